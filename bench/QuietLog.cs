@@ -1,7 +1,7 @@
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 
-/// Who plays offline by design warns without end.
+/// Ignores all messages. A game that is often offline logs many.
 sealed class QuietLog : ILogFormatter
 {
     public static void Begin()

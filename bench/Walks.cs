@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Tests.Walks;
 
-/// Random stories. Each kind has its own line here.
+/// Runs the random walks of the tests with many seeds.
 static class Walks
 {
     [Benchmark("walk accounts", "plays so many random stories (1000) of computers, names and a server, from SEED on or anywhere: is a kingdom lost, or somebody locked out?")]
@@ -16,13 +16,13 @@ static class Walks
     [Benchmark("walk players", "the same of players in guilds, whose lines break: do all agree on who belongs where, and does every deed count once?")]
     public static int WalkPlayers(int count = 1000, int seed = 0) => Run<PlayersWalk>(count, seed);
 
-    /// Of each kind of failure the first is told with as few steps as it needs.
+    /// Shortens and prints the first failure of each kind.
     static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
     {
         QuietLog.Begin();
         if (seed == 0) seed = Random.Shared.Next(1, int.MaxValue - count);
         var seedsByKind = new ConcurrentDictionary<string, ConcurrentBag<int>>();
-        Parallel.For(seed, seed + count, each =>
+        Parallel.For(seed, seed + count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, each =>
         {
             if (WalkRunner.Run<TWalk>(each) is not { } failure) return;
             var seeds = seedsByKind.GetOrAdd(failure.Kind, _ => []);

@@ -4,10 +4,11 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// Who calls a function, with what, and when by the server's clock. A parameter that is missing or of another kind refuses the call.
+/// A call of a backend function: the signed-in user, the parameters and the server's time. Reading a parameter that is missing or has a wrong type throws a
+/// FunctionException.
 public sealed record Call(string UserId, JsonObject Data, long Now)
 {
-    /// How long after its end the world still hears of what belongs to a day, a week or an event.
+    /// How long after the end of a day, a week or an event the server still accepts reports for it.
     public required TimeSpan ReportGracePeriod { get; init; }
 
     /// False when too many chat lines come from the caller's network address.
@@ -25,15 +26,15 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
 
     public long Number(string key) => Optional<long?>(Data, key) ?? throw FunctionException.InvalidParameter(key);
 
-    /// A text that becomes a step of a path.
+    /// Reads a text parameter that becomes part of a database path. Throws if it contains signs that a path may not have.
     public string Key(string key) => Text(key) is var text && DatabaseKeyValidator.IsValidFirebaseKey(text) ? text
         : throw FunctionException.InvalidParameter(key);
 
-    /// The same call, looking at each object in a list of them.
+    /// A call for each object of the list parameter, with that object as its parameters.
     public IEnumerable<Call> Each(string key) => (Data[key] as JsonArray ?? throw FunctionException.InvalidParameter(key))
         .Select(entry => this with { Data = entry as JsonObject ?? throw FunctionException.InvalidParameter(key) });
 
-    /// Null where it is missing or of another kind.
+    /// Null if the field is missing or has another type.
     public static T? Optional<T>(JsonNode? data, string key)
         => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 

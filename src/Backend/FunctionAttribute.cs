@@ -1,11 +1,12 @@
 namespace Backend;
 
-/// Marks a method <c>JsonNode? Name(Call call)</c> as what clients call by this name. Its class is found, and gets what its constructor asks for.
+/// Marks a method <c>JsonNode? Name(Call call)</c> as a function that clients call by this name. Its class is found by reflection and created by the
+/// container.
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class FunctionAttribute(string name) : Attribute
 {
     public string Name => name;
 
-    /// Otherwise the simulated players are brought up to date first.
+    /// True if the function needs no up-to-date simulated players. Otherwise they are simulated up to now before it runs.
     public bool SkipsSimulation { get; init; }
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// Ends a function: nothing of it is kept, and the client gets the code.
+/// Refuses a call: its transaction is rolled back, and the client receives the code.
 public sealed class FunctionException(int code, string message) : Exception(message)
 {
     public int Code => code;

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Backend;
 
-/// Leads from a function's name to its handler.
+/// Finds the handler for a function's name and calls it.
 sealed class FunctionRouter(Container services, Func<PlayerSimulation?> society)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// The database and the files.
+/// The session's access to database and files.
 public sealed partial class Session
 {
     const int MetadataBytes = 16 << 10;
@@ -15,7 +15,7 @@ public sealed partial class Session
         return ReadNow(query);
     });
 
-    /// A listener without the right to read hears of the refusal once, and then nothing more.
+    /// Listens to a query. Without the right to read it, onError is called once and nothing follows.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         if (AccessRules.Find(query, UserId) is not { MayListen: true } queryPlan || !world.Listeners.HasRoomFor(Me, queryPlan.Anchor, limits.Listeners))
@@ -67,7 +67,7 @@ public sealed partial class Session
     string Own(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
         && SaveHistory.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
 
-    /// Records count with the files against what the user may store.
+    /// Runs a change of files and applies the user's storage limit, which counts records and files together.
     T Keep<T>(Func<T> work)
     {
         if (limits.StoredBytes == long.MaxValue) return work();

@@ -3,24 +3,24 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// The ways into a world that strangers share: a token that only this game has, or a name with its password.
+/// Sign-in on a shared server: by a token that this client holds, or by name and password.
 public sealed partial class Session
 {
     (string Name, PasswordHash Password)? proven;
 
-    /// The name that is tied to the user.
+    /// The platform name that is linked to the user. Null without one.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
 
     public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));
 
-    /// Null where the token opens nothing, or nothing any more. Refused where the player has deleted the account from another device.
+    /// Signs in by token. Null if the token is invalid or expired. Throws if the account was deleted from another device.
     public CloudUser? Resume(string userId, string token)
     {
         var user = world.Transact(() => Find(userId) is { } known && world.Tokens.Opens(userId, token) ? known : null);
         return user == null ? null : Enter(user);
     }
 
-    /// Refused in the same way.
+    /// Reads the signed-in user again. Throws if the account was deleted.
     public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
 
     /// False where this world doesn't know the user: the token may still be valid in another one.
@@ -34,10 +34,10 @@ public sealed partial class Session
 
     public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
 
-    /// Null for a name that nobody has yet.
+    /// The password hash of this name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
-    /// A name that is still free is taken with this password as soon as a kingdom is linked to it.
+    /// Proves the right to use a name. A free name gets this password as soon as an account is linked to it.
     public bool ProveName(string name, PasswordHash password)
     {
         if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;

@@ -28,7 +28,7 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         return user;
     }
 
-    /// Empty for a name that nobody has yet.
+    /// The id of the user whom this credential signs in. Empty if its name is still free.
     public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
     public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));
@@ -51,7 +51,8 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
             {
                 var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);
                 var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
-                if (spoken != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, spoken);       // before anybody talks in it
+                // remembers the language before the first message is written
+                if (spoken != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, spoken);
                 var answer = Keep(() => world.Router.Call(deployedName, call));
                 world.Store.NoteVisit(call.UserId, call.Now);
                 language = spoken;
@@ -66,21 +67,21 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         }
     }
 
-    /// Null when the function can be called at once.
-    /// Else the battle is to be fought and settled first, and then this asked again: so a long absence holds up no frame.
+    /// A battle that must be fought and settled before this function can be called; then ask again. Null if the function can be called at once. Done one by
+    /// one, so that a long absence delays no frame.
     public PendingBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
         : world.Transact(() => world.Router.NextPendingBattle(deployedName, UserId, world.Clock.Now.toTimestamp()));
 
     public void Settle(PendingBattle battle) => world.Transact(battle.Settle);
 
-    /// Only for a host that vouches for the user.
+    /// Signs in a user without any proof. Only for a host that has checked him itself.
     internal CloudUser Enter(CloudUser user)
     {
         if (user.UserId != UserId) (previousUserId, UserId) = (UserId, user.UserId);
         return user;
     }
 
-    /// Another device may have deleted the account.
+    /// The signed-in user. Throws if another device has deleted the account.
     CloudUser User() => world.Accounts.Find(UserId) ?? throw Denied();
 
     static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");

@@ -15,7 +15,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend;
 
-/// The online world, for any number of sessions. Its host calls it one after another, and each call is one transaction.
+/// The online world, shared by any number of sessions. Not thread-safe: its host makes one call after another, each in a transaction.
 public sealed class World : IDisposable
 {
     const string RemoteValuesFile = "online/remote-config.json";
@@ -23,7 +23,7 @@ public sealed class World : IDisposable
     readonly Container services;
     bool isScrubbed;
 
-    /// <param name="game">Has the clock, and the game's implementations of the interfaces that functions ask.</param>
+    /// <param name="game">Contains the clock, and the game's implementations of the interfaces that functions use.</param>
     public World(BackendStore store, Container game)
     {
         Store = store;
@@ -56,15 +56,15 @@ public sealed class World : IDisposable
     internal SessionTokenStore Tokens { get; }
     internal Listeners Listeners { get; }
 
-    /// Nobody is simulated where the game has no names for them.
+    /// The simulation of other players. Null if the content has no names for them.
     internal PlayerSimulation? Society => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 } ? services.Get<PlayerSimulation>() : null;
 
     public IPlayerSimulation Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
-    /// Called after a server was off: the guilds count nobody as absent for that time.
+    /// Called after a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
-    /// Lets the simulated players act, also while nobody calls a function.
+    /// Simulates the other players up to now, also while no function is called.
     public void Live()
     {
         Transact(() =>
@@ -76,7 +76,7 @@ public sealed class World : IDisposable
         Store.Copy(Clock.Now);
     }
 
-    /// Some of what has happened while nobody was there. False while there is more to come.
+    /// Simulates a part of the time since the last run. False if there is more to simulate.
     public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
 
     /// Brings the simulated players up to date before this path is read.
@@ -89,7 +89,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// Whoever listens hears of the changes after the commit, and before this returns.
+    /// Runs the work in a transaction. Listeners are called after the commit, before this returns.
     public T Transact<T>(Func<T> work)
     {
         List<string> changed = [];
@@ -106,7 +106,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// Takes deleted accounts out of the file, some at a time. False while there is more of them.
+    /// Removes data of deleted accounts from the file, a part at a time. False if there is more to remove.
     public bool ScrubABit()
     {
         try { return isScrubbed || (isScrubbed = Store.ScrubStep()); }
@@ -117,7 +117,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// Also leaves the guild.
+    /// Deletes the user's account and removes him from his guild.
     internal void Delete(string userId)
     {
         isScrubbed = false;
@@ -131,7 +131,7 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Tells the listeners when another program has written to the same file.
+    /// Calls the listeners if another program has written to the same file.
     public void HearOfOthers()
     {
         try

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Infrastructure.Logging;
 
-/// Ends a program that a hanging disk keeps from ending. The save can bear that at any moment.
+/// Ends the process if a hanging disk keeps it from exiting normally. This is safe, since a save is never half written.
 static class ExitWatchdog
 {
-    /// A machine that is busy with other things may need a few seconds for what a quiet one does at once.
+    /// The time for a normal exit, long enough for a busy machine.
     static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(10);
 
     public static void Arm() => new Thread(() =>

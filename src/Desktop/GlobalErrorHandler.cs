@@ -3,7 +3,7 @@ using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 
-/// Where all errors meet: those of frames, of tasks that nobody awaits, and the one that ends the program.
+/// Handles all uncaught errors: those in frames, in tasks that nobody awaits, and the one that ends the program.
 static class GlobalErrorHandler
 {
     public static void Collect(FrameLoop loop)

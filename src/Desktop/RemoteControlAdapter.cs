@@ -10,7 +10,8 @@ using Game.Tutorials;
 using Game.Widgets.Audio;
 using Infrastructure.Device;
 
-/// Beside the landmarks of the board there are "hand", wherever one points, and the "tile" that comes next on the island.
+/// Lets the remote control tap things by name: tiles and fighters on the board, "hand" for what the guiding hand points at, "tile" for the next tile of the
+/// island.
 sealed class RemoteControlAdapter : IRemoteControlAdapter
 {
     readonly GameHost game;

@@ -1,12 +1,12 @@
 using Infrastructure.Localization;
 using Network;
 
-/// "--server ADDRESS" joins a world that others play in, too.
+/// Parses "--server ADDRESS", which joins a world that several players share.
 static class ServerArgumentParser
 {
     const string Word = "--server";
 
-    /// False for an address that is none, or to which nobody should talk in the clear.
+    /// False if the address is invalid, or if it would send passwords over the network without encryption.
     public static bool TryFind(string[] arguments, out ServerAddress? server)
     {
         server = null;

@@ -4,10 +4,10 @@ using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Storage;
 
-/// The folder of the saves belongs to one program at a time: two would overwrite each other's.
+/// Makes sure that only one process uses the save folder, since two would overwrite each other's saves.
 static class SingleInstanceLock
 {
-    /// Null where the game cannot start, and the player has been told why.
+    /// Takes the lock. Null if the game can't start; the player has been told why.
     public static FolderLock? Take()
     {
         var folder = VududuzAndroidUtils.FilesDirPath;

@@ -1,7 +1,7 @@
 using Engine.Platform;
 using Infrastructure.Logging;
 
-/// Why the game doesn't start. Who has clicked its icon has no terminal to read it from.
+/// Shows why the game can't start, for players who have no terminal.
 static class StartupErrorDialog
 {
     public static void Tell(string text, string title = "Thornvale")

@@ -1,7 +1,7 @@
 using Infrastructure.Logging;
 
-/// A file that stands beside the save while the game runs. Who finds it at the start knows that the last run broke off without a word:
-/// by a fault below the runtime, want of memory or power, or because somebody ended it.
+/// A file that exists while the game runs. If it is there at the start, the last run ended without a report: by a crash of the runtime, lack of memory or
+/// power, or because it was killed.
 sealed class UncleanExitMarker : IDisposable
 {
     readonly string file;

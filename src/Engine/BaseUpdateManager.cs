@@ -2,7 +2,7 @@ using Infrastructure.Waiting;
 
 namespace Engine;
 
-/// For services: components have frames of their own.
+/// Calls registered services once per frame. Components don't need it, since they have updates of their own.
 public abstract class BaseUpdateManager<T> : Component, IUpdateManager<T> where T : IBaseManagedUpdatable
 {
     readonly List<T> updatables = new(capacity: 512), coming = [], going = [];

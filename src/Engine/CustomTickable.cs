@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Engine;
 
-/// A service that looks after something again and again, by real time, as long as its container stands.
+/// A service whose work is repeated at a fixed interval of real time, until its container is disposed.
 public abstract class CustomTickable(IGameLoopTimer loopTimer) : IInitializable, IDisposable
 {
     /// In milliseconds.

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Tasks that wait for a moment between two frames.
+/// Tasks that wait for a certain moment of a frame.
 sealed class FrameTaskQueue
 {
     readonly List<Wait> coming = [], waiting = [], over = [];
@@ -9,11 +9,11 @@ sealed class FrameTaskQueue
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);
         var wait = new Wait(isDue, token);
-        lock (coming) coming.Add(wait);                           // some ask from other threads
+        lock (coming) coming.Add(wait);                           // other threads may wait, too
         return wait.Task;
     }
 
-    /// Whoever begins to wait while others go on has to wait for the next time.
+    /// Completes all waiting tasks. Tasks that begin to wait meanwhile are completed the next time.
     public void Resume()
     {
         lock (coming)
@@ -37,7 +37,7 @@ sealed class FrameTaskQueue
 
         public Task Task => done.Task;
 
-        /// Whoever waits gets the error of his test.
+        /// True if the wait is over. An exception of its test is passed to the waiting task.
         public bool IsOver()
         {
             try { return token.IsCancellationRequested || isDue(); }

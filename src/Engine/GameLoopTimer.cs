@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Engine;
 
-/// One wait for its whole run: ticks leave no garbage.
+/// A repeating timer. Its ticks allocate nothing.
 public sealed class GameLoopTimer(FrameLoop loop) : IGameLoopTimer
 {
     TimeSpan interval;
@@ -31,7 +31,7 @@ public sealed class GameLoopTimer(FrameLoop loop) : IGameLoopTimer
             return IsOver();
         });
 
-        // Who is stopped and started again counts anew.
+        // True if the timer was stopped since, or stopped and started again.
         bool IsOver() => !isRunning || mine != run;
     }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Goes on by itself, and can stand still where nobody sees it.
+/// Something that runs by itself, and can be paused while nobody sees it.
 public interface IPausable
 {
     bool IsPlaying { get; }

@@ -2,32 +2,32 @@ using Infrastructure.Wiring;
 
 namespace Engine;
 
-/// How a scene shall be loaded.
+/// Options for loading a scene.
 public sealed record SceneLoadOptions
 {
-    /// Takes the place of all other scenes.
+    /// Removes all other scenes.
     public bool IsSingle { get; init; }
 
-    /// The container whose services the scene sees, else those of the game.
+    /// The parent of the scene's container. Null: the game's container.
     public Container? Parent { get; init; }
 
-    /// What the caller gives along; bound before the scene's own services.
+    /// Bindings that the caller adds before those of the scene.
     public Action<Container>? Bindings { get; init; }
 
-    /// Sees the finished container before anything of the scene begins to live.
+    /// Called with the finished container, before any component becomes active.
     public Action<Container>? Ready { get; init; }
 }
 
-/// A scene on its way.
+/// A scene that is being loaded.
 public sealed class SceneLoadOperation
 {
     readonly TaskCompletionSource<Scene> done = new();
     TaskCompletionSource? held;
 
-    /// How much of what it will show is drawn. At 1 the scene joins the others, unless it is held back.
+    /// The share of its graphics that is ready. At 1 the scene is added, unless MayJoin is false.
     public float Progress { get; internal set; }
 
-    /// False holds back a scene that is built, before its services are made. Once it may, it joins without waiting for another frame.
+    /// False delays a scene that is already built, before its services are created. Setting it to true adds the scene in the same frame.
     public bool MayJoin
     {
         get => held is null;

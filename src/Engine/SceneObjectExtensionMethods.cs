@@ -2,19 +2,19 @@ using Infrastructure.Logging;
 
 namespace Engine;
 
-/// Questions and orders to a whole branch.
+/// Searches and changes a whole branch.
 public static class SceneObjectExtensionMethods
 {
     extension(SceneObject sceneObject)
     {
-        /// Gives back what it was told, for use in the middle of an expression.
+        /// Sets whether it is active and returns that value, for use within an expression.
         public bool SetActiveState(bool state)
         {
             sceneObject.SetActive(state);
             return state;
         }
 
-        /// All but the first ones. The children are gone at once.
+        /// Destroys all children but the first ones. They leave the tree immediately.
         public void DestroyAllChildern(int keepItems = 0)
         {
             while (sceneObject.Children.Count > keepItems)
@@ -25,19 +25,19 @@ public static class SceneObjectExtensionMethods
             }
         }
 
-        /// Until the end of the frame they still count as children.
+        /// Destroys all children but these. They count as children until the end of the frame.
         public void DestroyAllChildern(IReadOnlyCollection<SceneObject> keepItems)
         {
             foreach (var child in sceneObject.Children)
                 if (!keepItems.Contains(child)) child.Destroy();
         }
 
-        /// Of those that are active themselves.
+        /// The number of children that are set active.
         public int ActiveChildCount() => sceneObject.Children.Count(child => child.ActiveSelf);
 
         public SceneObject? SafeParent() => sceneObject.Parent is { IsAlive: true } parent ? parent : null;
 
-        /// The one that is there already, if there is one.
+        /// Adds the component, or returns the existing one.
         public T AddSingletonComponent<T>() where T : Component, new()
         {
             if (sceneObject.Get<T>() is not { } present) return sceneObject.Add(new T());
@@ -45,15 +45,15 @@ public static class SceneObjectExtensionMethods
             return present;
         }
 
-        /// Parents before their children, the inactive ones too.
+        /// Finds the first component of this type in the branch, including inactive objects. Parents come before children.
         public T? FindComponentInChildren<T>() where T : class => sceneObject.GetAll<T>(includeInactive: true).FirstOrDefault();
     }
 
-    /// From its scene down to it: Main/Canvas/Button.
+    /// The names from the scene down to the object: Main/Canvas/Button.
     public static string GetFullPath(this SceneObject? obj)
         => obj is null ? "null" : obj.Parent is null || obj == obj.Scene?.Root ? obj.Name : $"{obj.Parent.GetFullPath()}/{obj.Name}";
 
-    /// From the topmost object down to its own: Canvas.Panel.Button.
+    /// The names from the topmost object down to the component's: Canvas.Panel.Button.
     public static string GetPath(this Component component)
     {
         var path = component.Object.Name;

@@ -3,23 +3,23 @@ using Infrastructure.Wiring;
 
 namespace Engine;
 
-/// Loads scenes by their names into the running one and takes them out again.
+/// Loads scenes by name into the running game, and unloads them.
 public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry, InstallerSet installers)
 {
     readonly List<Scene> loaded = [];
 
-    /// In the order in which they came.
+    /// All loaded scenes, in the order of loading.
     public IReadOnlyList<Scene> All => loaded;
 
-    /// The last one that came, unless another was chosen.
+    /// The active scene: the last loaded one, unless another was chosen.
     public Scene? Active { get; private set; }
 
-    /// The last one that took the place of all others.
+    /// The last scene that replaced all others.
     public Scene? Main { get; private set; }
 
     public event Action<Scene>? Loaded;
 
-    /// It is about to go, with all that it shows.
+    /// Raised before a scene is unloaded.
     public event Action<Scene>? Leaving;
     public event Action<Scene>? Unloaded;
 
@@ -65,7 +65,7 @@ public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry
         catch (Exception e) { load.Fail(e); }
     }
 
-    /// What it will show is drawn while the player still sees something else.
+    /// Draws the scene's graphics in advance, while the player still sees something else.
     Task Prepare(SceneObject root, SceneLoadOperation load)
     {
         var antechamber = new Scene(root.Name, game.Loop, game.Pictures) { Window = game.Window };
@@ -84,7 +84,7 @@ public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry
             services.BindInstance(view.GetType(), view);
             installers.Install(services);
             options.Ready?.Invoke(services);
-            scene.Root.Fill().Add(root);                          // serves all components, the hidden ones too
+            scene.Root.Fill().Add(root);                          // injects services into all components, even hidden ones
             services.Start();
         }
         catch

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Calls its members in the order in which they joined. Members may join and leave during a pass.
+/// Calls its members in the order in which they were added. Members can be added and removed during a pass.
 sealed class UpdateList<T>(Action<T> call, Action<Exception> report) where T : class
 {
     readonly List<T?> members = [];
@@ -18,7 +18,7 @@ sealed class UpdateList<T>(Action<T> call, Action<Exception> report) where T : c
 
     public void Pass()
     {
-        var count = members.Count;                                // who joins now waits for the next pass
+        var count = members.Count;                                // members added now are called in the next pass
         for (var i = 0; i < count; i++)
         {
             if (members[i] is not { } member) continue;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// The rectangle that an object spans, seen from its pivot, and how it lies in the space that all share.
+/// An object's rectangle relative to its pivot, with the transformation to world space.
 readonly record struct WorldRect(Matrix3x2 World, Vector2 Size, Vector2 Min)
 {
     const float Near = .01f;
@@ -10,7 +10,7 @@ readonly record struct WorldRect(Matrix3x2 World, Vector2 Size, Vector2 Min)
 
     public static WorldRect Of(SceneObject o) => (o.Parent is { } parent ? Of(parent) : Empty).Around(o);
 
-    /// That of a child.
+    /// The rectangle of a child.
     public WorldRect Around(SceneObject child)
     {
         var size = Size * (child.AnchorMax - child.AnchorMin) + child.SizeDelta;
@@ -20,7 +20,7 @@ readonly record struct WorldRect(Matrix3x2 World, Vector2 Size, Vector2 Min)
         return new(local * World, size, -child.Pivot * size);
     }
 
-    /// What fills the stage exactly is seen and touched as the window; its children keep the stage.
+    /// Extends a rectangle that exactly fills the stage to the window. Its children are still laid out in the stage.
     public WorldRect InWindow(Vector2 stage, Vector2 window)
         => Size == stage && World is { M11: 1, M12: 0, M22: 1 } && Vector2.Distance(World.Translation + Min, -stage / 2) < Near
             ? this with { Size = window, Min = Min + (stage - window) / 2 }

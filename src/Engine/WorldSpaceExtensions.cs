@@ -3,30 +3,30 @@ using Engine.Drawing;
 
 namespace Engine;
 
-/// Where things are in the one space that all of them share; its origin is the middle of the stage.
+/// Converts positions between objects and world space, whose origin is the middle of the stage.
 public static class WorldSpaceExtensions
 {
     extension(ISceneElement at)
     {
-        /// Of its pivot.
+        /// The position of its pivot in world space.
         public Vector2 WorldPosition
         {
             get => at.Object.World.Translation;
             set => at.Object.Position += at.Object.InParent(value) - at.Object.Local.Translation;
         }
 
-        /// Of the middle of its rectangle.
+        /// The middle of its rectangle in world space.
         public Vector2 GetCenterWorldPoint() => at.ToWorld(at.Object.Min + at.Object.Size / 2);
 
-        /// A place seen from its pivot.
+        /// Converts a position relative to its pivot to world space.
         public Vector2 ToWorld(Vector2 place) => Vector2.Transform(place, at.Object.World);
         public Vector2 ToLocal(Vector2 world) => Back(world, at.Object.World);
 
-        /// What stands at a point of the stage, for those who are seen as this one is; and back.
+        /// Converts a point of the stage to world space, through the camera that shows this object.
         public Vector2 WorldAt(Vector2 point) => at.Object.GetInParents<Camera>()?.ToWorld(point) ?? Flip(point - at.Object.Top.Size / 2);
         public Vector2 PointAt(Vector2 world) => at.Object.GetInParents<Camera>()?.ToPoint(world) ?? Flip(world) + at.Object.Top.Size / 2;
 
-        /// The rectangle around its corners.
+        /// The bounding box of its corners in world space.
         public (Vector2 Min, Vector2 Max) Bounds
         {
             get
@@ -39,7 +39,7 @@ public static class WorldSpaceExtensions
         }
     }
 
-    /// On the stage, y grows downwards.
+    /// Flips the y axis, which points down on the stage and up in world space.
     static Vector2 Flip(Vector2 way) => new(way.X, -way.Y);
 
     static Vector2 InParent(this SceneObject o, Vector2 world) => o.Parent is { } parent ? Back(world, parent.World) : world;

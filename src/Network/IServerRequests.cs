@@ -2,16 +2,15 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// What a game may ask a server, one question after another.
-/// The answer comes under the question's number, by the same way as all that the game listens to: so it is behind the events of its work.
+/// Requests from a game to its server. Each is answered over the same connection under its number, after all events that it has caused.
 public interface IServerRequests
 {
-    /// These answer with an Admission.
+    /// Creates a new account. Answered with a SignInResponse.
     Task SignUp(int question);
     Task Resume(int question, string userId, SecretText token);
     Task SignIn(int question, CloudCredential credential);
 
-    /// Whether the password is that of the name. One that nobody has yet is taken with it.
+    /// Checks a name's password. A name that is still free is reserved with it.
     Task ProveName(int question, string name, SecretText password);
     Task IssueCode(int question);
     Task FindOwner(int question, CloudCredential credential);
@@ -20,11 +19,11 @@ public interface IServerRequests
     Task Reload(int question);
     Task SignOut(int question);
 
-    /// Whoever has it may end it. Answers whether this is the world that it was for.
+    /// Makes a token invalid. Answers whether the token belonged to this world.
     Task EndToken(int question, string userId, SecretText token);
     Task DeleteAccount(int question);
 
-    /// Whether a name leads to this user: without a token there is no other way.
+    /// Answers whether a name is linked to this user, since without a token that is the only way to sign in.
     Task HasName(int question, string userId);
 
     Task Call(int question, string function, string parameters);
@@ -32,27 +31,27 @@ public interface IServerRequests
     Task Read(int question, DatabaseQuery query);
     Task Write(int question, string path, bool value);
 
-    /// From here on the game is told under this number, until it forgets it.
+    /// Starts a query whose changes are sent under this number until it is cancelled.
     Task Listen(int listener, DatabaseQuery query);
     Task Forget(int listener);
 }
 
-/// What a server tells a game.
+/// Messages from a server to a game.
 public interface IClientCallbacks
 {
     Task Answer(int question, object? answer);
     Task Refuse(int question, int code, string message);
 
     Task Tell(int listener, string? json);
-    /// Only what is new of a list. See JsonListDiff.
+    /// Sends a listener's changed value, as a difference for lists. See JsonListDiff.
     Task Change(int listener, string change);
     Task Deny(int listener, int code, string message);
 
-    /// The world's time, before all else and then now and again.
+    /// Sends the server's time: first of all, and then regularly.
     Task TellTime(long timestamp);
 }
 
-/// Who is signed in, and the name that is tied to them. A new token is told this once.
+/// The signed-in user and his linked name. The token is included only when it is new.
 public sealed record SignInResponse(string UserId, string? Name, string? Token = null)
 {
     public override string ToString() => UserId;
@@ -60,12 +59,12 @@ public sealed record SignInResponse(string UserId, string? Name, string? Token =
     public CloudUser ToUser() => new(UserId, Name == null ? [] : [IPlatformAccount.ProviderId]);
 }
 
-/// Where a server is to be found beneath its address. Files go beside the questions, so that a save holds up none.
+/// URL paths on a server. Files have a path of their own, so that a large save doesn't delay other requests.
 public static class ServerEndpoints
 {
     public const string Questions = "/world", Files = "/files", Pulse = "/pulse";
 
-    /// The metadata of a file, in JSON and base 64.
+    /// The HTTP header with a file's metadata, as JSON in base 64.
     public const string Metadata = "Thornvale-Metadata";
 
     public const int BusyStatusCode = 429;

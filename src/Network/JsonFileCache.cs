@@ -4,10 +4,10 @@ using Infrastructure.Storage;
 
 namespace Network;
 
-/// What a game keeps of a server. Without it the game goes on.
+/// Caches data of a server as JSON files. The game also works without them.
 sealed class JsonFileCache(IDisk disk)
 {
-    /// Null deletes the file.
+    /// Writes the value. Null deletes the file.
     public void Write<T>(string path, T? value) where T : class
     {
         try

@@ -4,12 +4,12 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// Lists grow at their end and are cut at their start, as chats do: then only that goes over the line.
+/// Computes differences of lists that grow at the end and are cut at the start, such as chats, so that only the changes are transferred.
 public static class JsonListDiff
 {
     const string Gone = "gone", New = "new";
 
-    /// Null where it is not that simple.
+    /// The difference between two lists. Null if it isn't that simple.
     public static string? Between(string? before, string? now)
     {
         var (old, present) = (ChildrenOf(before), ChildrenOf(now));

@@ -3,7 +3,7 @@ using Infrastructure.Device;
 
 namespace Network;
 
-/// Who is signed in. A platform's account is a name with a password here.
+/// Sign-in to a server. Accounts there are names with passwords.
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
     string? provenName;
@@ -25,7 +25,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         return Admit(signInResponse)!;
     }
 
-    /// Also when the line has broken since. Whose account is gone is nobody again.
+    /// Undoes the last sign-in, even if the connection has broken since. If the previous account no longer exists, nobody is signed in.
     public async Task ReturnToPreviousUser()
     {
         var last = previous;
@@ -72,7 +72,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         return DisplayName == null ? SignInStatus.Canceled : SignInStatus.Success;
     });
 
-    /// Who else plays on the server is nobody's business.
+    /// Always empty: a server doesn't tell the names of other players.
     public Task<IReadOnlyList<string>> KnownNames() => Later(() => Task.FromResult<IReadOnlyList<string>>([]));
 
     public async Task<SignInStatus> SignIn(string name, string? password = null)
@@ -94,10 +94,10 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
             NoteDeletion(last.UserId);
             return null;
         }
-        catch (CloudException) when (!serverConnection.IsOpen) { return last; }      // as at a start without the server, which is told when it is back
+        catch (CloudException) when (!serverConnection.IsOpen) { return last; }      // the sign-in is repeated when the connection is back
     }
 
-    /// A change of users that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.
+    /// Sends a request that changes the user. If it times out, the server is told who is really signed in, so that a late answer has no effect.
     async Task<T> AskToEnter<T>(string question, params object?[] arguments)
     {
         try { return await Ask<T>(question, arguments); }
@@ -109,7 +109,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         }
     }
 
-    /// Who left while it was open with which account the game goes on is again who the device remembers, or nobody.
+    /// If the game was closed while the player was still choosing an account, returns to the one stored on this device, or to none.
     void ReturnToRememberedUser()
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
@@ -118,22 +118,22 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         else if (remembered == "" && last.UserId == DeviceSettings.Store.GetString(ISaveOwners.GuestSetting)) token.Keep(null);
     }
 
-    /// From another device: the kingdom on this one goes on with a new account.
+    /// Called when the account was deleted from another device. The local kingdom continues with a new account.
     void NoteDeletion(string userId)
     {
         ISaveOwners.NoteDeletion(userId);
         Become(null);
     }
 
-    /// The server may have lost the account, or this device its token. If no name leads to it, nobody could ever sign in again,
-    /// and the kingdom goes on as after a deletion.
+    /// Handles a server that has lost the account, or a device that has lost its token. If no name is linked to the account, nobody could sign in again, so
+    /// the kingdom continues with a new one.
     async Task ReleaseLostSave()
     {
         try
         {
             if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IServerRequests.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
         }
-        catch (CloudException) { }                                // the next start asks again
+        catch (CloudException) { }                                // repeated at the next start
     }
 
     void Leave()
@@ -143,7 +143,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         EndPastTokens();
     }
 
-    /// A token that is told no second time stays.
+    /// Stores the signed-in user. Keeps the old token if the response has no new one.
     CloudUser? Admit(SignInResponse? admission)
     {
         if (admission != null && admission.Token == null && token.Current?.UserId == admission.UserId)
@@ -153,7 +153,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         return Become(admission);
     }
 
-    /// Each until the server has heard of it, perhaps only tomorrow. The last sign-in may still be taken back.
+    /// Invalidates tokens of former sign-ins. Repeated until the server confirms it. The last one is kept, since the sign-in can still be undone.
     async void EndPastTokens()
     {
         try

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// The database and the files.
+/// Database and file storage on a server.
 public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly Dictionary<int, Subscription> subscriptions = [];
@@ -14,7 +14,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 
     public async Task<DataSnapshot> Read(DatabaseQuery query) => new(query.Path, await Ask<string?>(nameof(IServerRequests.Read), query));
 
-    /// Outlives the line: when it is back, the server tells anew, and only what is new is handed on.
+    /// Listens to a query. Continues after a lost connection: the server then sends the value again, and only differences are reported.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         var listener = ++lastListener;

@@ -4,7 +4,7 @@ using Infrastructure.Storage;
 
 namespace Network;
 
-/// The online world on a server, for a game that shares it with others. While the server is away, the game plays as without a network.
+/// The online world on a server that several players share. While the server can't be reached, the game plays offline.
 public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
 {
     readonly SynchronizationContext context;
@@ -15,8 +15,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     bool isClosed;
     int waiting;
 
-    /// <param name="folder">For what this game keeps of the server.</param>
-    /// <param name="clock">Hears the server's time.</param>
+    /// <param name="folder">For data of this server.</param> <param name="clock">Is set to the server's time.</param>
     public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, ServerClock? clock = null)
     {
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
@@ -36,16 +35,16 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
 
     public event Action? ReachabilityChanged;
 
-    /// Until the first try has failed, nobody need despair.
+    /// The network state. Reported as reachable until the first attempt to connect has failed.
     public NetworkReachability Reachability
         => serverConnection.IsOpen || !serverConnection.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork
             : NetworkReachability.NotReachable;
 
-    /// Nobody waits for an answer or a first value.
+    /// True if no request and no first value of a listener is pending.
     public bool IsQuiet => serverConnection.FirstTry.IsCompleted && waiting == 0
         && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
-    /// Who was signed in stays so without the server, too.
+    /// Connects to the server. A user who was signed in stays so without a connection.
     public async Task<DependencyStatus> CheckDependencies()
     {
         await serverConnection.FirstTry;
@@ -56,7 +55,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// Asks this server, whatever the address: no other is any business of the game's. Who taps "Try again" needn't wait until the line does so by itself.
+    /// True if this server can be reached; the address is ignored. Connects immediately instead of waiting for the next attempt.
     public Task<bool> Reaches(string address) => Later(async () =>
     {
         await serverConnection.FirstTry;
@@ -71,16 +70,16 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration)
         => await Ask<Dictionary<string, string>>(nameof(IServerRequests.FetchRemoteValues));
 
-    /// Nothing can be pushed to a desktop.
+    /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));
 
-    /// Waits for files.
+    /// Waits for running uploads.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())
         {
             try { Task.WaitAll([.. underWay], limit); }
-            catch (AggregateException) { }                        // who has sent it knows
+            catch (AggregateException) { }                        // reported to the sender already
         }
     }
 
@@ -91,22 +90,22 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         files.Dispose();
     }
 
-    /// What comes first decides who everybody after it is.
+    /// Runs when the connection is open. Signs in first, since all later requests depend on it.
     async void OnOpened()
     {
         var kept = token.Current;
-        provenName = null;                                        // the server has forgotten the proof with the line
+        provenName = null;                                        // the server forgets a proven name with the connection
         try
         {
             var resuming = kept == null ? null : serverConnection.Ask<SignInResponse?>(nameof(IServerRequests.Resume), kept.UserId, kept.Token);
             foreach (var (listener, subscription) in subscriptions) serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
             var known = resuming == null ? null : await resuming;
-            if (known != null && token.Current != null) Admit(known);      // else the player has left meanwhile
-            else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
+            if (known != null && token.Current != null) Admit(known);      // otherwise the player has signed out meanwhile
+            else if (resuming != null) Become(null);              // the token is kept, since the right world may be open again later
         }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && kept != null) { NoteDeletion(kept.UserId); }
-        catch (CloudException) { }                                // the line has broken again
-        finally                                                   // the start of the game waits for it, whatever has failed
+        catch (CloudException) { }                                // the connection has broken again
+        finally                                                   // the game's start waits for this, even after an error
         {
             serverConnection.EndTry();
             EndPastTokens();
@@ -121,7 +120,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         return await serverConnection.Ask<T>(question, arguments);
     });
 
-    /// A turn after the question.
+    /// Starts the work in the next frame.
     Task<T> Later<T>(Func<Task<T>> work)
     {
         var answer = new TaskCompletionSource<T>();

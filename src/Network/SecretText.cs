@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Network;
 
-/// A password or a token. Goes over the line as a plain text, but whoever writes down what was asked doesn't write this.
+/// A password or a token. Sent as plain text, but its ToString hides the value from logs.
 [JsonConverter(typeof(SecretTextJsonConverter))]
 public readonly record struct SecretText(string Text)
 {

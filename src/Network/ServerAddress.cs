@@ -2,13 +2,13 @@ using System.Net;
 
 namespace Network;
 
-/// Where a server is. Without encryption the game only talks with its own machine.
+/// A server's address. Only connections to the same computer may be unencrypted.
 public sealed record ServerAddress(Uri Uri)
 {
-    /// Its folder for saves: a kingdom doesn't move between worlds.
+    /// The name of the save folder for this server. Each server has its own, since a kingdom can't move between worlds.
     public string Folder => $"{Uri.IdnHost}-{Uri.Port}".Replace(':', '_');
 
-    /// "host", "host:port" or a whole address; null for what is none.
+    /// Parses "host", "host:port" or a whole URL. Null if it is invalid.
     public static ServerAddress? Parse(string text)
     {
         text = text.Trim();
@@ -18,6 +18,6 @@ public sealed record ServerAddress(Uri Uri)
         return uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && IsOwnMachine(uri) ? new(uri) : null;
     }
 
-    /// Only by the names that no other machine can have.
+    /// True for addresses that always mean this computer.
     public static bool IsOwnMachine(Uri uri) => uri.Host == "localhost" || IPAddress.TryParse(uri.IdnHost, out var address) && IPAddress.IsLoopback(address);
 }

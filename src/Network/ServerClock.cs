@@ -3,9 +3,8 @@ using Infrastructure.Storage;
 
 namespace Network;
 
-/// The time of a shared world, for all of the game.
-/// It goes on from what the server has last said, whatever is done to the machine's clock, and while the server is away.
-/// That clock is asked only when the machine has been restarted since: how long that took, nobody else knows.
+/// The clock of a shared world, used by the whole game. It continues from the last time the server sent, independent of the computer's clock and without a
+/// connection. Only after a restart of the computer is its clock needed, since the time in between is unknown.
 public sealed class ServerClock : ITimeProvider
 {
     static readonly TimeSpan longestWay = TimeSpan.FromSeconds(1);
@@ -15,11 +14,11 @@ public sealed class ServerClock : ITimeProvider
     readonly string? boot;
     readonly JsonFileCache files;
     readonly string path;
-    long start;                                                   // the world's time when the machine was switched on; 0 as long as no server has told it
-    long guessedSince = DateTime.UnixEpoch.Ticks;                 // 0 as long as the world's time is sure
+    long start;                                                   // the world's time when the computer was started; 0 if no server has sent it yet
+    long guessedSince = DateTime.UnixEpoch.Ticks;                 // 0 while the world's time is certain
 
-    /// <param name="boot">Another one each time that the machine is switched on; null where it doesn't tell.</param>
-    /// <param name="uptime">Since then. Nobody can set it.</param>
+    /// <param name="boot">An id that changes when the computer is restarted. Null if the system has none.</param> <param name="uptime">Time since the
+    /// computer was started, which the player can't change.</param>
     public ServerClock(IDisk disk, string folder, ITimeProvider machine, string? boot, Func<TimeSpan> uptime)
     {
         (this.machine, this.boot, this.uptime, files, path) = (machine, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));
@@ -35,7 +34,7 @@ public sealed class ServerClock : ITimeProvider
     DateTime World => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : Machine;
     DateTime Machine => machine.Now.ToUniversalTime();
 
-    /// The server's word, also when it leads back. A small difference comes only from the way here: for that no clock steps back.
+    /// Sets the time that the server sent, even if it is earlier. Small backward differences are ignored, since they only come from network delay.
     public void Hear(long timestamp)
     {
         var (known, told) = (World, DateTime.UnixEpoch.AddMilliseconds(timestamp));
@@ -50,6 +49,6 @@ public sealed class ServerClock : ITimeProvider
         files.Write(path, new ClockReading(world, Machine, boot, now, guessed));
     }
 
-    /// What the clocks showed at one moment.
+    /// The values of all clocks at one moment.
     sealed record ClockReading(DateTime World, DateTime Machine, string? Boot, TimeSpan Uptime, DateTime GuessedSince = default);
 }

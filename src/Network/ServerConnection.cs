@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.SignalR.Client;
 
 namespace Network;
 
-/// The connection to a server. When it breaks, all open questions fail once, and it comes back by itself. Everything here happens on the game's context.
+/// A connection to a server that reconnects by itself. When it breaks, all pending requests fail. Runs on the game's synchronization context.
 sealed class ServerConnection : IDisposable
 {
     static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(5),
@@ -22,7 +22,7 @@ sealed class ServerConnection : IDisposable
     TaskCompletionSource? nextTry;
     int lastQuestion;
 
-    /// <param name="post">Does something on the game's context, in its turn.</param>
+    /// <param name="post">Runs an action on the game's context, in order.</param>
     public ServerConnection(Uri server, Action<Action> post)
     {
         this.post = post;
@@ -43,16 +43,16 @@ sealed class ServerConnection : IDisposable
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
 
-    /// At once, on whatever thread: a time that waits for a frame is late.
+    /// Raised immediately, on any thread, because waiting for a frame would delay the time.
     public event Action<long>? TimeTold;
 
-    /// Comes before anybody else can ask.
+    /// Raised when the connection is open, before any other request is sent.
     public event Action? Opened;
     public event Action? Closed;
 
     public bool IsOpen { get; private set; }
 
-    /// Over when the server has answered for the first time, or could not be reached.
+    /// Completes when the first attempt to connect has succeeded or failed.
     public Task FirstTry => firstTry.Task;
 
     public void Start()
@@ -87,7 +87,7 @@ sealed class ServerConnection : IDisposable
         }
     }
 
-    /// The pause between two tries ends here. Over when the next one is.
+    /// Tries to connect immediately instead of waiting. Completes when the attempt is over.
     public Task TryNow()
     {
         if (haste.CurrentCount == 0) haste.Release();
@@ -150,7 +150,7 @@ sealed class ServerConnection : IDisposable
         }
     }
 
-    /// One after another, in the order in which the game has spoken. What was meant for a broken line is gone.
+    /// Sends messages one after another, in order. Messages for a broken connection are dropped.
     async Task Send()
     {
         await foreach (var (what, arguments) in outgoing.Reader.ReadAllAsync())

@@ -2,8 +2,7 @@ using Infrastructure.Storage;
 
 namespace Network;
 
-/// Who plays here, and the token that lets the game in again. Those of before are kept, too, until the server has heard that they are over.
-/// All of it in files that only their owner can read.
+/// Stores the signed-in user and his token. Former tokens are kept until the server has invalidated them. All files are readable by their owner only.
 sealed class SignInStore
 {
     readonly JsonFileCache files;
@@ -19,7 +18,7 @@ sealed class SignInStore
 
     public SignInResponse? Current { get; private set; }
 
-    /// The one that opens the door now is never among them.
+    /// Former tokens that still must be invalidated. Never contains the current one.
     public IEnumerable<SignInResponse> Past => all.Where(known => known.Token != Current?.Token);
 
     public void Keep(SignInResponse? signInResponse)

@@ -1,9 +1,9 @@
 namespace Server;
 
-/// A user over all connections, or an address with all who come from there. Whatever they take of the server is counted here, and nowhere else.
+/// The resource usage of a user with all his connections, or of an address with all its users.
 sealed class ClientQuota(Limits limits, TimeProvider clock)
 {
-    /// A call is worth so much of the world's time. One that takes longer counts as several.
+    /// A call is expected to take this time. Longer ones count as several calls.
     const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
     readonly List<Visit> visits = [];
@@ -13,27 +13,27 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     public TokenBucket Calls { get; } = new(limits.CallsAtOnce, limits.CallsPerSecond, clock);
     public TokenBucket Looks { get; } = new(limits.Listeners + limits.CallsAtOnce, limits.CallsPerSecond, clock);
 
-    // Only of an address.
+    // The following limits only apply to addresses.
     public TokenBucket Requests { get; } = new(2 * limits.FilesPerAddressAndSecond, limits.FilesPerAddressAndSecond, clock);
     public TokenBucket SignUps { get; } = new(limits.SignUpsPerAddressAndHour, limits.SignUpsPerAddressAndHour / 3600.0, clock);
     public TokenBucket ChatLines { get; } = new(limits.ChatLinesPerAddressAndMinute, limits.ChatLinesPerAddressAndMinute / 60.0, clock);
     public TokenBucket NewBytes { get; } = new(limits.NewBytesPerAddressAndDay, limits.NewBytesPerAddressAndDay / 86_400.0, clock);
     public TokenBucket Guesses { get; } = new(limits.GuessesPerAddressAndHour, limits.GuessesPerAddressAndHour / 3600.0, clock);
 
-    /// Nothing is to be remembered.
+    /// True if there is no usage left to remember, so that the object can be deleted.
     public bool IsUnused => visits.Count == 0 && files == 0
         && new[] { Calls, Looks, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(tokenBucket => tokenBucket.IsFull);
 
-    /// Of the server's time, lately.
+    /// The recent usage of server time, in calls.
     public double RecentCalls => limits.CallsAtOnce - Calls.Left;
 
     public void Pay(TimeSpan work) => Calls.Take(work.TotalMilliseconds / MillisecondsOfACall);
 
-    /// Before they are written: who sends little goes before who sends much.
+    /// Counts the bytes of a message before it is processed, so that users who send little are served first.
     public void Pay(long bytes) => Calls.Take(bytes / BytesOfACall);
 
-    /// Where there are too many, one goes of those that nobody has signed in on, or else of whoever has most: the one that has been silent for longest.
-    /// False where each belongs to somebody else.
+    /// If an address has too many connections, closes an idle one to make room: preferably one without a login, otherwise one of the user with the most
+    /// connections. False if all connections belong to different users.
     public bool Connect(Visit visit)
     {
         lock (visits)
@@ -56,7 +56,7 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
         lock (visits) visits.Remove(visit);
     }
 
-    /// By so much more than before, or less.
+    /// Counts stored data. `growth` is the difference in size, negative if data were deleted. False if the limit is exceeded.
     public bool TryStore(long growth)
     {
         if (growth > 0 && growth > NewBytes.Left) return false;
@@ -64,11 +64,11 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
         return true;
     }
 
-    // False where there are too many. Those count, too, until they have gone.
+    // False if there are too many simultaneous file requests. Rejected ones also count until EndFile is called.
     public bool BeginFile() => Interlocked.Increment(ref files) <= limits.FilesAtOnce;
     public void EndFile() => Interlocked.Decrement(ref files);
 
-    /// False where too much lies there already. Whoever has read all gets the next, however long it is.
+    /// False if too many sent bytes are still unread. If there are none, a message of any size is allowed.
     public bool Write(int bytes) => Interlocked.Add(ref unread, bytes) is var all && (all <= limits.UnreadBytes || all == bytes);
     public void Read(int bytes) => Interlocked.Add(ref unread, -bytes);
 }

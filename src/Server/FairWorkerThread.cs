@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Server;
 
-/// Does one thing after another. Next is always whoever has had least of it lately, so that nobody waits for long because others ask for much.
+/// Executes work on a single thread. The client with the least recent usage is served first, so that nobody has to wait for clients with many requests.
 sealed class FairWorkerThread : IDisposable
 {
     readonly PriorityQueue<Work, (double Had, long Number)> waiting = new();
@@ -16,7 +16,7 @@ sealed class FairWorkerThread : IDisposable
         thread.Start();
     }
 
-    /// What comes after the end is not done any more. The server's own work goes before all others'.
+    /// Ignored after Dispose. Work without a client has the highest priority.
     public void Post(Action action, ClientQuota? guest = null)
     {
         lock (waiting)
@@ -38,7 +38,7 @@ sealed class FairWorkerThread : IDisposable
         return done.Task;
     }
 
-    /// Ends what has been asked for.
+    /// Waits until all posted work is done.
     public void Dispose()
     {
         lock (waiting)
@@ -71,7 +71,7 @@ sealed class FairWorkerThread : IDisposable
                     if (isClosed) return null;
                     Monitor.Wait(waiting);
                 }
-                else if (next.Guest?.RecentCalls > place.Had + 1) Enqueue(next);           // another connection has been served since
+                else if (next.Guest?.RecentCalls > place.Had + 1) Enqueue(next);           // the client was served meanwhile, so its priority has changed
                 else return next;
             }
         }

@@ -9,10 +9,10 @@ using Network;
 
 namespace Server;
 
-/// A server for one world, ready to start.
+/// Creates the web application of the game server.
 public static class GameServerBuilder
 {
-    /// <param name="arguments">Change the settings: "--Urls=https://…", "--Limits:Listeners=10".</param>
+    /// <param name="arguments">Override settings, for example "--Urls=https://…" or "--Limits:Listeners=10".</param>
     public static WebApplication Build(WorldHost world, params string[] arguments)
     {
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
@@ -43,7 +43,7 @@ public static class GameServerBuilder
         app.Use((exchange, next) =>
         {
             if (!exchange.Request.Headers.ContainsKey("Origin")) return next(exchange);
-            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // a browser, for whatever page it shows
+            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // requests with this header come from browsers, which aren't allowed
             return Task.CompletedTask;
         });
         app.MapHub<WorldHub>(ServerEndpoints.Questions);
@@ -52,7 +52,7 @@ public static class GameServerBuilder
         return app;
     }
 
-    /// Addresses at which strangers could read along.
+    /// Returns addresses that would be reachable from outside without encryption.
     static IEnumerable<string> Plain(IConfiguration settings)
     {
         var endpoints = settings.GetSection("Kestrel:Endpoints").GetChildren().Select(endpoint => endpoint["Url"]).OfType<string>();

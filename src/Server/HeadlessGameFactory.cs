@@ -7,10 +7,10 @@ using Infrastructure.Wiring;
 
 namespace Server;
 
-/// What the world asks of the game, without a player and without a window.
+/// Creates the game's services for the server, without a player and without a window.
 public static class HeadlessGameFactory
 {
-    /// For the whole program: the clock and the content that the rules find are those of this world.
+    /// Replaces the clock and the content for the whole program.
     internal static World OpenWorld(BackendStore store, bool isClockRight)
     {
         var lastSeen = World.LastSeen(store);
@@ -22,7 +22,7 @@ public static class HeadlessGameFactory
         return new(store, game);
     }
 
-    /// In a world that is thrown away: what happens for the first time takes long, and no player should wait for it.
+    /// Calls common functions in a temporary world, so that the first players don't have to wait for compilation.
     static void WarmUp(Container game)
     {
         using var trial = new World(BackendStoreFactory.InMemory(), game);

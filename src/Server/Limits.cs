@@ -1,24 +1,24 @@
 namespace Server;
 
-/// What nobody who plays honestly ever meets, but for the last. The figures stand in appsettings.json.
+/// The limits for clients. Normal players never reach them, except for MinutesLate. The values are in appsettings.json.
 public sealed record Limits
 {
     public required int CallBytes { get; init; }
     public required int FileBytes { get; init; }
 
-    /// All that a user stores: saves with their older versions, and records.
+    /// The total bytes that a user can store, including older versions of saves.
     public required long StoredBytes { get; init; }
 
-    /// Of the disk. Only records may still fill it.
+    /// The free disk space in bytes that is reserved for database records. No files are stored below it.
     public required long RoomForRecords { get; init; }
 
-    // Of a user, over all connections.
+    // The following limits apply to a user with all his connections.
     public required int Listeners { get; init; }
     public required int CallsPerSecond { get; init; }
     public required int CallsAtOnce { get; init; }
     public required int FilesAtOnce { get; init; }
 
-    /// Who lets so much lie is cut off.
+    /// A client with more unread bytes is disconnected.
     public required int UnreadBytes { get; init; }
 
     public required int ConnectionsPerAddress { get; init; }
@@ -27,9 +27,9 @@ public sealed record Limits
     public required int GuessesPerAddressAndHour { get; init; }
     public required int ChatLinesPerAddressAndMinute { get; init; }
 
-    /// By which all that its users store may grow.
+    /// The number of bytes by which the stored data of an address's users can grow per day.
     public required long NewBytesPerAddressAndDay { get; init; }
 
-    /// As long as a battle may last, and a broken line. Whoever played alone for longer must tell it before the day, the week or the event ends.
+    /// The time after the end of a day, week or event in which results are still accepted. It covers a long battle or a short loss of connection.
     public required int MinutesLate { get; init; }
 }

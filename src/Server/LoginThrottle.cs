@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Server;
 
-/// Knows all guests, and slows down who guesses passwords.
+/// Manages the quotas of all clients, and delays repeated attempts to guess passwords.
 sealed class LoginThrottle(Limits limits, TimeProvider clock)
 {
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(15), remembered = TimeSpan.FromHours(1);
@@ -13,7 +13,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
     readonly ConcurrentDictionary<string, ClientQuota> guests = new();
     readonly ConcurrentDictionary<(string Name, ClientQuota Address), (int Mistakes, long Last)> guesses = new();
 
-    /// Of IPv6, a household has a whole network to choose from.
+    /// For IPv6, all addresses of a network share a quota, since a household can use any of them.
     public ClientQuota FromAddress(IPAddress? address)
     {
         if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();
@@ -23,8 +23,8 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
 
     public ClientQuota QuotaOfUser(string userId) => Find(userId);
 
-    /// False as long as the last mistakes weigh on the next try: those with this name from this address. Nobody elsewhere is kept out by them.
-    /// Counts as a mistake until it was right, or many could guess at the same time.
+    /// False if the client must wait because of previous mistakes with this name from this address. Other addresses aren't affected. Each attempt counts as a
+    /// mistake until ResetGuesses is called, so that simultaneous attempts are limited, too.
     public bool TryGuess(string name, ClientQuota address)
     {
         var (key, now) = ((name.ToUpperInvariant(), address), clock.GetTimestamp());
@@ -37,7 +37,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
         return true;
     }
 
-    /// The address has tried all the same.
+    /// Must be called after a successful attempt. It still counts for the address's hourly limit.
     public void ResetGuesses(string name, ClientQuota address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>

@@ -3,14 +3,14 @@ using Infrastructure.Logging;
 
 namespace Server;
 
-/// Decides cycles, limits and the order of chats, so it never runs back: when the machine's clock does, this one goes on from where it stood.
-/// It doesn't leap far ahead either, as nothing brings a world back from there but whoever runs it.
+/// The clock of the server's world, which never runs backwards: if the system clock is set back, it continues from its last value. Throws if the system clock
+/// is far ahead, since the world could not return from there.
 public sealed class MonotonicClock : ITimeProvider
 {
-    /// Those who play once a week never meet it.
+    /// Longer than a week, so that servers used once a week always start.
     static readonly TimeSpan longestLeap = TimeSpan.FromDays(8);
 
-    /// Passes, seasons and events all count from earlier days.
+    /// The world can't be earlier, since passes, seasons and events are calculated from dates before this one.
     static readonly DateTime firstDay = new(2026, 2, 3, 0, 0, 0, DateTimeKind.Utc);
 
     const string WayOut = "If the machine is right, start once with --ClockIsRight=true";
@@ -20,8 +20,8 @@ public sealed class MonotonicClock : ITimeProvider
     DateTime last;
     TimeSpan ahead;
 
-    /// <param name="lastSeen">When the world was last open; null for a new one.</param>
-    /// <param name="isMachineRight">Then the world goes by the machine's clock, ahead or back.</param>
+    /// <param name="lastSeen">The time at which the world was last open. Null for a new one.</param> <param name="isMachineRight">Uses the system clock's
+    /// time in any case, even if it is far ahead or behind.</param>
     public MonotonicClock(ITimeProvider machine, DateTime? lastSeen, bool isMachineRight = false)
     {
         this.machine = machine;

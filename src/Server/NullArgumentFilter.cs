@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Server;
 
-/// No game sends a question in which something is missing: whoever does is cut off before anybody looks at it.
+/// Disconnects clients that send null as an argument, which the game never does.
 sealed class NullArgumentFilter : IHubFilter
 {
     public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext question, Func<HubInvocationContext, ValueTask<object?>> next)

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Server;
 
-/// The rules of battles lead to services that work only for a player. Here they are made and never asked, so no frame ever comes.
+/// A game loop without frames. Some services require one, but are never used on the server.
 sealed class NullGameLoop : IFrameScheduler, IUpdateManager<IManagedUpdatable>, IGameLoopTimer
 {
     public int Frame => 0;

@@ -3,7 +3,8 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Server;
 
-/// What one game is told, in its order, and only when it will outlive a power cut. Who doesn't read it is cut off, and holds up nobody.
+/// Sends messages to a client in order, each only after the data it refers to are safely on the disk. A client that doesn't read its messages is
+/// disconnected.
 sealed class Outbox
 {
     const int BytesForItself = 64;
@@ -13,7 +14,7 @@ sealed class Outbox
     readonly Func<Task> kept;
     readonly Action cutOff;
 
-    /// <param name="kept">Ends when all that has happened by now is on the disk.</param>
+    /// <param name="kept">Completes when all changes up to now are on the disk.</param>
     public Outbox(IClientProxy game, Func<Task> kept, Action cutOff)
     {
         (this.game, this.kept, this.cutOff) = (game, kept, cutOff);
@@ -47,7 +48,7 @@ sealed class Outbox
                 finally { reader.Read(bytes); }
             }
         }
-        catch (Exception)                                         // the line has broken, or the disk
+        catch (Exception)                                         // the connection or the disk has failed
         {
             Close();
             while (letters.Reader.TryRead(out var unsent)) unsent.Reader.Read(unsent.Bytes);

@@ -11,7 +11,7 @@ using Server;
 
 const int LeastRoom = 1 << 20;
 
-// The world lies in a folder of its own, beside the saves of whoever also plays here.
+// The world has its own folder, separate from the saves of a player on this machine.
 var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
 var file = Path.Combine(folder, "world.db");
 try
@@ -46,7 +46,7 @@ static int End(string why)
     return 1;
 }
 
-// The disk, the world, the machine's clock, or the settings: an address, or its certificate.
+// Errors that the server's operator can fix: disk, database, system clock, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
     e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or CryptographicException;

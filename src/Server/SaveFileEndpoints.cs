@@ -7,11 +7,11 @@ using Network;
 
 namespace Server;
 
-/// The door for saves. Each request shows the token of its user, and reaches that user's folder alone.
-/// What is under way lies on the disk, so that slow lines take no memory.
+/// The HTTP endpoints for save files. A request needs a user's token and can only access his files. Uploads and downloads are buffered on the disk, so that
+/// slow connections need no memory.
 sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate)
 {
-    /// No game waits for longer.
+    /// The maximum duration of a request. The game doesn't wait longer either.
     static readonly TimeSpan longest = TimeSpan.FromSeconds(60);
 
     public void Open(WebApplication app)
@@ -32,7 +32,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate
             (HttpContext exchange, string path, long? generation) => Answer(exchange, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
-    /// Nothing is read of what a stranger sends.
+    /// Checks the token before the request's content is read.
     async Task Answer(HttpContext exchange, Func<Session, FileStream, IResult> work)
     {
         var address = gate.FromAddress(exchange.Connection.RemoteIpAddress);
@@ -59,7 +59,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate
     async Task<bool> MayEnter(Session session, string userId, string token, ClientQuota address)
     {
         try { return await host.Do(_ => session.Resume(userId, token) != null, address); }
-        catch (CloudException) { return false; }                  // the account has been deleted
+        catch (CloudException) { return false; }                  // the account was deleted
     }
 
     async Task Exchange(HttpContext exchange, Session session, ClientQuota user, Func<Session, FileStream, IResult> work)
@@ -77,7 +77,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate
             await host.Kept;
             await answer.ExecuteAsync(exchange);
         }
-        catch (OperationCanceledException) { }                    // nobody waits for the answer any more
+        catch (OperationCanceledException) { }                    // the client has disconnected or the time limit was reached
     }
 
     static IResult Try(Func<IResult> work)

@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Server;
 
-/// What goes wrong in one place is written once a minute: somebody may cause it without end.
+/// Logs errors with the same header only once per minute, since clients could cause them repeatedly.
 sealed class ThrottledErrorLog(TextWriter output, TimeProvider clock)
 {
     static readonly TimeSpan pause = TimeSpan.FromMinutes(1);

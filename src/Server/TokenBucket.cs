@@ -1,6 +1,6 @@
 namespace Server;
 
-/// So much at once, and then so much in each second. What turns out to cost more than was asked for is taken all the same, and waited for.
+/// Token bucket: holds up to `atOnce` tokens and refills at `perSecond`. Can become negative, so that expensive work delays the next calls.
 sealed class TokenBucket
 {
     readonly double atOnce, perSecond;
@@ -15,7 +15,7 @@ sealed class TokenBucket
     public double Left => Take(0);
     public bool IsFull => Left >= atOnce;
 
-    /// False while there is none.
+    /// False if no token is available.
     public bool TryTakeOne()
     {
         lock (gate)
@@ -26,7 +26,7 @@ sealed class TokenBucket
         }
     }
 
-    /// Over as soon as there is one.
+    /// Waits until a token is available and takes it.
     public async Task TakeOne(CancellationToken end)
     {
         while (!TryTakeOne()) await Task.Delay(TimeSpan.FromSeconds(Math.Clamp((1 - Left) / perSecond, .001, 60)), clock, end);

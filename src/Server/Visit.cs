@@ -7,7 +7,7 @@ using Network;
 
 namespace Server;
 
-/// One game's connection. It asks one question after another, and none is done any more when the line is closed.
+/// The connection of a client. Its requests are processed one after another, and ignored when the connection is closed.
 sealed class Visit : IDisposable
 {
     static readonly TimeSpan staysTrue = TimeSpan.FromMinutes(10);
@@ -32,19 +32,19 @@ sealed class Visit : IDisposable
     public string? UserId { get; private set; }
     public long LastAsked { get; private set; } = TimeProvider.System.GetTimestamp();
 
-    /// Who hasn't signed in is one of those who come from the same address.
+    /// The user's quota, or that of the address before the login.
     ClientQuota Guest => user ?? Address;
 
     public Task Ask<T>(int question, Func<Session, T> work) => Ask(Guest.Calls, () => Answer(question, work));
 
-    /// Costs as good as nothing. A game may ask for very many of them when it comes back.
+    /// For simple read requests, which have a higher limit, since the game sends many of them after reconnecting.
     public Task Look<T>(int question, Func<Session, T> work) => Ask(Guest.Looks, () => Answer(question, work));
 
-    /// Who has come in gets a token, which only this game ever hears.
+    /// Handles requests that change the login. If `isNew`, the response contains a new token.
     public Task Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Nothing comes of it if the line has been closed since.
+    /// Does nothing if the connection was closed meanwhile.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;
@@ -53,7 +53,7 @@ sealed class Visit : IDisposable
         return answer;
     }, Guest);
 
-    /// What others should have fought by now is fought first, one battle after another.
+    /// Calls a server function. Battles of other players that must be simulated before are completed first, one by one.
     public async Task Call(int question, string function, string parameters)
     {
         TellTime();
@@ -90,7 +90,7 @@ sealed class Visit : IDisposable
         });
     }
 
-    /// The game goes on from it by itself. But this machine's clock may have been put right.
+    /// Sends the server's time to the client. Repeated regularly, since the server's clock can be corrected.
     void TellTime()
     {
         if (host.Now is var now && now - timeTold < staysTrue) return;
@@ -103,7 +103,7 @@ sealed class Visit : IDisposable
         if (await MayAsk(allowance)) await Do(work);
     }
 
-    /// Who asks for too much has to wait, and with him all that he asks next on this line. False if it is closed meanwhile.
+    /// Waits until the client has a token left, which also delays its following requests. False if the connection is closed meanwhile.
     async Task<bool> MayAsk(TokenBucket allowance)
     {
         LastAsked = TimeProvider.System.GetTimestamp();
@@ -118,7 +118,7 @@ sealed class Visit : IDisposable
         return true;
     });
 
-    /// The next battle, or null when the question is answered: and each is, whatever becomes of the battles.
+    /// Returns the next battle to simulate. If there is none, answers the request and returns null. Errors in battles don't prevent the answer.
     PendingBattle? CallWhenFought(int question, string function, string parameters, PendingBattle? fought)
     {
         try

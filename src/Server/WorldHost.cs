@@ -6,7 +6,7 @@ using Network;
 
 namespace Server;
 
-/// The world of this server. All that touches it is done on its own thread; battles are fought beside it, one at a time.
+/// Runs the server's world. All access happens on its own thread. Battles are simulated on another one, one at a time.
 public sealed class WorldHost : IDisposable
 {
     static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1), scrub = TimeSpan.FromSeconds(.5);
@@ -19,7 +19,7 @@ public sealed class WorldHost : IDisposable
 
     public WorldHost(World world) => this.world = world;
 
-    /// All that has happened while the server was off.
+    /// Simulates everything that would have happened while the server was off.
     public void Open()
     {
         thread.Do(() =>
@@ -34,7 +34,7 @@ public sealed class WorldHost : IDisposable
         timers.Add(new(_ => thread.Post(() => world.ScrubABit()), null, scrub, scrub));
     }
 
-    /// The world's file has been removed or replaced, or the disk has failed: the server has to end.
+    /// Completes when the database file was removed or replaced, or the disk has failed. The server must then stop.
     public Task Lost => lost.Task;
 
     public Task<T> Do<T>(Func<World, T> work) => Do(work, guest: null);
@@ -49,7 +49,7 @@ public sealed class WorldHost : IDisposable
 
     internal Task<T> Do<T>(Func<World, T> work, ClientQuota? guest) => thread.Do(() => work(world), guest);
 
-    /// <param name="address">From where the game comes.</param>
+    /// <param name="address">The quota of the client's address.</param>
     internal Session NewSession(Limits limits, ClientQuota address) => new(world, new()
     {
         Listeners = limits.Listeners,
@@ -60,10 +60,10 @@ public sealed class WorldHost : IDisposable
         MayGrow = address.TryStore,
     });
 
-    /// Of the disk, in bytes.
+    /// The free disk space in bytes.
     internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(world.Store.Folder);
 
-    /// Gone as soon as it is closed, or the server ends.
+    /// The file is deleted when it is closed or the server ends.
     internal FileStream CreateTemporaryFile()
     {
         var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");
@@ -80,7 +80,7 @@ public sealed class WorldHost : IDisposable
         return file;
     }
 
-    /// Ends when all that has happened by now outlives a power cut, and fails if it may not. Nobody is told of it before.
+    /// Completes when all changes up to now are safely on the disk. Fails if that isn't possible. Clients must not be told about changes before.
     internal Task Kept => world.Store.Kept;
 
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
@@ -93,7 +93,7 @@ public sealed class WorldHost : IDisposable
         return true;
     }, guest);
 
-    /// Most who hear of a change knew the same before.
+    /// Caches the last difference, since most listeners need the same one.
     internal string? ChangeBetween(string? before, string? now)
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));

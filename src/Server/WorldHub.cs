@@ -6,12 +6,12 @@ using Network;
 
 namespace Server;
 
-/// The door for questions. What somebody may see and do follows from who has signed in on this connection.
+/// Handles the requests of clients. Permissions depend on the user who is logged in on the connection.
 sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubContext<WorldHub> games) : Hub, IServerRequests
 {
     const string Key = "visit";
 
-    /// To work on a password takes a core for a moment.
+    /// Limits simultaneous password hashing, which needs much processor time.
     static readonly SemaphoreSlim hashing = new(2);
 
     Visit Visit => (Visit)Context.Items[Key]!;
@@ -38,7 +38,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
 
     public Task Resume(int question, string userId, SecretText token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
 
-    /// A name that nobody has yet signs somebody up, too.
+    /// Creates a new account if the credential is unknown.
     public Task SignIn(int question, CloudCredential credential) =>
         Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTakeOne() ? session.SignIn(credential) : throw Busy(),
             isNew: true);
@@ -61,7 +61,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
 
     public Task IssueCode(int question) => Visit.Ask(question, session => session.IssueCode());
 
-    /// The work on the password is done here, and not in the world.
+    /// The password is hashed here and not on the world's thread.
     public async Task ProveName(int question, string name, SecretText password)
     {
         name = name.Trim();
@@ -89,7 +89,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
 
     public Task FetchRemoteValues(int question) => Visit.Ask(question, _ => host.RemoteValues);
 
-    /// To search is more than to look.
+    /// Reading a single path is cheaper than a query, so it has a higher limit.
     public Task Read(int question, DatabaseQuery query) =>
         query == new DatabaseQuery(query.Path)
             ? Visit.Look(question, session => session.Read(query).Json) : Visit.Ask(question, session => session.Read(query).Json);

@@ -2,9 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Backend.Arenas;
 
-/// What sets one arena apart from the other, and its cycles: weeks without a gap. Each day may have a class.
-/// EndMessage is the letter at a cycle's end, AlreadyWon the code that refuses a beaten rival. FewestAttacks to MostAttacks hit a defense each day,
-/// by attackers whose score is about AttackerRatio times the defender's: only the better dare to storm a tower.
+/// The rules that differ between the two arenas. A cycle lasts a week, without gaps between cycles. With HasClasses each day is for one hero class.
+/// EndMessage is the type of the letter at a cycle's end, AlreadyWon the error code for an opponent who was beaten before. Each defense is attacked
+/// FewestAttacks to MostAttacks times a day, by players whose score is about AttackerRatio times the defender's.
 sealed record ArenaConfig(string Name, DateTime FirstDay, bool HasClasses, int EndMessage,
     int AlreadyWon, int FewestAttacks, int MostAttacks, double AttackerRatio)
 {
@@ -21,10 +21,10 @@ sealed record ArenaConfig(string Name, DateTime FirstDay, bool HasClasses, int E
     public long StartOf(int cycle, int day = 0) => new DateTimeOffset(FirstDay, TimeSpan.Zero).ToUnixTimeMilliseconds() + cycle * Week + day * Day;
     public int DayAt(long time) => (int)((time - StartOf(CycleAt(time))) / Day);
 
-    /// Null where all may fight.
+    /// The hero class that may fight at this time. Null if all may.
     public int? ClassAt(long time) => HasClasses ? (Days * CycleAt(time) + DayAt(time)) % Classes : null;
 
-    /// 0 where there are no towers.
+    /// The class of the tower that the call names. 0 in the arena without towers.
     public long TowerOf(Call call)
         => !HasClasses ? 0 : call.Number("towerClass") is >= 0 and < Classes and var known ? known : throw FunctionException.InvalidParameter("towerClass");
 

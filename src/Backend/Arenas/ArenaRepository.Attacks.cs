@@ -11,7 +11,7 @@ sealed partial class ArenaRepository
 
     public static string DefenseOf(ArenaConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
 
-    /// The next that is due by now. None while the player is in a battle of his own.
+    /// The next attack on the player's defense that is due by now. Null if there is none, or while the player is in a battle of his own.
     public PendingBattle? NextAttack(string userId, long now)
     {
         if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
@@ -28,7 +28,7 @@ sealed partial class ArenaRepository
                     if (hasChanged) Save(userId, player);
                     return Prepare(userId, player, attackerId, time, defense);
                 }
-                attacks.RemoveAt(0);                              // nobody stands there
+                attacks.RemoveAt(0);                              // no defense is left at this place
             }
             else if (planned < ArenaConfig.Days && kind.StartOf(cycle, planned) <= now)
                 (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
@@ -101,14 +101,14 @@ sealed partial class ArenaRepository
                 ["attackStats"] = Describe(attack),
                 ["defendStats"] = Describe(defend),
                 ["partyClass"] = classId ?? 0,
-                ["towerLevel"] = 0,                               // the machine is the player's own
+                ["towerLevel"] = 0,                               // the attacker's war machine is used, not a tower
             }, isFallen ? Win : Loss, time);
             Move(attackerId, isFallen ? attack.Win : attack.Loss);
             Change(userId, now, isFallen ? defend.Loss : defend.Win);
         }
     }
 
-    /// The defense in the form in which the boards send a party. Older worlds have kept its pieces as JSON texts.
+    /// The defense in the JSON form in which a leaderboard sends a party. Worlds of older versions store its parts as JSON texts.
     static JsonObject PartyOf(JsonObject defense, JsonNode? statuses) => new()
     {
         ["characters"] = new JsonArray([.. defense["characters"]!.AsArray().Select(Character)]),
@@ -121,7 +121,7 @@ sealed partial class ArenaRepository
         => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
     static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
-    /// The defender wins a fifth of what an attacker would, and loses half.
+    /// Points that a defender gains or loses: a fifth of what an attacker would win, and half of what he would lose.
     (int Win, int Loss) PointsOfDefense(int score, int attackerScore)
     {
         var (win, loss) = content.ArenaPointsOf(score, attackerScore);

@@ -6,15 +6,16 @@ namespace Backend.Arenas;
 /// Real players of one world meet each other in the arena as they meet simulated ones.
 sealed partial class ArenaRepository
 {
-    /// A player can fight with all tickets that fit into the purse, and one more for each hour.
+    /// The most battles that one player can fight in a day: with a full purse of tickets, and one more ticket each hour.
     const int FightsADay = 34;
 
-    /// Whether there is a defense to attack. The simulated always have one.
+    /// True if this opponent has a defense that can be attacked. Simulated players always have one.
     public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId) || store.ReadText(PlaceOfGate(rivalId, now)) != null;
 
     public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
-    /// The defenders in the form in which the boards send them. All at once: one after another, ten simulated ones would hold up a frame.
+    /// The defenses of these opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single requests would
+    /// delay a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
         var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: kind.ClassAt(now))));

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Arenas;
 
-/// Where everybody stands in one arena.
+/// Chooses the simulated players who attack today: those whose score is close enough to the defender's.
 sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated,
     ISimulationContent content, IDefenseBattleSimulator battles, ArenaConfig kind)
 {
@@ -25,8 +25,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         FollowClock(userId, player, cycle);
         if ((int)player["cycle"]! == cycle) return player;
 
-        // While the player is in a battle of his own, attacks of the last cycle may still be due, and it ends only when they have been fought.
-        // But if the caller saves something for the new cycle, the old one ends at once, without those attacks.
+        // While the player is in a battle of his own, attacks of the last cycle may still be due, and the cycle ends only when they have been fought. But if
+        // the caller saves something for the new cycle, the old one ends immediately, without those attacks.
         if (!isToBeSaved && player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
 
         ForgetMoves();
@@ -75,7 +75,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         if (!kind.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
     }
 
-    /// The scores of the simulated players.
+    /// The scores of all simulated players.
     public IEnumerable<Rival> Scores()
     {
         var moves = Moves();
@@ -92,7 +92,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         if (!kind.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = people.ArenaScoreOf(number));
     }
 
-    /// The newest last.
+    /// The log of the player's battles, oldest first.
     public IEnumerable<JsonNode> Logs(string userId, long now)
     {
         var cycle = kind.CycleAt(now);
@@ -112,7 +112,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         store.KeepLastChildren(logs, LogsKept);
     }
 
-    /// Ids only rise, so none is used twice.
+    /// A new id for an offered opponent. Ids only rise, so none is used twice.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
     /// A player who is new to the arena begins with the score that others of his level have.
@@ -126,7 +126,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
-        player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };      // for the ranks of others
+        // other players' ranks are still computed from it
+        player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };
         ForgetAttacks(player);
         player.Remove("later");
         (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
@@ -147,7 +148,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
             ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
     }
 
-    /// In a new cycle everybody stands where his play has brought him.
+    /// Removes the points that simulated players won or lost against real ones in the last cycle.
     void ForgetMoves()
     {
         var (last, now) = (store.Read(SimulatedPlayerRepository.ArenaMoves(kind.Name)), Moves());

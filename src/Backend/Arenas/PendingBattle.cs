@@ -1,6 +1,6 @@
 namespace Backend.Arenas;
 
-/// A battle that is due before a function can answer. Any thread may fight it; its result is settled in a transaction.
+/// A simulated battle that must be fought before a function can answer. Any thread may fight it; its result is stored in a transaction.
 public sealed class PendingBattle(Func<bool> fight, Action<bool> settle)
 {
     bool isWon;

@@ -1,4 +1,4 @@
 namespace Backend.Arenas;
 
-/// Somebody with a score, and his place among all. Not a struct: the runtime would have to compile each query anew while the player waits for his rivals.
+/// A player's score and rank. A class, because the runtime would compile each query over a struct anew, which takes long at the first opening.
 sealed record Rival(string Id, int Score, int Rank = 0);

@@ -3,7 +3,7 @@ using Backend.Store;
 
 namespace Backend.Chats;
 
-/// Who may write, and how much each has lately written.
+/// Bans users from chats, and limits how much each may write.
 public static class ChatModerationExtensions
 {
     extension(BackendStore store)
@@ -12,7 +12,7 @@ public static class ChatModerationExtensions
 
         public void KeepVoice(string userId, JsonObject voice) => store.Write(PathOf(userId), voice);
 
-        /// From every chat. A time that has passed lifts it.
+        /// Bans the user from all chats until this time. A time in the past lifts the ban.
         public void BanFromChats(string userId, long until)
         {
             var voice = store.VoiceOf(userId);

@@ -6,13 +6,13 @@ using Infrastructure.Localization;
 
 namespace Backend.Chats;
 
-/// Writes into channels. A message's key is its time, which no other message of the channel has.
+/// Stores the messages of the chat channels. A message's key is its time in milliseconds, which is unique within its channel.
 sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people, ISimulationContent content)
 {
     public const string World = "chats/global/main";
     const int Kept = 1000, TrimEvery = 50;
 
-    /// A message's key is its time. Messages of the same moment get keys a millisecond apart, so a key up to Moment ahead is no sign of a wrong clock.
+    /// Messages of the same millisecond get keys one apart. So a key may lie up to this many milliseconds ahead of the clock.
     const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
@@ -34,7 +34,8 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
 
-    /// Who joins and leaves in turn would push out all other messages. So of what is told of a player twice within an hour only the last remains.
+    /// Adds a notice, such as that somebody joined the guild. Of several notices about the same player within an hour only the last one stays, so that they
+    /// don't push out all other messages.
     public void Tell(string guildId, ChatNotice notice, string userId, long now)
     {
         var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)));
@@ -67,7 +68,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language) Remember(store, channel, "language", language);
     }
 
-    /// When the simulated have last said something of their own accord.
+    /// The last time at which simulated players wrote in this channel by themselves.
     public long LastChatter(string channel) => (long?)Facts(store, channel)["chatter"] ?? 0;
 
     public void RememberChatter(string channel, long time) => Remember(store, channel, "chatter", time);

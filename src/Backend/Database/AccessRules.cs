@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
-/// Who may see what in the database. What isn't named here is denied.
+/// The access rules of the database: which paths a user may read or listen to. Whatever no rule names is denied.
 static class AccessRules
 {
     const int MostHits = 100, MostMessages = 100;
@@ -38,7 +38,7 @@ static class AccessRules
         };
     }
 
-    /// The last messages, up to a given one. Whoever has left a guild hears nothing more of it.
+    /// The latest messages of a channel, up to a given one. Only members may read a guild's channel.
     static QueryPlan? Chat(DatabaseQuery query, string me)
     {
         if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;

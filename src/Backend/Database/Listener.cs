@@ -2,10 +2,11 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
-/// What a listener wants to read. Where SharedQuestion isn't null, listeners with the same query share one answer.
+/// What a listener reads, and whom it tells. Listeners whose SharedQuestion is the same share one answer; null means that the answer is for this listener
+/// only.
 sealed record ListenerQuery(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
-/// Reads with the rights that its session has at that moment, and tells only what is new.
+/// Reads the data again after a change, with its session's present rights, and calls back only if the value has changed.
 sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;
@@ -13,7 +14,7 @@ sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listene
 
     public string UserId => userId;
 
-    /// <param name="answers">The answers that other listeners have had in this moment.</param>
+    /// <param name="answers">Answers that other listeners have already received for the same change.</param>
     public void Tell(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
     {
         if (isOver) return;

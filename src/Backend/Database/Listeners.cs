@@ -6,7 +6,7 @@ namespace Backend.Database;
 /// The listeners of all sessions, by the record or list on which each depends.
 sealed class Listeners
 {
-    /// How often a user may listen to the same thing: several devices, and connections that have broken unnoticed.
+    /// The most listeners that one user may have for the same query: one for each device, and for connections that broke unnoticed.
     const int MostAlike = 16;
 
     readonly Dictionary<string, List<Listener>> byAnchor = [];

@@ -2,5 +2,6 @@ using Backend.Store;
 
 namespace Backend.Database;
 
-/// What a session gets for a query. The anchor is the record or the list whose changes concern it. What is for all is the same for whoever is signed in.
+/// How a database query is answered for one session. Anchor is the path whose changes may change the answer. IsForAll means that the answer is the same for
+/// every user.
 sealed record QueryPlan(string Anchor, Func<BackendStore, string?> Read, bool MayListen = true, bool IsForAll = false);

@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Events;
 
-/// What everybody has in the live events: their own event as it was first told, their score, and their rivals.
+/// Stores each player's part in the live events: the event with the rules that he was first shown, his score and his competitors.
 sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository people, ILiveEventCatalog book)
 {
     const string Node = "events", Due = "events-due", Groups = "event-groups";
@@ -15,7 +15,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// The event as it was first told to this user: it stays so for him.
+    /// The player's entry for the event. It keeps the rules and goals that he was first shown.
     public LiveEventParticipation Enter(string userId, LiveEventRun planned)
     {
         if (Find(userId, planned.Id) is { } known) return known;
@@ -32,7 +32,8 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return new() { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
     }
 
-    /// A group in which real players of about this level stand already, or a new one. All in it have the same rules, and see the same rivals.
+    /// Puts the player into a group with real players of about his level, or into a new one. All players of a group have the same rules and the same
+    /// competitors.
     LiveEventParticipation Join(string userId, LiveEventRun planned, LiveEventParticipation entry, int level)
     {
         var (id, group) = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
@@ -55,7 +56,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         DatabaseKeyValidator.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
             ? JsonSerializer.Deserialize<LiveEventParticipation>(json, fields) : null;
 
-    /// What a call is about, which names event and group.
+    /// The event run and the player's entry that the call's parameters name.
     public (LiveEventRun, LiveEventParticipation) Find(Call call)
     {
         var id = call.Key("eventId");
@@ -63,7 +64,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return call.Text("groupId") == entry.groupId ? (planned, entry) : throw FunctionException.InvalidParameter("groupId");
     }
 
-    /// A report that comes again, or too late, changes nothing.
+    /// Stores the player's total score and returns what counts. A repeated or late report changes nothing.
     public int Score(string userId, LiveEventRun planned, LiveEventParticipation entry, int total, long now)
     {
         if (now >= planned.End || total <= entry.score) return entry.score;
@@ -76,14 +77,14 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return total;
     }
 
-    /// At equal scores whoever was there first is ahead. Who has done nothing yet comes last.
+    /// The ranking of the player's group. At equal scores the earlier one is ahead; players without a score come last.
     public List<(string UserId, int Score)> Board(string userId, LiveEventRun planned, LiveEventParticipation entry, long now)
     {
         var didRise = false;
         var others = (store.Read($"{Groups}/{planned.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!)
             .Where(player => player != userId)
             .Select(player => (Id: player, Entry: Find(player, planned.Id))).Where(player => player.Entry != null).ToList();
-        var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real ones take the places of the simulated
+        var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real players take the places of simulated ones
         foreach (var rival in rivals)
         {
             var (score, at) = SimulatedScoreOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
@@ -116,7 +117,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return ((int)Math.Min(int.MaxValue, steps * step), last);
     }
 
-    /// Against a regular player of the same level: some never come, most stroll, a few race.
+    /// How many times a regular player's points this simulated player earns: some don't take part, most earn little, a few earn much more.
     double ZealOf(string userId, LiveEventRun planned) => people.Chance(userId, "zeal", planned.Id) switch
     {
         < .1 => 0,
@@ -125,7 +126,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         var keen => 1.3 + 2.5 * (keen - .82),
     };
 
-    /// The ranks of tournaments that are over, each in one letter.
+    /// Sends each participant of an ended tournament a letter with his rank.
     public void Settle(long now)
     {
         foreach (var userId in store.Children("accounts").ConvertAll(account => account.Key)) Settle(userId, now);
@@ -143,7 +144,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
             var rank = board.FindIndex(row => row.UserId == userId) + 1;
             var (key, prizes) = ($"tournament-{eventId}", entry.PrizesOf(rank));
 
-            // By a clock that stood ahead it has ended before. Whoever has risen since gets what is missing.
+            // A clock that was ahead may have ended the tournament before. A player who has risen since then gets only what is missing.
             var earlier = store.Children($"{PlayerInboxExtensions.Node}/{userId}").Where(letter => letter.Key == key || letter.Key.StartsWith($"{key}-"))
                 .ToList();
             foreach (var letter in earlier) TakeOut(prizes, letter.Parse()["rewards"]);
@@ -160,7 +161,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
     }
 
-    /// Renews unread letters when a player comes back: his inbox takes none that is a week old. Those that lie there already stay as they are.
+    /// Sends unread tournament letters again when a player comes back, because the game ignores letters older than a week.
     public void RenewLetters(string userId, long now)
     {
         foreach (var child in store.ChildrenBy($"{PlayerInboxExtensions.Node}/{userId}", PlayerInboxExtensions.DidCollect, "false")

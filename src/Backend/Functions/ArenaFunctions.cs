@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
+/// Functions that both arenas share: weekly cycles, opponents of about the player's score, and battles that count once.
 abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
     IDefenseBattleSimulator battles, ArenaConfig kind)
     : IPendingBattleSource
@@ -38,8 +38,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// As many weaker as stronger ones while there are any, and nobody simulated twice in a row while there are others.
-    /// Real players come first where they are within reach, and the nearest of them wherever they stand: so friends find each other, each time.
+    /// Chooses opponents: as many weaker as stronger ones, and no simulated player twice in a row while there are others. Real players come first, so that
+    /// friends always find each other.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
@@ -47,7 +47,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
         var rivals = book.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
-        var guarded = rivals.Where(rival => book.IsGuarded(rival.Id, call.Now));      // looks only as far as is needed
+        var guarded = rivals.Where(rival => book.IsGuarded(rival.Id, call.Now));      // evaluated lazily: stops as soon as enough are found
         var nearestPlayers = guarded.Where(rival => !SimulatedPlayerRepository.IsSimulated(rival.Id)).Take(3 * count)
             .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
         var nearest = nearestPlayers.Union(guarded).Take(3 * count);
@@ -108,7 +108,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         return Answer(player);
     }
 
-    /// Some of the places are for the real players, wherever they stand: else they would see neither themselves nor their friends.
+    /// The arena's leaderboard. Some rows are kept for real players, whatever their rank, so that friends see each other.
     protected JsonNode? GetLeaderboard(Call call)
     {
         var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
@@ -125,7 +125,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         };
     }
 
-    /// Stored in the form in which the boards send a party. Attacks that were due before have met the former party.
+    /// Stores the player's defense party, in the JSON form in which a leaderboard sends it. Attacks that were due before are fought against the former party
+    /// first.
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
@@ -143,7 +144,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         book.Save(call.UserId, EnterToSave(call));                // from now on others find the player
         var place = ArenaRepository.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
-        else store.Delete(place);                                 // nobody is attacked who has none
+        else store.Delete(place);                                 // a player without a defense isn't attacked
         return new JsonObject { ["success"] = true };
 
         static JsonObject Character(JsonNode? sent, string key)
@@ -185,7 +186,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     static JsonObject Answer(int score) => new() { ["success"] = true, ["score"] = score };
     static string AttemptOf(Call call) => $"{call.Number("battleId")}-{call.Number("endTime")}";
 
-    /// Who has fought, for the log of whoever was attacked.
+    /// The attackers' heroes, for the battle log of the defender.
     static JsonObject AttackersOf(Call call) => new()
     {
         ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
@@ -202,7 +203,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw FunctionException.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);
 
-    /// A JSON text within the JSON.
+    /// Parses a field whose value is itself a JSON text.
     static JsonNode? Parse(JsonNode? sent, string key)
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw FunctionException.InvalidParameter(key); }

@@ -71,7 +71,7 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
     string WithoutForeignBraces(string text)
     {
         var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);
-        return bare == text ? text : WithoutForeignBraces(bare);   // there may have been others around them
+        return bare == text ? text : WithoutForeignBraces(bare);   // removing braces may have brought others together, so check again
     }
 
     bool IsForeign(string key) => UserIdFormat.IsUserId(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;

@@ -4,16 +4,16 @@ using Backend.Users;
 
 namespace Backend.Functions;
 
-/// The boards of tournaments, which the simulated players fill.
+/// The leaderboards of tournaments. Simulated players fill them.
 sealed class EventLeaderboardFunctions(LiveEventRepository ledger, SimulatedPlayerRepository people)
 {
-    /// Also after the end, as long as the event is known: whoever has left its page open finds the last ranks there.
+    /// The ranking of the player's group. Also works after the event's end, for players who still have its page open.
     [Function("events-getEventLeaderboard")]
     public JsonNode? GetBoard(Call call)
     {
         var (planned, entry) = ledger.Find(call);
         if (!entry.IsTournament) throw FunctionException.InvalidParameter("eventId");
-        people.Welcome();                                         // so that each has a name
+        people.Welcome();                                         // creates the simulated players' records, which hold their names
         return new JsonObject
         {
             ["leaderboard"] = new JsonArray(

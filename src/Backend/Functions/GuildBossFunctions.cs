@@ -3,10 +3,11 @@ using Backend.Guilds;
 
 namespace Backend.Functions;
 
-/// A report that can't count gets the present state for an answer: the game would send a refused one again for ever.
+/// The battles against guild bosses. A report that can't count is answered with the present state instead of an error, because the game would send a refused
+/// report again and again.
 sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guilds)
 {
-    /// While the boss can be fought, this is the state of the player's present guild. Afterwards it tells of his chests.
+    /// The state of the present boss. While it can be fought, for the player's present guild; afterwards, for the guild whose chests he has earned.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {
@@ -94,7 +95,8 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
                     ["playerTotalDamage"] = deeds.damage[difficulty],
                 }),
             },
-            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } home ? null : new JsonObject          // what his guild of today may fight
+            // the difficulties that his present guild has unlocked
+            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } home ? null : new JsonObject
             {
                 ["bossDataPerType"] = new JsonObject(GuildBossRepository.Types.Select(type =>
                 {

@@ -7,7 +7,7 @@ using static Backend.Functions.GuildBossFunctions;
 
 namespace Backend.Functions;
 
-/// Who of a guild has fought its boss, and with whom.
+/// The log of a guild's boss battles: who fought, and with which party.
 sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, IPlayerSimulation world, ISimulationContent content)
     : IPendingBattleSource
 {
@@ -33,7 +33,7 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
         };
     }
 
-    /// To make up a simulated member's party takes some milliseconds: each is made in a turn of its own, before the log is opened.
+    /// Creates a simulated member's party, which takes some milliseconds. Each is created in a frame of its own before the log is opened.
     public PendingBattle? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } home ? null :
         (from category in (string[])[GuildBossRepository.Daily, GuildBossRepository.Weekly]
          let cycle = bosses.Current(category, now)
@@ -42,11 +42,11 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
          where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
          select new PendingBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
-    /// Against the spider a member leads the same party at every difficulty.
+    /// The key under which a simulated member's party is kept. Against the spider it is the same party at every difficulty.
     static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty)
         => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
 
-    /// The party that a simulated member leads against a boss: by the rider's rule, and the same for the whole cycle.
+    /// The party with which a simulated member fights a boss, following the weekly rider's restrictions. It stays the same for the whole cycle.
     JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
     {
         var key = Key(cycle, userId, difficulty);
@@ -57,7 +57,7 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
         return mates[key] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
     }
 
-    /// As the boards send a party, without what is worn.
+    /// The party in the form in which a leaderboard sends it, but without artifacts.
     static JsonObject Plain(JsonNode party) => new()
     {
         ["power"] = party["power"]?.DeepClone(),

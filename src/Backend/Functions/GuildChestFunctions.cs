@@ -18,7 +18,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
     [Function("guilds-activities-getState")]
     public JsonNode? GetState(Call call) => State(Home(call));
 
-    /// Each task of a day counts once, whatever guild the player is in. A repeated report gets the same chests for an answer.
+    /// Counts finished guild tasks, each once a day, even if the player changes his guild. A repeated report gets the same chests as an answer.
     [Function("guilds-activities-reportCompleted")]
     public JsonNode? Report(Call call)
     {

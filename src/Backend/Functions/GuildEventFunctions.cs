@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// What guilds reach together. Each member's row is the most that was ever told of them, and the guild's total is the sum of the rows.
+/// Guild events, in which all members add to one score. Each member's row holds the highest total that he reported; the guild's total is the sum of the rows.
 sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger, ILiveEventCatalog book, GuildRepository guilds)
 {
     const string Node = "event-gifts", Mates = "event-mates";
@@ -26,7 +26,8 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger,
         var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
         var own = store.Read(path) ?? new JsonObject { ["total"] = 0 };
         var early = (int?)own["early"] ?? 0;
-        if (call.Now < planned.Start) own["early"] = Math.Max(early, total);                // by a clock that is ahead: it never counts
+        // the player's clock is ahead: points from before the start don't count
+        if (call.Now < planned.Start) own["early"] = Math.Max(early, total);
         else if (!call.IsTooLateFor(planned.End)) own["total"] = Math.Max((int)own["total"]!, total - early);
         store.Write(path, own);
         var rows = RowsOf(call, planned, entry, guild);

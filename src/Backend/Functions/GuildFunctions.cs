@@ -8,7 +8,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
-/// Lists, looks and forms.
+/// Lists guilds, and creates or changes them.
 sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository people, ISimulationContent content, BackendStore store)
 {
     const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
@@ -65,7 +65,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         };
     }
 
-    /// Who has founded it already may ask again: the first answer may have been lost.
+    /// Creates a guild. If the player has already founded this one, returns it again, since the first answer may have been lost.
     [Function("guilds-create")]
     public JsonNode? Create(Call call)
     {

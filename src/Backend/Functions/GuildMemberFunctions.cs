@@ -6,13 +6,13 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
-/// Ways into a guild, up and down in it, and out.
+/// Joining and leaving a guild, requests, invitations and ranks.
 sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService door, SimulatedPlayerRepository people, BackendStore store)
 {
     const long Minute = 60_000, Day = 24 * 60 * Minute;
     const long RequestLife = 3 * Day;
 
-    /// Who is in already may ask again: the first answer may have been lost.
+    /// Joins an open guild. Calling it again as a member is no error, since the first answer may have been lost.
     [Function("guilds-join")]
     public JsonNode? Join(Call call)
     {
@@ -20,7 +20,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// After a change of guilds a new request replaces the last one: that names the former guild, and nobody could accept it.
+    /// Asks to join a guild. Replaces an older request of the player that names the guild he was in then, since nobody could accept that one.
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {
@@ -78,7 +78,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// It is no failure when the member has already left.
+    /// Removes a member. Succeeds also if the member has already left.
     [Function("guilds-kickMember")]
     public JsonNode? Remove(Call call)
     {
@@ -94,7 +94,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     public JsonNode? Promote(Call call)
     {
         var (guild, target, rank) = Target(call);
-        if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // the caller leads no longer
+        if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // the caller is no longer the leader
         LeadersOnly(guild, call);
         if (rank == Guild.Officer && WasSeenAs(Guild.Member, call)) return null;
         if (rank == Guild.Leader) throw new FunctionException(WrongRank, "Nobody stands above the leader");

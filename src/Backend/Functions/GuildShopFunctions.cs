@@ -11,8 +11,8 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     const long Day = 24 * 60 * 60 * 1000;
     const string CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase", Sales = "guild-sales";
 
-    /// How often one player can buy each offer in a day. His own day may begin within the world's;
-    /// a pack of coins takes a while, since he watches a play for it.
+    /// How often a player can buy each offer in a day. One more than the shop shows, because the player's day may begin within the server's. The pack of
+    /// coins is limited less strictly, since each costs the player some time.
     static readonly Dictionary<string, int> mostADay = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
     /// The other members get their gifts once. The buyer gets a letter at every call, since the last answer may be lost.
@@ -26,7 +26,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
         if (!isKnown && guild != null)
         {
             var sales = store.Read($"{Sales}/{call.UserId}")?.AsObject() ?? [];
-            // the game tells of it again tomorrow
+            // refused for today only: the game reports the purchase again tomorrow
             if (!RecordRateLimiter.TryAcquire(sales, offer, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
             store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);

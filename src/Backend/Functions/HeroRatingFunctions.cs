@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Each player has one record, with a vote for each hero and area. To these come the simulated voters.
+/// Ratings of heroes. Each player has one record with a vote for each hero and area; simulated players vote, too.
 sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
 {
     const string Votes = "ratings", Crowd = "world/voters";
@@ -62,7 +62,7 @@ sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
             ? (id, merits)
             : throw FunctionException.InvalidParameter("characterId");
 
-    /// The world remembers the latest day that it has seen: a clock that is put back takes no voter away.
+    /// The simulated voters of today. Uses the latest day that was ever seen, so that a clock that is set back removes no votes.
     SimulatedVoters Voters(long now)
     {
         var known = store.Read(Crowd);

@@ -3,10 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Backend.Functions;
 
-/// Heroes as lists and logs show them to others: who it was, and how strong. All else that a game may have sent is left out.
+/// Short descriptions of heroes for lists and logs: which hero, and how strong. Drops all other fields that a client sent.
 static class HeroSummaryJson
 {
-    const int Highest = 999;                                      // games count up to a level
+    const int Highest = 999;                                      // levels and ranks in a client's data are clamped to this
 
     public static JsonObject Of(JsonNode? hero)
     {
@@ -16,7 +16,7 @@ static class HeroSummaryJson
         int Grown(string key) => Math.Clamp(Number(key), 0, Highest);
     }
 
-    /// From a JSON text within the JSON. Null where it is none.
+    /// Reads a summary from a field whose value is itself a JSON text. Null if the text isn't valid.
     public static JsonObject? Read(JsonNode? sent)
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) && JsonNode.Parse(json) is JsonObject hero ? Of(hero) : null; }

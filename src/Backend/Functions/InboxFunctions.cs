@@ -6,7 +6,7 @@ namespace Backend.Functions;
 
 sealed class InboxFunctions(BackendStore store)
 {
-    /// One that has gone needs no mark: a guild's next invitation takes the place of the last, which may still lie in the inbox.
+    /// Marks a letter as read. Does nothing for a deleted letter.
     [Function("messages-markMessageAsRead", SkipsSimulation = true)]
     public JsonNode? MarkAsRead(Call call)
     {

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// The offers of the day. A player who grows meanwhile keeps those that he has seen.
+/// The offers of the day. A player whose level rises keeps the offers that he has already seen.
 sealed class OfferFunctions(BackendStore store, IOfferCatalog book)
 {
     const string Levels = "offers";

@@ -5,7 +5,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// A code that isn't paid is an answer like any other, and no error. Who asks again with the same nonce hasn't heard the first answer, and gets it once more.
+/// Redeems promo codes. A refused code is a normal answer, not an error. A call with the same nonce gets the same answer again, since the first may have been
+/// lost.
 sealed class PromoFunctions(BackendStore store, IPromoCodeCatalog codes)
 {
     const int Success = 0, InvalidCode = 1, AlreadyRedeemed = 2, Expired = 3, NewPlayersOnly = 4, DailyLimitReached = 5;

@@ -6,7 +6,7 @@ using Backend.Store;
 
 namespace Backend.Functions;
 
-/// Seeds that nobody can foresee and that never change: asking again draws nothing new.
+/// Random seeds for the game. A seed is drawn once and stored, so that asking again gives the same one.
 sealed class RandomSeedFunctions(BackendStore store)
 {
     const string KeyPath = "secrets/seeds";

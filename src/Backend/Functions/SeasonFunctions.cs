@@ -4,10 +4,10 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Whom both arenas favor, two weeks each.
+/// The hero classes with an advantage in both arenas, which change every two weeks.
 sealed class SeasonFunctions(ISimulationContent content)
 {
-    /// The last period, the running one and the next two.
+    /// The advantages of the last period, the running one and the next two.
     [Function("seasons-getStatusesConfigs", SkipsSimulation = true)]
     public JsonNode? GetStatusesConfigs(Call call)
     {

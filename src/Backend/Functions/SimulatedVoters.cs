@@ -1,6 +1,6 @@
 namespace Backend.Functions;
 
-/// The other lords, as far as they rate heroes. Nothing of them is stored: they follow from the world's seed and the day.
+/// Votes of simulated players for heroes. Computed from the world's seed and the day, so nothing is stored.
 readonly record struct SimulatedVoters(int Seed, int Day)
 {
     const int Most = 1200, DaysToHalf = 120, HeadStart = 30;
@@ -10,14 +10,14 @@ readonly record struct SimulatedVoters(int Seed, int Day)
 
     public static int DayOf(long now) => (int)Math.Max(0, (DateTimeOffset.FromUnixTimeMilliseconds(now) - firstDay).TotalDays);
 
-    /// Some heroes are talked about more than others, and so are some areas.
+    /// The number of votes for this hero in this area. Popular heroes and areas get more.
     public int Count(int hero, int area)
         => (int)(Most * (Day + HeadStart) / (double)(Day + HeadStart + DaysToHalf) * (.3 + .7 * Chance(hero, -1)) * (.1 + .9 * Chance(hero, area)));
 
-    /// Of all their votes together.
+    /// The sum of the stars in all these votes.
     public int Stars(int hero, int area, float merit) => (int)Math.Round(Count(hero, area) * Math.Clamp(merit + Noise * (2 * Chance(~hero, area) - 1), 1, 5));
 
-    /// From 0 to 1, always the same for the same two.
+    /// A number from 0 to 1, always the same for the same hero and area.
     double Chance(int hero, int area)
     {
         var bits = ((ulong)(uint)Seed << 32 | (uint)(hero * 64 + area)) * 0x9E3779B97F4A7C15;

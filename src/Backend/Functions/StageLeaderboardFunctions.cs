@@ -13,7 +13,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
 {
     const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 
-    /// No wave takes fewer milliseconds: to walk in and strike once takes longer, even at the highest speed.
+    /// The shortest possible duration of a wave in milliseconds. Faster runs are refused as impossible.
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
@@ -71,7 +71,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
 
     void Begin(string board, string stage, int level, double days, long now)
     {
-        var fastest = Math.Min(60_000, 9_000 + 500 * days);           // early stages are over in two turns
+        var fastest = Math.Min(60_000, 9_000 + 500 * days);           // early stages take only two turns
         var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", board)).ToList();
         foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(board, "runs", stage))))
         {
@@ -116,7 +116,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         };
     }
 
-    /// Heroes with all that they wear fill a page each time, but resemble each other. Older records hold them as they are.
+    /// Reads the team of a run. Teams are stored compressed; records of older versions aren't.
     static JsonNode TeamIn(JsonNode run) => CompressedRecordJson.Unpack(run["team"]!);
 
     string TeamOf(Call call)

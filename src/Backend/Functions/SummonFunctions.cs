@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Remembers who came out of each summon: an answer that is lost on the way, or an old save, draws nobody new.
+/// Stores the result of each summon, so that a repeated call or a restored save gets the same heroes.
 sealed class SummonFunctions(BackendStore store, ISummonCatalog book)
 {
     const string Records = "summons", Seed = "world/summons";
@@ -33,7 +33,7 @@ sealed class SummonFunctions(BackendStore store, ISummonCatalog book)
         };
     }
 
-    /// Whoever is on record for a summon stays; how many shards that makes is the game's affair.
+    /// Returns the heroes of this summon. Draws them only at the first call; the game decides what duplicates are worth.
     [Function("summon-performSummons", SkipsSimulation = true)]
     public JsonNode? Perform(Call call)
     {

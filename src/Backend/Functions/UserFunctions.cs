@@ -11,7 +11,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";
 
-    /// Wrong data never makes it fail, since every other call waits for the login.
+    /// Called at login. Ignores invalid data instead of failing, since all other calls wait for the login.
     [Function("users-login", SkipsSimulation = true)]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
@@ -64,7 +64,8 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         return [];
     }
 
-    /// Games make up names without knowing each other's. If one is taken or not allowed, a player who has no name yet gets a similar one.
+    /// Returns a free name for the player. Clients invent names without asking, so if the wish is taken or not allowed, a player without a name gets a
+    /// similar one.
     string? NameFor(string userId, string wish, bool isNameless)
     {
         var free = store.FreeName(userId, wish);
@@ -75,7 +76,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
             .FirstOrDefault(numbered => numbered != null);
     }
 
-    /// What isn't a number that others can read and reckon with is dropped.
+    /// Copies these fields if they hold finite numbers, and drops all others.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
@@ -83,7 +84,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         return to;
     }
 
-    /// The player's bonuses, which others meet in battle together with his party.
+    /// Reads the stat bonuses that the player's party has when others fight against it.
     JsonNode? Read(JsonArray? statuses) =>
         statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party
             ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;

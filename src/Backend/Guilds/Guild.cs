@@ -3,7 +3,7 @@ using Backend.Users;
 
 namespace Backend.Guilds;
 
-/// As it is stored. Power and last visits are worked out from its members.
+/// A guild as it is stored. Its power and last visits aren't: they are computed from its members.
 sealed class Guild
 {
     public const int MostMembers = 20, PointsForChest = 90;
@@ -32,7 +32,7 @@ sealed class Guild
         .ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
 
-    /// Moves times that were noted while the clock stood ahead back to now. True when there were any.
+    /// Moves stored times that lie in the future back to now: they come from a clock that was ahead. True if there were any.
     public bool FollowClock(long now)
     {
         var isCallLate = nextRecruitMessageTimestamp > now + PauseBetweenCalls;

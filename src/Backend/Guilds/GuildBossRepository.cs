@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Guilds;
 
-/// The bosses whom guilds fight: when which of them is there, and what was dealt to him by whom.
+/// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
 sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository people, IPlayerSimulation world,
     ISimulationContent content)
 {
@@ -64,7 +64,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     /// What a player has dealt, and for which guild last.
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
-    /// Includes all that the simulated members have done by now.
+    /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
     public GuildBossDamage GuildDamageOf(string guildId, BossCycle cycle, long now)
     {
         var wounds = Read<GuildBossDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
@@ -120,11 +120,11 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
-    /// In each sitting a simulated member spends its keys on the boss who brings it the best chest. The highest open one waits until the one below is slain.
-    /// Every third battle is for the guild: the easiest boss who still stands.
+    /// Lets a simulated member use its keys in one play session. It fights the boss with the best chest for itself, except for every third battle, which goes
+    /// to the easiest boss still alive. The highest unlocked boss waits until the one below it is defeated.
     void Fight(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, long from, long until)
     {
-        // On two days of three they do all they can. On the third the boss lives, unless others finish him.
+        // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
         var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
         foreach (var simulatedPlaySession in world.PlaySessions(userId, from, until)
@@ -150,7 +150,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     double ByMates(GuildBossDamage.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
 
-    /// The spider from midnight to midnight. A rider is announced on Monday, fights from Tuesday to Saturday, and has paid by Sunday's end.
+    /// Creates a cycle. The daily boss, the spider, lasts from midnight to midnight. The weekly rider is announced on Monday, can be fought from Tuesday to
+    /// Saturday, and pays rewards until the end of Sunday.
     static BossCycle Make(string category, int number, long now)
     {
         if (category == Daily)
@@ -180,7 +181,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// Stores the value for as long as the cycle itself is stored.
+    /// Stores the value until the cycle itself is deleted.
     void Keep<T>(string owner, BossCycle cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);
@@ -211,7 +212,7 @@ sealed class PlayerBossDamage
 /// What a guild has dealt in one cycle.
 sealed class GuildBossDamage
 {
-    /// Up to this time the battles of simulated members are counted.
+    /// The time up to which battles of simulated members are counted. Unix milliseconds.
     public long until;
     public Boss[] bosses = [.. GuildBossRepository.Difficulties.Select(_ => new Boss())];
 

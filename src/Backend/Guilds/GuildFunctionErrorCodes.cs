@@ -1,6 +1,6 @@
 namespace Backend.Guilds;
 
-/// The codes of all that is refused to guilds and their members. The game knows them as GuildRequestErrorCodes.
+/// Error codes of the guild functions. The client has the same values in GuildRequestErrorCodes.
 static class GuildFunctionErrorCodes
 {
     public const int NameTaken = 501, NameOffensive = 502, NoGuild = 503, HasGuild = 504, NotAMember = 505, TooWeak = 506, Full = 507, NoRequest = 508,

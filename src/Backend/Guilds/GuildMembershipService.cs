@@ -4,13 +4,13 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Guilds;
 
-/// Answers, invitations and farewells, whoever gives them, with the letters that tell of them.
+/// Accepts, invites and removes guild members, and sends the letters about it.
 sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepository people, BackendStore store)
 {
     const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;
     const int Announcement = 5, AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
 
-    /// Another officer may have been faster, or the first answer was lost: what has come already is no failure.
+    /// Accepts or refuses a request. Does nothing if it was already answered: another officer may have been faster, or the first answer was lost.
     public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)
     {
         var request = guilds.RequestOf(guild.guildId, target, now);
@@ -33,7 +33,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         Send(target, InvitationLetter, guild, invitingUserId, now);
     }
 
-    /// Sends a member away. Somebody may have been faster.
+    /// Removes a member. Does nothing if he has already left.
     public void Remove(Guild guild, string target, long now)
     {
         if (guild.RankOf(target) == null) return;

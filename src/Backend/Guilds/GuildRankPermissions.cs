@@ -1,6 +1,6 @@
 namespace Backend.Guilds;
 
-/// Who may do what to whom, and who stays away too long.
+/// The permissions of guild ranks, and the rule that removes inactive members.
 static class GuildRankPermissions
 {
     const long Day = 24 * 60 * 60 * 1000;
@@ -10,7 +10,7 @@ static class GuildRankPermissions
 
     public static bool MayRemove(int? actor, int target) => target == Guild.Member && MayLead(actor);
 
-    /// Never the leader.
+    /// True if the member has been inactive for too long. Never true for the leader.
     public static bool IsToBeRemoved(Guild guild, string userId, long missedSince, long now)
         => IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick);
 

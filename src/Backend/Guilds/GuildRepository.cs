@@ -8,7 +8,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Guilds;
 
-/// Every change of who belongs to which guild is made here, for real users and simulated ones alike: guild and users always agree.
+/// Stores guilds and their members. Every change of membership is made here, so that guild and user records always agree.
 sealed class GuildRepository(BackendStore store, ChatRepository chats, SimulatedPlayerRepository people)
 {
     public const string News = "guild-news";
@@ -39,7 +39,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
             .MaxBy(guild => guild.past[userId].until) ?? home)?.guildId;
     }
 
-    /// Leaves the old guild, too.
+    /// Makes the user a member of the guild, after removing him from his former one.
     public void Enter(Guild guild, string userId, long now, int rank = Guild.Member)
     {
         if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
@@ -49,7 +49,8 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         Save(guild);
         Settle(userId, guild);
         people.Notice(userId, now);
-        foreach (var other in Asked().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);      // they wait in vain
+        // removes his requests to all other guilds
+        foreach (var other in Asked().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);
         store.Delete($"{Invitations}/{guild.guildId}/{userId}");
         Tell(guild, GuildNewsTopic.Members, GuildNewsTopic.Door);
         chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);
@@ -86,7 +87,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
     }
 
-    /// Counts what is new, for those who have a page of it open. Nobody looks at a guild of simulated players only.
+    /// Counts changes of a guild, so that clients with an open page load them. Skipped for guilds without real players.
     public void Tell(Guild guild, params ReadOnlySpan<GuildNewsTopic> matters)
     {
         if (guild.members.Keys.All(SimulatedPlayerRepository.IsSimulated)) return;
@@ -103,7 +104,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         return chats.Recruit(guild.guildId, guild.displayName, guild.joinType, userId, now);
     }
 
-    /// Writes the guild's present name and tag into the records of all members.
+    /// Writes the guild's name and tag into the records of all members.
     public void UpdateMemberRecords(Guild guild)
     {
         foreach (var member in guild.members.Keys) Settle(member, guild);
@@ -119,7 +120,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         return data;
     }
 
-    /// Its leader hasn't been seen for a week: such a guild is proposed last, and invites nobody.
+    /// True if the leader hasn't played for a week. Such a guild is listed last and invites nobody.
     public bool HasInactiveLeader(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
 
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));

@@ -4,7 +4,7 @@ using Backend.Users;
 
 namespace Backend.Guilds;
 
-/// What a purchase in the guild's shop brings to the others.
+/// Gifts that the other guild members receive when somebody buys from the guild's shop.
 static class GuildShopGiftExtensions
 {
     const int SystemMessage = 4, MemberReward = 12, GuildPack = 0, GuildCoins = 1;

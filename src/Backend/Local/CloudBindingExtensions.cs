@@ -5,7 +5,7 @@ namespace Backend.Local;
 
 public static class CloudBindingExtensions
 {
-    /// For a game that is only tried or measured: its online world ends with it.
+    /// Binds an online world in memory, for tests and benchmarks. It isn't kept when the program ends.
     public static void BindCloudInMemory(this Container project, SynchronizationContext frames)
         => project.BindMethod<ICloud>(game => new LocalCloud(game, frames));
 }

@@ -4,7 +4,7 @@ using Infrastructure.Device;
 
 namespace Backend.Local;
 
-/// Who is signed in, and the list of names that stands in for a platform's accounts.
+/// Sign-in to the local world, with a list of names in place of a platform's accounts.
 public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 {
     public event Action? StateChanged;
@@ -71,7 +71,8 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
 
-    /// Signs in the owner of this device's save, even if the world's file doesn't know him or he has no name: he could never sign in otherwise.
+    /// Signs in the owner of this device's save, even if the world's file has no such user or he has no platform name: there would be no other way to sign
+    /// in.
     CloudUser? SignInOwner(Session session)
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
@@ -81,7 +82,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         return userId == remembered || user.Providers.Count == 0 ? session.Enter(user) : null;
     }
 
-    /// A name counts as used only when somebody plays under it: the player may still think better of it.
+    /// Marks the user's name as used. Called only when the game starts with it, since the player may still cancel.
     CloudUser Using(CloudUser user)
     {
         World.Transact(() => World.Accounts.UseName(World.Accounts.NameOf(user.UserId)!));

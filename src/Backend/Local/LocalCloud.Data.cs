@@ -2,7 +2,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Local;
 
-/// The database and the files.
+/// Database and file storage of the local world.
 public sealed partial class LocalCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly HashSet<Subscription> subscriptions = [];

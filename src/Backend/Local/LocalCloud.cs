@@ -6,8 +6,8 @@ using Infrastructure.Wiring;
 
 namespace Backend.Local;
 
-/// The online world for one game in the same process. All its work is done on the game's context, a turn after the question.
-/// It is always online, unless its file cannot be had: then the game plays as without a network.
+/// The online world in the game's own process, for one game. Runs on the game's synchronization context and answers a frame later. Always online, unless its
+/// file can't be opened: then the game plays offline.
 public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 {
     static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
@@ -21,11 +21,11 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
     Timer? others, life;
     bool isClosed, wasReached;
 
-    /// One of several devices in a world that outlives it.
+    /// Joins a world that already exists, as one of several devices.
     public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
         => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
 
-    /// With a world of its own: in the file that is being opened, or else in memory.
+    /// Opens a world of its own: from the file that is being loaded, or else in memory.
     public LocalCloud(Container game, SynchronizationContext context, Task<BackendStore>? file = null)
     {
         (this.context, ownsWorld, worksAside) = (context, true, file != null);
@@ -45,7 +45,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     } = NetworkReachability.ReachableViaLocalAreaNetwork;
 
-    /// There from the first question on.
+    /// The world. Throws before the first request has opened it.
     public World World => world ?? throw new InvalidOperationException("The world has not been opened yet.");
 
     Task<Session> Session => field ??= Open();
@@ -58,18 +58,18 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// The game asks every minute: where nothing has changed since, that costs nothing.
+    /// True if the world's file is usable. Called every minute, so it does no work if nothing has changed.
     public Task<bool> Reaches(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
     public Task<string> Call(string deployedName, string parameters)
         => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
-    /// The remote values of the game's own world come with the game, so they need no network.
+    /// The remote config values. They come with the game, so this works offline.
     public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) =>
         Ask<IReadOnlyDictionary<string, string>>(_ => World.RemoteValues.ToDictionary(), needsNetwork: !ownsWorld);
 
-    /// Nothing can be pushed to a desktop.
+    /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
     /// Waits until the disk has all changes and the game has heard of them, or until the limit.
@@ -87,7 +87,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         if (ownsWorld) world?.Dispose();
     }
 
-    /// What the simulated players did since the last time is worked out in pieces, one in each turn.
+    /// Opens the world and a session in it. Simulates the time since the last run in small steps, one per frame.
     async Task<Session> Open()
     {
         world = await open();
@@ -111,8 +111,8 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         try
         {
             var store = await file;
-            store.Transact(() => true);                           // by now another program may hold it
-            SendOrPostCallback hear = _ =>                        // made once, as it is posted every second
+            store.Transact(() => true);                           // fails if another program has locked the file since
+            SendOrPostCallback hear = _ =>                        // created once, since it is posted every second
             {
                 if (!isClosed) world?.HearOfOthers();
             };
@@ -124,11 +124,11 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         {
             VududuzLogger.LogReportedException(e, nameof(LocalCloud));
             Reachability = NetworkReachability.NotReachable;
-            return BackendStoreFactory.InMemory();                          // only to sign the owner of the save in
+            return BackendStoreFactory.InMemory();                          // used only to sign in the save's owner
         }
     }
 
-    /// Lets the simulated players act while somebody is signed in. If the world's file has been taken away, the game plays offline until its next start.
+    /// Lets the simulated players act while a user is signed in. If the world's file was removed, the game is offline until its next start.
     void LetLive()
     {
         if (world?.Store.IsLost == true && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;

@@ -4,7 +4,7 @@ using Backend.Users;
 
 namespace Backend.Simulation;
 
-/// The small tasks with which a guild fills its chest. What the simulated do is worked out when somebody looks.
+/// Small tasks whose points fill a guild's chests. Those of simulated members are computed on demand.
 sealed class GuildTaskTracker(BackendStore store, SimulatedPlayerRepository people)
 {
     const int TasksADay = 6, Purpose = 20, DaysCounted = 7;
@@ -36,7 +36,7 @@ sealed class GuildTaskTracker(BackendStore store, SimulatedPlayerRepository peop
         return chests;
     }
 
-    /// In this guild, of the last seven days.
+    /// The points that the user has earned for this guild in the last seven days.
     public int Contribution(Guild guild, string userId, long now)
     {
         var since = Math.Max(guild.members[userId].since, now - DaysCounted * (long)SimulatedPlayerRepository.Day);

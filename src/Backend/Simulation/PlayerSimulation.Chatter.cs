@@ -4,7 +4,7 @@ using Backend.Users;
 
 namespace Backend.Simulation;
 
-/// What the simulated say of their own accord.
+/// Chat lines that simulated players write by themselves.
 sealed partial class PlayerSimulation
 {
     const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;
@@ -22,7 +22,7 @@ sealed partial class PlayerSimulation
                     .Select(member => member.Key)]);
     }
 
-    /// Now and then a guild that has room calls for members.
+    /// From time to time, lets a guild with free places look for members in the world's chat.
     void Recruit(long now)
     {
         var turn = now / RecruitPause;
@@ -34,7 +34,7 @@ sealed partial class PlayerSimulation
         guilds.Recruit(host, host.LeaderId, now);
     }
 
-    /// A line in each stretch of time, and no line twice in a day.
+    /// Writes a random line for each interval of this length since the last one, at most `most`, and none twice in a day.
     void Talk(string channel, long pause, int most, long now, Func<long, IReadOnlyList<string>> speakersAt)
     {
         var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), StableRandom.Number(channel));

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Simulation;
 
-/// What simulated members do for the real ones.
+/// What simulated guild members do for real ones: chat answers and gifts.
 sealed partial class PlayerSimulation
 {
     const long UntilGreeted = 60_000, UntilAnswered = 20_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
@@ -31,7 +31,7 @@ sealed partial class PlayerSimulation
         }
     }
 
-    /// A member cheers for a filled chest, if it was filled since a real player is in the guild.
+    /// Lets a member comment on a filled chest, if it was filled after a real player had joined.
     void CheerChest(Guild guild, List<string> mates, long now)
     {
         guildTaskTracker.Count(guild, now);
@@ -60,7 +60,7 @@ sealed partial class PlayerSimulation
     /// True the first time for each chest of the guild.
     bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
-    /// One of the other members sends a gift in each such stretch of time. A player who was away gets only the latest one.
+    /// Sends the player a gift from another member, one per interval of this length. A player who was away gets only the latest.
     void Give(string userId, long since, long stretch, bool isPack, long now)
     {
         var turn = now / stretch;

@@ -9,7 +9,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Simulation;
 
-/// What the simulated players do with each other and with real ones. Whatever is due is done when somebody looks.
+/// Simulates what simulated players do with each other and with real players. Runs on demand, up to the present time.
 sealed partial class PlayerSimulation(
     BackendStore store, SimulatedPlayerRepository people, GuildRepository guilds, GuildMembershipService door, ChatRepository chats,
         GuildTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
@@ -46,7 +46,7 @@ sealed partial class PlayerSimulation(
 
     public void RefreshRecord(string userId) => people.RefreshRecord(userId);
 
-    /// Before anybody reads of guilds, chats or boards.
+    /// Simulates everything up to now. Call it before reading guilds, chats or leaderboards.
     public void CatchUp()
     {
         var now = clock.Now.toTimestamp();
@@ -54,7 +54,7 @@ sealed partial class PlayerSimulation(
         lastLook = now;
         people.Welcome();
         var today = (long)Math.Floor(people.Age);
-        List<string> shared = [];                                 // with real members
+        List<string> shared = [];                                 // guilds with real members
         if (store.Read(Node) is not { } state) Found(now);
         else
         {
@@ -74,7 +74,7 @@ sealed partial class PlayerSimulation(
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
-        if (store.Read(Node) is not { } state) return true;                  // it is founded when somebody first looks
+        if (store.Read(Node) is not { } state) return true;                  // the guilds are created when somebody first asks for them
         if (!people.Welcome(IsEnough)) return false;
         var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(people.Age));
         if (day >= today) return true;
@@ -86,7 +86,7 @@ sealed partial class PlayerSimulation(
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
     }
 
-    /// Players of like strength share a guild, and three in ten guilds are lively. Those without a guild may be of any strength.
+    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Players of any strength stay without a guild.
     void Found(long now)
     {
         var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower))
@@ -115,7 +115,7 @@ sealed partial class PlayerSimulation(
                 banner = new() { shape = Pick(place, 1, 8), symbol = Pick(place, 2, 24), color = colors[Pick(place, 3, colors.Length)] },
                 regionId = regions[Pick(place, 4, regions.Length)],
                 chestStart = now,
-                chestPoints = Pick(place, 7, Guild.PointsForChest),          // they have been at it for a while
+                chestPoints = Pick(place, 7, Guild.PointsForChest),          // the guild starts with some progress
                 tasksCountedUntil = now,
             };
             foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
@@ -132,7 +132,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// One day of all guilds: who has stopped playing goes, others come.
+    /// Simulates one day of all guilds: members who have stopped playing leave, others join.
     void LiveThrough(long day, List<Guild> all)
     {
         var (time, free) = (people.TimeOf(day), new Lazy<List<Free>>(() => FreeOn(all, day)));
@@ -150,19 +150,19 @@ sealed partial class PlayerSimulation(
 
         foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
         {
-            var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // false for a guild that a real player has founded and left
+            var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // false for a guild that a real player founded and left
             var missing = (HasReal(guild) || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
             Take(guild, free, Math.Min(missing, 2), time);
         }
     }
 
-    /// The requests and invitations of one guild, and those who come to a real leader.
+    /// Handles the requests and invitations of one guild, and sends requests to a real leader.
     void Meet(Guild guild, long now)
     {
         if (guild.FollowClock(now))
         {
             guilds.Save(guild);
-            MarkChest(guild);                                     // so that nobody cheers for a chest that only the clock has changed
+            MarkChest(guild);                                     // marked as seen, so that nobody comments on a chest that changed only because of the clock
         }
         foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
             .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
@@ -185,7 +185,7 @@ sealed partial class PlayerSimulation(
         Take(guild, new(() => FreeOn(guilds.All(), people.Age)), due - coming, now);
     }
 
-    /// About twice a week somebody asks a real player without a guild to come.
+    /// About twice a week, lets a guild invite a real player who has none.
     void InviteTheLonely(long now)
     {
         const int LeastLevel = 15;
@@ -207,12 +207,13 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Free players join an open guild at once, and ask at others.
+    /// Lets players without a guild join an open guild at once, or send requests to others.
     void Take(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;
         if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
-            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // nobody is strong enough: it asks for less
+            // if nobody is strong enough, the guild lowers its required power
+            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;
         var (level, power) = (people.LevelOf(guild.LeaderId), people.PowerOf(guild.LeaderId));
         for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower)
             .MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
@@ -230,7 +231,7 @@ sealed partial class PlayerSimulation(
         return [.. people.ActiveOn(day).Where(number => !taken.Contains(number)).Select(number => new Free(number, people.FiguresOf(number, day)))];
     }
 
-    /// Who has no guild.
+    /// A simulated player without a guild.
     sealed record Free(int Number, SimulatedPlayerStats Figures)
     {
         public int Level => Figures.Level;

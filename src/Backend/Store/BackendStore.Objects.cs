@@ -3,7 +3,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Store;
 
-/// A deletion is a version without bytes: what stood before it stays, so that a wrong choice can be taken back.
+/// Versioned files. Deleting one adds a version without content, so that older versions can be restored.
 public sealed partial class BackendStore
 {
     public const int VersionsKept = 5;
@@ -33,7 +33,7 @@ public sealed partial class BackendStore
 
     public void DeleteObject(string path) => AddVersion(path, null, null);
 
-    /// Of all files in a folder, the newest of each first.
+    /// The versions of all files in a folder, the newest of each file first.
     public List<ObjectVersion> Versions(string folder) => Rows(
         Command($"""
             SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL AND {RecordChecksums.IsFileIntact}
@@ -41,7 +41,7 @@ public sealed partial class BackendStore
             """, $"{folder}/", $"{folder}{(char)('/' + 1)}"),
         row => new ObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
 
-    /// Of all versions in a folder, with their metadata.
+    /// The size of all versions in a folder, with their metadata. In bytes.
     public long SizeOf(string folder) =>
         (long)Command("SELECT coalesce(sum(ifnull(length(bytes), 0) + ifnull(length(metadata), 0)), 0) FROM object WHERE path > $1 AND path < $2",
             $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;

@@ -10,7 +10,7 @@ namespace Backend.Store;
 /// Whatever belongs to a user has the user's id as a step of its path or key, or in its field "userId", so that it goes with the account.
 public sealed partial class BackendStore : IDisposable
 {
-    const int BytesForARecord = 3 * 4096;                         // its page, and those of two indexes
+    const int BytesForARecord = 3 * 4096;                         // estimated size on the disk: its own page and those of two indexes
 
     readonly SqliteConnection connection;
     readonly CheckpointWorker? checkpointWorker;
@@ -34,7 +34,7 @@ public sealed partial class BackendStore : IDisposable
     /// The folder of the world's file, or the folder for temporary files if the world lives in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
-    /// For what a world draws once and keeps. A world in memory, where things are only tried, is the same each time.
+    /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
     public int DrawSeed() => dice.Next();
 
     /// A random id. Nobody may guess it, since many things follow from who somebody is.
@@ -44,13 +44,13 @@ public sealed partial class BackendStore : IDisposable
         return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
     }
 
-    /// Ends as soon as all that has been done by now outlives a power cut: only then may anybody hear of it. Fails if it may not.
+    /// Completes when everything written so far is safely on the disk. Others may be told of a change only then. Fails if the disk does.
     public Task Kept => checkpointWorker?.Kept ?? Task.CompletedTask;
 
-    /// Nothing that happens from now on would last.
+    /// True if the file was removed or replaced, or the disk has failed: further changes would not last.
     public bool IsLost => checkpointWorker?.IsLost == true;
 
-    /// All of the work or nothing of it. Adds the paths of the records that it has changed.
+    /// Runs the work in a transaction, and rolls back if it throws. Adds the paths of all changed records to changedPaths.
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)
     {
         changed.Clear();
@@ -93,7 +93,7 @@ public sealed partial class BackendStore : IDisposable
         if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
     }
 
-    /// Also tells by how much the user's own records have grown in the work.
+    /// Like Transact, and also returns by how many bytes the user's own records have grown.
     internal (T Answer, long Growth) Count<T>(Func<T> work, string userId)
     {
         (counted, growth) = ($"/{userId}", 0);
@@ -101,7 +101,7 @@ public sealed partial class BackendStore : IDisposable
         finally { counted = null; }
     }
 
-    /// In the order of their keys.
+    /// The direct children of a path, sorted by key.
     public List<Child> Children(string parent) => Rows(
         Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordChecksums.IsRecordIntact} ORDER BY path", parent), ChildOf);
 
@@ -120,7 +120,7 @@ public sealed partial class BackendStore : IDisposable
         return last;
     }
 
-    /// Deletes all other children. It reads only their names.
+    /// Deletes all children but the last ones by key, without reading their content.
     public void KeepLastChildren(string parent, int kept) => Execute(
         "DELETE FROM node WHERE path > $1 AND path <= (SELECT path FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT 1 OFFSET $3)",
         $"{parent}/", $"{parent}{(char)('/' + 1)}", kept);
@@ -131,14 +131,14 @@ public sealed partial class BackendStore : IDisposable
         const string All = $"SELECT path, json FROM node WHERE parent = $1 AND {RecordChecksums.IsRecordIntact} AND ", Name = "json_extract(json, '$.name')";
         const string Field = $"CASE WHEN {RecordChecksums.IsRecordIntact} THEN json_extract(json, $4) END";        // a damaged text may be no JSON
         const string Equal = " = json_extract($2, '$') ORDER BY path", From = " >= json_extract($2, '$') ORDER BY ", Limit = " LIMIT $3";
-        return Rows(field == "name"                               // an index answers only to its own expression
+        return Rows(field == "name"                               // SQLite uses an index only for exactly the expression it was created with
             ? Command(isStart ? All + Name + From + Name + ", path" + Limit : All + Name + Equal + Limit, parent, value, limit)
             : Command(isStart ? All + Field + From + Field + ", path" + Limit : All + Field + Equal + Limit, parent, value, limit, $"$.\"{field}\""), ChildOf);
     }
 
     public bool HasSeen(string kind, string key) => Command("SELECT 1 FROM seen WHERE kind = $1 AND key = $2", kind, key).ExecuteScalar() != null;
 
-    /// True the first time.
+    /// Stores the key once. True the first time, false afterwards.
     public bool MarkSeen(string kind, string key)
     {
         var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2, sum_of($1, $2))", kind, key) > 0;
@@ -178,7 +178,7 @@ public sealed partial class BackendStore : IDisposable
 
     internal void DeleteCopies() => checkpointWorker?.DeleteCopies();
 
-    /// Into a new file.
+    /// Writes a copy of the world into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
     /// Whether another program has written to the file since the last call. It is asked every second, so it leaves no garbage.
@@ -202,7 +202,8 @@ public sealed partial class BackendStore : IDisposable
         const int NoCheckpointOnClose = 1006;
         var (path, isReplaced) = (connection.DataSource, checkpointWorker?.IsReplaced == true);
         if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
-        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever the file lies
+        // only the log remains to be emptied
+        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);
         checkpointWorker?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
@@ -216,7 +217,7 @@ public sealed partial class BackendStore : IDisposable
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
-    /// A damaged record is left out of answers, and deleted soon. Older copies of the world still have it.
+    /// Notes a damaged record, which is left out of answers and deleted soon. Older copies of the world still contain it.
     void TellDamage(string path)
     {
         isDamaged = true;
@@ -239,7 +240,7 @@ public sealed partial class BackendStore : IDisposable
         }
     }
 
-    /// The values are $1, $2 and so on; none is ever part of the text.
+    /// Creates a command whose parameters are $1, $2 and so on. Values are never part of the SQL text.
     SqliteCommand Command(string sql, params ReadOnlySpan<object?> values)
     {
         if (!prepared.TryGetValue(sql, out var command)) prepared[sql] = command = new(sql, connection);

@@ -12,12 +12,12 @@ public static class BackendStoreFactory
     const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
-    /// Beside the save, but in a folder of its own. Several save folders that name the same file are several devices.
+    /// The usual path of the world's file, in a folder beside the save. Several saves that use the same file are several devices in one world.
     public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
-    /// An empty store, or a copy of a file, which stays as it is.
+    /// Opens a world in memory: an empty one, or a copy of a file, which isn't changed.
     public static BackendStore InMemory(string? copyOf = null)
     {
         var memory = Connect(":memory:");
@@ -27,7 +27,7 @@ public static class BackendStoreFactory
         return new(memory, checkpointWorker: null);
     }
 
-    /// For a game by itself: a damaged file is put aside, and the newest sound copy takes its place. Without one, a new world begins.
+    /// Opens the file of a single-player world. If it is damaged, moves it aside and takes the newest sound copy, or begins a new world.
     public static BackendStore Open(string path)
     {
         try { return OpenSound(path); }
@@ -41,7 +41,7 @@ public static class BackendStoreFactory
         }
     }
 
-    /// Leaves a damaged file as it is. One that is gone while copies of it are there counts as damaged, too.
+    /// Opens the file of a server. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
     public static BackendStore OpenSound(string path)
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestSound(path) is { } copy) throw new CorruptStoreException(path, copy);
@@ -50,10 +50,11 @@ public static class BackendStoreFactory
         try
         {
             main = Connect(path);
-            using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();      // only a new file takes it at once
+            // works only before the first table is created
+            using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
             if (!IsSound(main)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
-            // whoever holds the file still lets others read
+            // fails if another program has locked the file, though reading would still work
             using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();
             AllowSmallSteps(main);
             worker = Connect(path);
@@ -68,7 +69,7 @@ public static class BackendStoreFactory
         }
     }
 
-    /// In bytes, on the disk of the file. As good as endless where it can't be told.
+    /// Free space on the disk of this file, in bytes. long.MaxValue if it can't be determined.
     public static long RoomBeside(string path)
         => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
 
@@ -82,7 +83,7 @@ public static class BackendStoreFactory
         catch (SqliteException) { return false; }
     }
 
-    /// The database gives its log and index the same rights as the file.
+    /// Creates the file with access for its owner only. SQLite gives its log and index the same rights.
     internal static void CreateForItsUserOnly(string path)
     {
         if (File.Exists(path)) return;
@@ -117,7 +118,7 @@ public static class BackendStoreFactory
             using var rewrite = new SqliteCommand("VACUUM", file);
             rewrite.ExecuteNonQuery();
         }
-        // another game reads it, or the disk is full
+        // another program is reading it, or the disk is full
         catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
     }
 
@@ -125,7 +126,7 @@ public static class BackendStoreFactory
         e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
 }
 
-/// <param name="copy">The newest that is sound, if there is one.</param>
+/// <param name="copy">The newest sound copy of the world. Null if there is none.</param>
 public sealed class CorruptStoreException(string path, string? copy) : IOException($"The world in {path} is damaged.")
 {
     public string? Copy => copy;

@@ -19,7 +19,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     /// Ends as soon as all that has been committed by now outlives a power cut. Fails if it may not.
     public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
 
-    /// True when the file was removed or replaced, or the disk has failed: nothing more would last. Windows lets nobody touch an open file.
+    /// false if the worker thread is writing just now
     public bool IsLost
     {
         get
@@ -30,13 +30,14 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         }
     }
 
-    /// Another file lies there now.
+    /// True if another file was put in its place.
     public bool IsReplaced => IsLost && IsOther && File.Exists(Path);
 
     bool IsOther => left != FileStamp(Path);
     string Path => connection.DataSource;
 
-    /// Called after each commit. The log isn't moved each time, since the first commit into an emptied log waits for the disk, too.
+    /// Called after each commit with the bytes written. Moves the log into the file only now and then, because the first commit after that must wait for the
+    /// disk.
     public void Note(long bytesWritten)
     {
         flush.Order();
@@ -45,10 +46,10 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         Order("PRAGMA wal_checkpoint(PASSIVE)");
     }
 
-    /// Empties the log, too. It is moved into the file first, so that nobody waits for long.
+    /// Moves the whole log into the file and empties it. Done in two steps, so that others wait only for the second.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
-    /// Once an hour, whichever way the clock goes.
+    /// Makes a backup once an hour, also if the clock was changed. Calls onDamage if the file turns out to be damaged.
     public void Copy(DateTime now, Action onDamage)
     {
         copied ??= StoreBackups.LastTime(Path);
@@ -96,6 +97,6 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         }
     });
 
-    /// By time and length the file is recognised: as nobody else writes to it, a change means that another file lies there.
+    /// Time of the last change and length, which identify the file: only this program writes to it, so a difference means that it was replaced.
     static (DateTime, long) FileStamp(string path) => new FileInfo(path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 }

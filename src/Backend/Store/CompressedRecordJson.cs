@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend.Store;
 
-/// Large records that are seldom read, as a text in another record.
+/// Compresses large JSON records that are seldom read, to store them as a text in another record.
 static class CompressedRecordJson
 {
     public static string Pack(string json)
@@ -15,7 +15,7 @@ static class CompressedRecordJson
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    /// One that was never packed stays as it is.
+    /// Restores the JSON of a compressed record. Returns one that was never compressed as it is.
     public static JsonNode Unpack(JsonNode record)
     {
         if (record.GetValueKind() != JsonValueKind.String) return record;

@@ -6,10 +6,10 @@ using SQLitePCL;
 
 namespace Backend.Store;
 
-/// The tables, and the sum in each row: a bit that has changed on the disk since shows by it, which the file's own format doesn't notice in a text.
+/// Creates the tables with a checksum in each row, which reveals data that has changed on the disk. SQLite itself doesn't notice that within a text.
 static class RecordChecksums
 {
-    // For queries: whether the row is as it was written.
+    // SQL condition: true if the row still matches its checksum.
     public const string IsRecordIntact = "is_whole(sum, path, parent, json)";
     public const string IsFileIntact = "is_whole(sum, path, generation, metadata, bytes)";
     const string IsWholeMark = "is_whole(sum, kind, key)";
@@ -58,7 +58,7 @@ static class RecordChecksums
         return (before, LayoutOf(empty));
     });
 
-    /// <param name="onDamage">Hears the path of each row that a query has left out.</param>
+    /// <param name="onDamage">Called with the path of each damaged row that a query has left out.</param>
     public static void RegisterFunctions(SqliteConnection file, Action<string>? onDamage = null)
     {
         const int Any = -1, Flags = raw.SQLITE_UTF8 | raw.SQLITE_DETERMINISTIC;
@@ -85,7 +85,7 @@ static class RecordChecksums
         return layout == layouts.Value.WithSums && search.ExecuteScalar() == null;
     }
 
-    /// Takes out all rows that aren't whole.
+    /// Deletes all rows that don't match their checksum.
     public static void DeleteDamagedRows(SqliteConnection file)
     {
         try { Execute(file, DeleteDamage); }

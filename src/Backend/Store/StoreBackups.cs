@@ -10,7 +10,7 @@ static class StoreBackups
     const int LastKept = 4, DaysKept = 3;
     const string Time = "yyyy-MM-ddTHH-mm";
 
-    /// False when the new copy isn't sound: then it replaces no older one. Others may write to the world meanwhile.
+    /// Makes a backup. False if the new copy is damaged: then it replaces no older one. The world can be written to meanwhile.
     public static bool TryMake(SqliteConnection world, DateTime now)
     {
         var path = world.DataSource;
@@ -23,7 +23,7 @@ static class StoreBackups
             using (var target = BackendStoreFactory.Connect(draft))
             {
                 world.BackupDatabase(target);
-                using var whole = new SqliteCommand("PRAGMA journal_mode = DELETE", target);  // one file, without a log beside it
+                using var whole = new SqliteCommand("PRAGMA journal_mode = DELETE", target);  // puts everything into one file, without a separate log
                 whole.ExecuteNonQuery();
             }
             if (!BackendStoreFactory.IsSound(draft)) return false;
@@ -47,7 +47,7 @@ static class StoreBackups
         foreach (var copy in All(path)) File.Delete(copy);
     }
 
-    /// The newest first. Copies of older versions have only a day for a name and no number, and come last.
+    /// All backups, newest first. Those of older versions have only a date in their name and come last.
     static List<string> All(string path)
     {
         return [.. Find("copy-*"), .. Find("????-??-??")];

@@ -3,7 +3,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Backend.Store;
 
-/// Brings the write-ahead log onto the disk on a worker: once for all that has been committed since the last time, so that many share one wait.
+/// Flushes the write-ahead log to the disk on a worker thread. One flush serves all commits since the last one.
 sealed class WriteAheadLogFlusher(string log) : IDisposable
 {
     readonly Lock gate = new();
@@ -19,7 +19,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
         }
     }
 
-    /// After each commit.
+    /// Requests a flush. Called after each commit.
     public void Order()
     {
         lock (gate)
@@ -33,7 +33,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
     public void Dispose()
     {
         try { Kept.Wait(); }
-        catch (AggregateException) { }                            // told already
+        catch (AggregateException) { }                            // already reported by the task
         file.Dispose();
     }
 
@@ -58,7 +58,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
                 {
                     next?.SetException(e);
                     next = null;
-                    underWay.SetException(e);                     // for good: what the system has dropped never reaches the disk
+                    underWay.SetException(e);                     // permanent: data that the system has dropped never reaches the disk
                 }
                 return;
             }

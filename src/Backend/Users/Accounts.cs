@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The users, and the platform names that are tied to them.
+/// Stores the user accounts, and the platform names that are linked to them.
 sealed class Accounts(BackendStore store, ITimeProvider clock)
 {
     const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
@@ -35,13 +35,13 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         return new(userId, []);
     }
 
-    /// Whether the credential would sign in without a new user.
+    /// True if the credential belongs to an existing user, so that signing in would create none.
     public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
 
-    /// Null for a name that nobody has yet: asking signs nobody up.
+    /// The user whom the credential belongs to. Null if its name is still free; creates no user.
     public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential).Name);
 
-    /// A name that nobody has yet gets a new user.
+    /// The user whom the credential belongs to. Creates one if the name is still free.
     public CloudUser OwnerOf(CloudCredential credential)
     {
         var (name, password) = Redeem(credential);
@@ -76,12 +76,11 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.DeleteAllOf(userId, SaveHistory.Backup);
     }
 
-    /// A deleted account is known by its last save, which stays behind for the support.
+    /// True if the account was deleted. Recognised by its last save, which is kept for the support.
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
         && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 
-    /// The last one used comes first.
-    /// <param name="withKingdom">Leaves out those that were given up.</param>
+    /// The known platform names, last used first. <param name="withKingdom">Leaves out names that are no longer linked to a kingdom.</param>
     public List<string> KnownNames(bool withKingdom = false) =>
     [
         .. from child in store.Children(Names)
@@ -91,7 +90,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         select (string)record["name"]!,
     ];
 
-    /// The last used name that leads to a kingdom. Null without one, and after an account was deleted here: whoever did that begins anew.
+    /// The last used name that is linked to a kingdom. Null if there is none, or after an account was deleted on this computer.
     public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => store.Read(PathOf(name))![Used] != null);
 
     public void UseName(string name)
@@ -116,7 +115,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
 
-    /// Null for a name that leads to no kingdom: it is still free.
+    /// The password hash of a name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
@@ -151,6 +150,6 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.Write(path, record);
     }
 
-    /// A name may hold signs that a key may not. Capitals make no other name.
+    /// The database path of a name, encoded because names may contain signs that paths may not. Case is ignored.
     static string PathOf(string name) => $"{Names}/{Convert.ToHexString(Encoding.UTF8.GetBytes(name.ToUpperInvariant()))}";
 }

@@ -2,27 +2,25 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// Those who live in this world without being played, for the functions of every feature that needs rivals or mates.
-/// What they score there is the feature's own.
-/// Each of them has the same records as a real user. Times are Unix milliseconds.
+/// Simulated players, for backend functions that need opponents or guild members. They have the same records as real users. Times are Unix milliseconds.
 public interface IPlayerSimulation
 {
     bool IsSimulated(string userId);
 
-    /// Simulated players who play these days, the nearest first: those who are as far as a regular player after so many days.
+    /// Active simulated players whose progress is closest to that of a regular player after this many days, the closest first.
     IReadOnlyList<string> NearestByDays(double days, int count);
 
-    /// After how many days a regular player would be as far.
+    /// The number of days after which a regular player would have made as much progress as this one.
     double DaysOf(string userId);
 
     /// The party that the player leads, the same all day, in the form in which the boards send it; see ISimulationContent.
     string PartyOf(string userId, SimulatedPartyRequirements wish);
     IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish);
 
-    /// When they have played, the first sitting first.
+    /// The player's play sessions between these times, in order.
     IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to);
 
-    /// From 0 to 1, always the same for the same player, purpose and id.
+    /// A random number from 0 to 1, always the same for the same player, purpose and id.
     double Chance(string userId, string purpose, string id);
 }
 

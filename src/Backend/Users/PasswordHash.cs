@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Backend.Users;
 
-/// What is kept of a password. To make one takes a moment on purpose, so it belongs on a worker.
+/// A salted hash of a password. It is slow on purpose, so create it on a worker thread.
 public sealed record PasswordHash(string Salt, string Hash)
 {
     const int Rounds = 210_000, Bytes = 32;

@@ -9,7 +9,7 @@ public static class PlayerInboxExtensions
 {
     public const string Node = "messages", DidCollect = "didCollect";
 
-    /// How many letters an inbox holds, and how many are read at a time.
+    /// The most letters that an inbox holds, and that are read at once.
     public const int Most = 500;
 
     const string Had = "letter";
@@ -32,7 +32,7 @@ public static class PlayerInboxExtensions
         return true;
     }
 
-    /// What has been collected goes first, then news, then the latest gifts of others: who has been away for long finds the oldest goods.
+    /// Removes letters when the inbox is full: first collected ones, then news, then the oldest gifts of others.
     static void Tidy(BackendStore store, string userId, List<Child> letters)
     {
         var going = from letter in letters

@@ -4,13 +4,13 @@ using Infrastructure.Formatting;
 
 namespace Backend.Users;
 
-/// What players have typed, so that others can trust their eyes.
+/// Cleans texts that players have typed, so that nobody can use invisible or misleading characters.
 static class PlayerTextSanitizer
 {
     const int Braille = 0x2800;
     static readonly int[] fillers = [0x115F, 0x1160, 0x3164, 0xFFA0, Braille], joiners = [0x200C, 0x200D];
 
-    /// Without breaks, and without what is invisible or turns others around.
+    /// Removes line breaks, invisible characters and those that change the direction of writing.
     public static string OneLine(string text)
     {
         var line = new StringBuilder();
@@ -27,7 +27,7 @@ static class PlayerTextSanitizer
     /// Letters that can be stored in several ways get the same form in all names.
     public static string Name(string text) => OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
 
-    /// Only what the game's own fields take. Elsewhere there are letters that nobody sees, or can tell from others.
+    /// True if the name contains only characters that the game's input field accepts, and isn't similar to the game's own name.
     public static bool CanBeName(string name) => name != "" && name.All(sign => sign.IsCharInputSupported(isNameInput: true)) && !SoundsLikeTheGame(name);
 
     static bool SoundsLikeTheGame(string name) => string.Concat(name.Where(char.IsLetter)).Equals("system", StringComparison.OrdinalIgnoreCase);

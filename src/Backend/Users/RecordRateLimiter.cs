@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Backend.Users;
 
-/// What may be done only so often in a while. The record keeps the times.
+/// Limits how often something may be done in a period. The times are stored in the given record.
 static class RecordRateLimiter
 {
-    /// False where it has been done often enough. Else it counts from now on.
+    /// Counts one use. False if the limit was already reached.
     public static bool TryAcquire(JsonObject record, string what, long now, long span, int most)
     {
         long[] last = [.. (record[what]?.AsArray() ?? []).Select(time => (long)time!).Where(time => Math.Abs(now - time) < span)];

@@ -3,20 +3,20 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The older saves of a user, with which the support takes a wrong choice back or replaces a damaged save. No session gets at them.
+/// Older versions of a user's saves, so that the support can restore one. Clients can't read them.
 public static class SaveHistory
 {
     public const string Folder = "UserSaveFiles", Regular = "data.sdm", Backup = "backup.sdm", Battle = "battle.json";
 
     public static string FolderOf(string userId) => $"{Folder}/{userId}";
 
-    /// True for a save, a copy of one whose name begins with a device or a purpose, and the battle that the support is to look at.
+    /// True if a client may store a file of this name: a save, a save's copy with a prefix, or a battle that is sent to the support.
     public static bool CanBeFile(string name)
         => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKeyValidator.IsValidFirebaseKey(name[..^4]);
 
     extension(BackendStore store)
     {
-        /// Also the copies of what another device had left, and the last save before the account was deleted.
+        /// All stored versions of the user's saves, with other devices' copies and the last save before the account was deleted.
         public List<ObjectVersion> SavesOf(string userId)
             => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
 

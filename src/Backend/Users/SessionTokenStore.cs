@@ -5,7 +5,7 @@ using Infrastructure.Clocks;
 
 namespace Backend.Users;
 
-/// What a game shows to be let in again. Whoever reads the store finds only hashes.
+/// Stores the tokens with which clients sign in again, as hashes only.
 sealed class SessionTokenStore(BackendStore store, ITimeProvider clock)
 {
     const string Node = "tokens";

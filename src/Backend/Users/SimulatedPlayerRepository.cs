@@ -23,10 +23,10 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     long seen, storedAt;
 
     public int Seed => At().Seed;
-    /// Of the world, in days.
+    /// The world's age in days.
     public double Age => At().Age;
     public long Now => clock.Now.toTimestamp();
-    /// How many simulated players have ever lived here.
+    /// The number of simulated players who have ever joined this world.
     public int Count => First.Count + (int)(Age * ArrivalsADay);
 
     List<SimulatedPlayerTraits> First
@@ -63,7 +63,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     /// The simulated players who haven't stopped playing on that day of the world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
-    /// In Unix milliseconds, by today's clock.
+    /// The present time that belongs to a day of the world, in Unix milliseconds.
     public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
 
     public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;
@@ -81,7 +81,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
     }
 
-    /// Those who play alike don't all stand alike, and every day on which they play moves them a little. Battles against real players come on top.
+    /// The arena score of a simulated player. Players of the same progress differ a little, and the score changes on each day they play. `moved` is what they
+    /// won or lost against real players.
     public int ArenaScoreOf(int number, int? moved = null)
     {
         var (lord, last) = (Find(number), LastSitting(number, Age));
@@ -103,7 +104,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
     }
 
-    /// From when on somebody counts as absent. Time in which the world was closed doesn't count, since no player could come.
+    /// The time since when a player counts as absent. Excludes times when the world was closed, since nobody could play then.
     public long MissedSince(string userId, long now)
     {
         var seen = LastSeen(userId);
@@ -112,7 +113,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
     }
 
-    /// Notes that the world was closed since it was last seen. Comes before all else, which would count as seeing it.
+    /// Records that the world was closed since it was last used. Must be called before anything else uses the world.
     public void NoteClosure()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
@@ -122,7 +123,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         store.Write(ClosedNode, closed);
     }
 
-    /// For a board of scores.
+    /// A row of a leaderboard, as JSON.
     public JsonObject Row(string userId, int score, int rank)
     {
         var record = Record(userId);
@@ -146,7 +147,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.Number(userId),
             OtherPurpose, (long)StableRandom.Number(purpose) << 32 | (uint)StableRandom.Number(id));
 
-    /// In days of the world, those that begin between the two.
+    /// The play sessions of a simulated player that begin between these two days of the world.
     public IEnumerable<(double Start, double End)> Sittings(int number, double from, double to)
     {
         var lord = Find(number);
@@ -161,7 +162,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         }
     }
 
-    /// Writes a record for each simulated player who has arrived by now. False when isEnough has ended it early, and some still wait.
+    /// Writes a record for each simulated player who has joined by now. False if isEnough stopped it before all were written.
     public bool Welcome(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
@@ -172,7 +173,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return known == count;
     }
 
-    /// Brings the row up to date, so that it can be read like anybody's.
+    /// Writes the simulated player's present values into the user record, so that it can be read like a real one.
     public void RefreshRecord(string userId)
     {
         if (!Exists(userId)) return;
@@ -182,7 +183,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
     }
 
-    /// Notes that a simulated player has just done something that others see. It may lie between two sittings.
+    /// Records that a simulated player was active at this time because of something that others see, such as a chat message.
     public void Notice(string userId, long time)
     {
         if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));
@@ -216,7 +217,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
-    /// No two are alike: the step has no divisor in common with the number of names.
+    /// A unique name for each number: the step has no common divisor with the number of names.
     string NameFor(int number)
     {
         const long Step = 7919;
@@ -239,7 +240,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return Math.Max(lord.Arrival, at - LongestPause);
     }
 
-    /// Stays are spread evenly, so that about as many come as go.
+    /// Creates the traits of a simulated player. Lengths of stay are spread evenly, so that about as many leave as join.
     SimulatedPlayerTraits Make(int turn, double arrival)
     {
         var spread = (turn * .6180339887498949 + StableRandom.Of(Seed, 0, StayPurpose)) % 1;

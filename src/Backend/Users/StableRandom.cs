@@ -1,9 +1,9 @@
 namespace Backend.Users;
 
-/// Chance that is always the same for the same question.
+/// Random numbers that depend only on the arguments, so that the same question always gets the same answer.
 static class StableRandom
 {
-    /// From 0 up to, but without, 1.
+    /// A random number from 0 (inclusive) to 1 (exclusive).
     public static double Of(int seed, long who, int purpose, long which = 0)
     {
         var bits = Mix(Mix(Mix((ulong)(uint)seed << 32 | (uint)purpose) + (ulong)who) + (ulong)which);

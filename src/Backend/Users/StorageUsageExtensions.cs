@@ -2,7 +2,7 @@ using Backend.Store;
 
 namespace Backend.Users;
 
-/// How much each user has stored. Records count from the day on which they are counted.
+/// Measures how many bytes each user has stored. Records are counted only since this feature exists.
 static class StorageUsageExtensions
 {
     extension(BackendStore store)

@@ -3,13 +3,13 @@ using Backend.Store;
 
 namespace Backend.Users;
 
-/// A player's two records, which are always written together.
+/// Reads and writes a player's private and public record, which are always written together.
 public static class UserRecords
 {
     public const string Full = "users", Public = "users-public", Prefs = "prefs";
 
-    public const int LongestName = 20;                                 // as the game's own form has it
-    const long BetweenVisits = 10 * 60 * 1000;                    // after half an hour somebody counts as gone
+    public const int LongestName = 20;                                 // the same limit as in the client's input field
+    const long BetweenVisits = 10 * 60 * 1000;                    // a player is shown as offline after half an hour, so this is often enough
 
     static readonly string[] publicFields =
         ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower",
@@ -24,19 +24,20 @@ public static class UserRecords
             var record = store.Read($"{Full}/{userId}")?.AsObject() ?? [];
             change(record);
             store.Write($"{Full}/{userId}", record);
-            if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;      // made when somebody looks
+            // its public record is only written when somebody reads it
+            if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;
             store.Write($"{Public}/{userId}", new JsonObject(
                 from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
         }
 
-        /// Whoever asks for something is there. Others needn't hear of each question.
+        /// Updates the time of the user's last visit. Written at most every few minutes, so that listeners aren't called for each request.
         public void NoteVisit(string userId, long now)
         {
             if (store.Read($"{Full}/{userId}") is { } known && Math.Abs(now - ((long?)known["lastSeenTime"] ?? 0)) >= BetweenVisits)
                 store.ChangeUser(userId, record => record["lastSeenTime"] = now);
         }
 
-        /// As others will see it. Null where somebody else bears it, or nobody may.
+        /// The name as others will see it. Null if it is taken or not allowed.
         public string? FreeName(string userId, string wish)
         {
             var name = PlayerTextSanitizer.Name(wish);

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Engine.Animation;
 
-/// The small animations that need no clip: values on a curve, and fades. A component runs the routines.
+/// Small animations that need no clip: values along a curve, and fades. They run as routines of a component.
 public static class AnimationUtils
 {
     const float ShortestFade = .01f;
@@ -16,7 +16,7 @@ public static class AnimationUtils
         Vector2 a, Vector2 b, float time, Action<float, float> onLerp, Curve animationCurve)
         => token => Follow(animationCurve, time, share => onLerp(float.Lerp(a.X, b.X, share), float.Lerp(a.Y, b.Y, share)), token);
 
-    /// Once in each frame, beginning with this one: which share of the time is over. The last one is 1.
+    /// Calls step once per frame, beginning with this one, with the share of the time that has passed. The last call gets 1.
     public static Task Over(float seconds, Action<float> step, CancellationToken token = default, bool unscaled = false)
         => Over(FrameScheduler.Current, seconds, step, token, unscaled);
 
@@ -31,8 +31,7 @@ public static class AnimationUtils
         }, token);
     }
 
-    /// One fade at a time: the cancellation, which the caller keeps, ends the one before where it is. Until it is seen in full, the
-    /// group takes no touches.
+    /// Fades a group. A new fade stops the running one, whose cancellation the caller keeps. The group takes no touches until it is fully visible.
     public static void StartFade(Group canvasGroup, float targetAlpha, float duration, ref CancellationTokenSource? fadeCancellation)
     {
         fadeCancellation?.Cancel();

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine.Animation;
 
-/// Written as its keys: [[0, 0], [0.2, 1], [1, 0]].
+/// Reads a curve from its keys: [[0, 0], [0.2, 1], [1, 0]].
 sealed class CurveJsonConverter : JsonConverter<Curve>
 {
     public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -5,10 +5,10 @@ using static SDL.SDL3;
 
 namespace Engine.Audio;
 
-/// The sound device of the system. Without one the game goes on in silence. Main thread only.
+/// The system's sound device. The game stays silent if there is none. Main thread only.
 public sealed unsafe class AudioDevice : IDisposable
 {
-    /// Pinned, for the thread of the device.
+    /// pinned, because the audio thread writes to it
     readonly Limiter[] limiter = GC.AllocateArray<Limiter>(1, pinned: true);
     SDL_AudioDeviceID device;
 
@@ -21,10 +21,10 @@ public sealed unsafe class AudioDevice : IDisposable
 
     public bool IsSilent => Problem is not null;
 
-    /// Why nothing can be heard.
+    /// Why no sound can be played. Null if it works.
     public string? Problem { get; private set; }
 
-    /// The device that was there could not be opened again. It is left in peace until the next rest.
+    /// True if the device couldn't be opened again. The next attempt is made after a pause.
     internal bool IsRefused { get; private set; }
 
     internal SDL_AudioDeviceID Device
@@ -36,10 +36,10 @@ public sealed unsafe class AudioDevice : IDisposable
         }
     }
 
-    /// ALSA itself would only find out with a dozen lines of complaints.
+    /// Checked first, because ALSA prints a dozen errors on a machine without a sound card.
     static bool HasCard => SDL_GetCurrentAudioDriver() != "alsa" || Directory.Exists("/proc/asound/card0");
 
-    /// Ends all that still plays. Another speaker may keep the devices going, and this one's would go on to write into its limiter.
+    /// Stops all sounds. Needed because another open stream could keep the device alive, which would go on to write into this limiter.
     public void Dispose()
     {
         Rest();
@@ -47,7 +47,7 @@ public sealed unsafe class AudioDevice : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// Until the next sound: an open device wakes the machine many times a second, also in silence.
+    /// Closes the device until the next sound: an open one wakes the processor many times a second, even in silence.
     internal void Rest()
     {
         if (device != 0) SDL_CloseAudioDevice(device);

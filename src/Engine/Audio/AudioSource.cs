@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// Where sounds come from: its own clip and others at the same time. They end when it is switched off.
+/// Plays sounds: a main clip, and others on top of it. Stops them when it is disabled.
 public sealed class AudioSource : Component
 {
     readonly List<Voice> voices = [];
@@ -34,7 +34,7 @@ public sealed class AudioSource : Component
 
     float Loudness => IsMuted ? 0 : Volume;
 
-    /// Its clip from the beginning. What was heard stops, or dies away while the new one rises.
+    /// Plays the main clip from its beginning. With a fade, what was playing fades out while the new clip fades in.
     public void Play(float fadeSeconds = 0)
     {
         if (fadeSeconds > 0) FadeOut(fadeSeconds);
@@ -43,7 +43,7 @@ public sealed class AudioSource : Component
         (voice.Presence, voice.Fade) = (0, 1 / fadeSeconds);
     }
 
-    /// On top of whatever is heard.
+    /// Plays a sound once, in addition to the others.
     public void PlayOnce(Sound sound) => Begin(sound, loops: false);
 
     public void Stop()

@@ -1,10 +1,9 @@
 namespace Engine.Audio;
 
-/// The device cuts off whatever a sum has beyond full scale. So all voices are mixed very quietly, and the sum is raised
-/// again here: as far as it can be, which for a moment is less when many sounds meet.
+/// Limiter: all voices are mixed quietly to avoid clipping, and the sum is amplified here as far as possible, less while many sounds play at once.
 struct Limiter
 {
-    /// All voices together, each at full scale, still fit.
+    /// The factor by which voices are attenuated, so that all of them together at full volume don't clip.
     public const float Headroom = Mixer.MostAtOnce;
 
     const float Ceiling = .9f, RecoverySeconds = .2f;
@@ -18,7 +17,7 @@ struct Limiter
         {
             var full = sample * Headroom;
             reduction = Math.Max(reduction * recovery, 1 - Ceiling / Math.Max(Ceiling, Math.Abs(full)));
-            if (reduction < 1e-6f) reduction = 0;                 // the tiniest numbers are the slowest
+            if (reduction < 1e-6f) reduction = 0;                 // denormal numbers are very slow to compute with
             sample = full * (1 - reduction);
         }
     }

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine.Building;
 
-/// How things are seen.
+/// Sets how graphics look: tint, visibility, drawing order.
 public static class GraphicAppearanceExtensions
 {
     extension<T>(T item) where T : ISceneElement
     {
-        /// Drawn over or under others, whatever their places in the tree.
+        /// Draws the branch in a sorting layer, over or under others regardless of its place in the tree.
         public T OnCanvas(SortingLayer layer = SortingLayer.Default, int order = 0)
         {
             item.Object.Add(new Canvas { Layer = layer, Order = order });

@@ -2,10 +2,10 @@ using Engine.Drawing;
 
 namespace Engine.Building;
 
-/// Lets a branch be drawn on other threads while the player still sees something else.
+/// Draws the graphics of a branch in advance on other threads, while the player still sees something else.
 public static class GraphicsPreloader
 {
-    /// Done when nobody has to wait for it any more; without a window that takes as many frames on any machine.
+    /// Completes when all graphics of the branch are ready. Without a window it takes the same number of frames on any machine.
     public static Task Draw(SceneObject branch, Action<float>? tellProgress = null)
     {
         var (scene, work) = (branch.Scene!, Prepare(branch));
@@ -18,13 +18,13 @@ public static class GraphicsPreloader
         });
     }
 
-    /// What is being drawn for it. The branch itself may still be hidden.
+    /// Starts drawing all graphics of a branch, which may be inactive, and returns the running tasks.
     public static Task[] Prepare(SceneObject branch)
     {
         foreach (var layout in Seen<ILayout>()) layout.LayOut();
         foreach (var graphic in Seen<Graphic>())
             try { graphic.Prepare(graphic.SeenSize); }
-            catch (Exception) { }                                 // it may lack its services yet; else it will fail again when it is drawn
+            catch (Exception) { }                                 // its services may not be injected yet; a real error comes again when it is drawn
         return branch.Scene!.Pictures.Unfinished;
 
         IEnumerable<T> Seen<T>() where T : class => branch.ActiveSelf

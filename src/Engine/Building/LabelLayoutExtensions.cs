@@ -2,12 +2,12 @@ using Engine.Typography;
 
 namespace Engine.Building;
 
-/// The words for texts in a scene.
+/// Sets how a label lays out its text.
 public static class LabelLayoutExtensions
 {
     extension(Label label)
     {
-        /// Reads the tags in its text, see Markup.
+        /// Enables markup in the label's text, see Markup.
         public Label Rich(IMarkupResolver names)
         {
             label.Style = label.Style with { Names = names };
@@ -21,14 +21,14 @@ public static class LabelLayoutExtensions
             return label;
         }
 
-        /// Shrinks down to this size of letters where the text doesn't fit.
+        /// Shrinks the text down to this font size if it doesn't fit.
         public Label AutoSize(float smallest)
         {
             label.SmallestSize = smallest;
             return label;
         }
 
-        /// Ends in an ellipsis where the text doesn't fit.
+        /// Cuts the text off with an ellipsis if it doesn't fit.
         public Label Shortened()
         {
             label.Shortens = true;

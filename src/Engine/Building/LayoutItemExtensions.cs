@@ -2,19 +2,19 @@ using Engine.Layout;
 
 namespace Engine.Building;
 
-/// What things want from the row, column or grid that they stand in.
+/// Sets how an object is treated by the row, column or grid that it is in.
 public static class LayoutItemExtensions
 {
     extension<T>(T item) where T : ISceneElement
     {
-        /// Takes the room that the others leave, or its share of it.
+        /// Takes the space that other children leave, or its share of it.
         public T Grows(float share = 1)
         {
             item.Layout.Grows = share;
             return item;
         }
 
-        /// Stands where it was placed, as if it weren't there.
+        /// Ignored by the layout: stays where it was placed.
         public T Free()
         {
             item.Layout.IsIgnored = true;
@@ -26,7 +26,7 @@ public static class LayoutItemExtensions
     {
         public LayoutItem Layout => at.Object.Get<LayoutItem>() ?? at.Object.Add(new LayoutItem());
 
-        /// Gives everything in the branch its place at once, also where it is inactive. Else this happens at the end of the frame.
+        /// Lays out the whole branch immediately, even if it is inactive, instead of at the end of the frame.
         public void LayOutNow()
         {
             foreach (var child in at.Object.Children) child.LayOutNow();

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Engine.Building;
 
-/// Marks the method that builds a scene; its name is what the loader asks for.
+/// Marks a method that builds a scene. The name is used to load it.
 [AttributeUsage(AttributeTargets.Method)]
 public class SceneBuilderAttribute(string name) : Attribute
 {
@@ -30,7 +30,7 @@ public sealed class SceneBuilderRegistry
 
     public IEnumerable<string> Names => builders.Keys;
 
-    /// Builds apart, then joins the tree: no hook ever sees a half-made object.
+    /// Builds the branch detached, then adds it to the tree, so that no life-cycle hook sees a half-built object.
     public Component Create(string name, SceneObject parent)
     {
         var root = new SceneObject(name);
@@ -39,7 +39,7 @@ public sealed class SceneBuilderRegistry
         return view;
     }
 
-    /// For data that name a template. One that is missing stands there with its name on it.
+    /// The template of this name, for data that refer to one. A missing template is replaced by a visible placeholder.
     public TemplateInstantiator<Component> Template(string address)
     {
         if (builders.TryGetValue(address, out var build)) return new(build);

@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Engine.Building;
 
-/// The words in which scenes are written. All of them return what they made or were called on.
+/// Adds objects and components to a scene. Each method returns what it created or was called on.
 public static class SceneBuildingExtensions
 {
     extension(ISceneElement at)
@@ -20,16 +20,16 @@ public static class SceneBuildingExtensions
             return child;
         }
 
-        /// A picture named after its kind.
+        /// Adds an object that shows a sprite, named after the sprite's type.
         public SpriteGraphic Paint(StaticSprite staticSprite) => at.Paint(staticSprite.GetType().Name, staticSprite);
         public SpriteGraphic Paint(string name, StaticSprite staticSprite) => at.Paint(name, () => staticSprite);
         public SpriteGraphic Paint(string name, Func<StaticSprite> choose) => at.Child(name).Add(new SpriteGraphic(choose));
         public SpriteGraphic Paint(string name, Action<SKCanvas, Vector2> paint) => at.Child(name).Add(new SpriteGraphic(paint));
 
-        /// Takes the key of a text, or a text as it is.
+        /// Adds a label. Takes the key of a localized text, or a text as it is.
         public Label Text(string text, TextStyle style) => at.Child("Text").Add(new Label { Style = style, Text = text.TranslateIfKey() });
 
-        /// A list in here scrolls when it Scrolls().
+        /// Adds a child that clips its content. Content with Scrolls() can be scrolled in it.
         public Viewport Viewport() => at.Child("Viewport").Add(new Viewport());
         public Row Row(float spacing) => at.Child("Row").Add(new Row { Spacing = spacing });
         public Column Column(float spacing, float ends = 0) => at.Child("Column").Add(new Column
@@ -40,14 +40,14 @@ public static class SceneBuildingExtensions
         public Grid Grid(int columns, float spacing) => at.Child("Grid").Add(new Grid { Columns = columns, Spacing = new(spacing) });
     }
 
-    /// With other content it is seen from its beginning.
+    /// Moves a scrolled list to its top, for when its content has changed.
     public static void ShowFromTop(this Arrangement list)
     {
         list.LayOutNow();
         list.Object.Get<Scroll>()!.Normalized = new(0, 1);
     }
 
-    /// Keeps touches from what lies below.
+    /// Makes the graphic catch touches, so that they don't reach what lies below.
     public static T Solid<T>(this T graphic) where T : Graphic
     {
         graphic.IsTouchTarget = true;

@@ -4,11 +4,11 @@ using Engine.Layout;
 
 namespace Engine.Building;
 
-/// Where things stand in their parents. x counts to the right; y counts upwards, at an upper edge down from it. What knows its own
-/// size needs no width and height: Tag(…).TopLeft(x: 20, y: 8).
+/// Places objects in their parents. x grows to the right, y upwards, except at an upper edge, where it grows downwards. Objects with a size of their own need
+/// no width and height: Tag(…).TopLeft(x: 20, y: 8).
 public static class ScenePlacementExtensions
 {
-    /// Of a sheet with two lists side by side.
+    /// The width of a panel with two lists side by side.
     const float BroadWidth = 1368;
 
     extension<T>(T item) where T : ISceneElement
@@ -32,14 +32,14 @@ public static class ScenePlacementExtensions
         public T BottomRight(float? width = null, float? height = null, float x = 0, float y = 0)
             => item.Place(new(1, 0), width, height, x, y);
 
-        /// Hangs from the lower edge of its parent, outside of it.
+        /// Places it below its parent, touching the parent's lower edge.
         public T Below(float? width = null, float? height = null, float gap = 0)
         {
             item.Place(new(.5f, 0), width, height, 0, -gap).Object.Pivot = new(.5f, 1);
             return item;
         }
 
-        /// Without a width or a height it keeps its own.
+        /// Places it at an anchor of its parent. Without a width or height it keeps its own size.
         public T Place(Vector2 at, float? width, float? height, float x, float y)
         {
             var o = item.Object;
@@ -51,10 +51,10 @@ public static class ScenePlacementExtensions
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
 
-        /// As wide as its parent less both sides, and from so far below its upper edge to so far above the lower one.
+        /// Fills the parent, with these margins at both sides, at the top and at the bottom.
         public T Fill(float sides, float top, float bottom) => item.Fill(sides, ends: (top + bottom) / 2).Move(y: (bottom - top) / 2);
 
-        /// Leaves free so much at both sides, and at the top and the bottom.
+        /// Fills the parent, with one margin for both sides and one for top and bottom.
         public T Fill(float sides, float ends)
         {
             var o = item.Object;
@@ -63,7 +63,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// From the top to the bottom of its parent, in the middle; leaves so much free at the ends.
+        /// Fills the parent's height, centred, with a fixed width and these margins.
         public T Tall(float width, float top = 0, float bottom = 0)
         {
             var o = item.Place(new(.5f), width, -top - bottom, 0, (bottom - top) / 2).Object;
@@ -71,7 +71,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// The same; in a wide window it is as broad as two lists side by side, and so are the lists that fill it.
+        /// Fills the parent's height like Tall. In a wide window it is as wide as two lists side by side. `changed` is called with true when it becomes wide.
         public T Broad(float width, float top = 0, float bottom = 0, float broad = BroadWidth, float? broadTop = null, Action<bool>? changed = null)
         {
             var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.Tall(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
@@ -79,7 +79,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Along the lower edge of its parent, from side to side or less.
+        /// Places it along its parent's lower edge, with these margins at the sides.
         public T Foot(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Bottom(-left - right, height, x: (left - right) / 2, y).Object;
@@ -87,7 +87,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// The same along the upper edge.
+        /// Places it along its parent's upper edge, with these margins at the sides.
         public T Head(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Top(-left - right, height, x: (left - right) / 2, y).Object;
@@ -95,36 +95,35 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// As wide as the window, whatever width it is given, in a parent that stands in the middle. What stands in it may go to the
-        /// window's corners. Its picture learns from Still.Wing where the column begins.
+        /// Makes it as wide as the window instead of the stage; the parent must be centred. A sprite finds the stage's edges in it with StaticSprite.Wing.
         public T FromEdgeToEdge()
         {
             item.Object.Add(new WindowWidthLayout());
             return item;
         }
 
-        /// What stands at its parent's left edge, or at its right one, stands as far from the window's.
+        /// Places it at the window's edge instead of the parent's, with the same distance.
         public T AtWindowEdge(bool isRight = false)
         {
             item.Object.Add(new WindowEdgeAnchor { IsRight = isRight });
             return item;
         }
 
-        /// From the lower edge of its parent to the upper one, however high that is: it is seen from closer there.
+        /// Scales a background up until it covers its parent's height.
         public T ReachesUp()
         {
             item.Object.Add(new CoverHeightScaler());
             return item;
         }
 
-        /// Fills the stage; in a wide window it is a column at its right edge.
+        /// Fills the stage; in a wide window it becomes a column at the right edge.
         public T Aside()
         {
             item.Object.Add(new SidePanelLayout());
             return item.Fill();
         }
 
-        /// Along the upper edge of its parent, by finger or wheel as far as there is more.
+        /// Makes it a scrollable list at its parent's upper edge.
         public T Scrolls()
         {
             var o = item.Object;
@@ -133,17 +132,17 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Made in this size and shown as wide as its parent, from the upper edge.
+        /// Lays it out in this size, then scales it to its parent's width, at the upper edge.
         public T Spread(float width, float height)
         {
             item.Object.Add(new FitWidthScaler());
             return item.Top(width, height);
         }
 
-        /// One of several equal parts, counted from the left.
+        /// Takes one of several equal columns of its parent, counted from the left.
         public T Part(int place, int of) => item.Share(place / (float)of, (place + 1) / (float)of);
 
-        /// From one share of its parent's width to another.
+        /// Fills the parent's width between these two shares.
         public T Share(float from, float to)
         {
             var o = item.Fill().Object;
@@ -151,7 +150,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// From one share of its parent's height to another, counted from below.
+        /// Fills the parent's height between these two shares, counted from below.
         public T HeightShare(float from, float to)
         {
             var o = item.Fill().Object;
@@ -159,7 +158,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Becomes smaller where its parent has no room for it.
+        /// Scales it down if it doesn't fit into its parent.
         public T Shrinks(float margin = 0, float marginShare = 0)
         {
             item.Object.Add(new FitParentScaler { Margin = margin, MarginShare = marginShare });
@@ -172,14 +171,14 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Left and right change places.
+        /// Flips it horizontally.
         public T Mirrored()
         {
             item.Object.Scale *= new Vector2(-1, 1);
             return item;
         }
 
-        /// Against the clock, in degrees.
+        /// Rotates it counter-clockwise, in degrees.
         public T Turned(float angle)
         {
             item.Object.Rotation = angle;

@@ -1,14 +1,15 @@
 namespace Engine.Building;
 
-/// Makes copies of what a method builds: the rows of a list, an effect, a bubble. Two of the same method are equal, and so a key for pools.
+/// Creates copies of a branch by calling its build method: rows of a list, an effect, a speech bubble. Equal if made from the same method, so it can be a key
+/// for pools.
 public sealed class TemplateInstantiator<T>(Func<SceneObject, T> build) : IEquatable<TemplateInstantiator<T>> where T : Component
 {
     T? sample;
 
-    /// Never begins to live: tells where copies stand and how large they are.
+    /// A copy that never becomes active, to read sizes and positions from.
     public T Sample => sample ??= build(new(typeof(T).Name));
 
-    /// Builds apart, then joins: no hook ever sees a half-made copy.
+    /// Builds a copy detached, then adds it to the tree, so that no life-cycle hook sees a half-built object.
     public T Create(ISceneElement parent, bool isActive = true)
     {
         var root = new SceneObject(typeof(T).Name);

@@ -4,14 +4,14 @@ using Engine.Layout;
 
 namespace Engine.Building;
 
-/// Parts its object in two. The lower part gets the height that it needs and a share of the whole, but never more than it may have, and
-/// the upper one the rest.
+/// Splits its object into an upper and a lower part. The lower one gets the height it needs plus a share of the whole, up to a maximum, and the upper one the
+/// rest.
 public sealed class VerticalSplitLayout : Component, ILayout
 {
     public const float LeastUpper = 680;
     bool? wasAside;
 
-    /// Whether they stand side by side, at first and whenever that changes.
+    /// Called at first, and whenever the parts switch between being stacked and side by side. True if they are side by side.
     public event Action<bool>? Changed;
 
     public required SceneObject Upper { get; init; }
@@ -20,18 +20,17 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public float Share { get; init; }
     public float MostShare { get; init; } = 1;
 
-    /// If given, the lower part stands beside the upper one where the window has room for it, and this share of the height is left
-    /// free below the upper one.
+    /// If set, the parts stand side by side in a wide window, and this share of the height stays free below the upper part.
     public float? FreeBelowAside { get; init; }
 
-    /// So high it is there. What juts out above it, as tabs, needs room below the purse.
+    /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
     public float ShareAside { get; init; } = .86f;
 
-    /// How far each reaches over the line between them.
+    /// How far the upper part overlaps the line between the two.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
-    /// They stand side by side.
+    /// True while the parts are side by side.
     public bool IsAside { get; private set; }
 
     public void LayOut()
@@ -49,7 +48,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
         if (IsAside)
         {
             var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
-            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // fills what is left
+            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // takes the remaining width
             SidePanelLayout.Stand(Lower, width, ShareAside * Object.Size.Y);
             return;
         }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Content;
 
-/// Written as "#ffb04a".
+/// Reads a colour from a text such as "#ffb04a".
 sealed class ColorJsonConverter : JsonConverter<SKColor>
 {
     public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => SKColor.Parse(reader.GetString());

@@ -2,17 +2,17 @@ using Engine.Drawing;
 
 namespace Engine.Content;
 
-/// Where a picture that comes later is handed to those who wait for it.
+/// Hands a sprite that is loaded later to those who wait for it.
 public interface IAsyncSpriteProvider
 {
-    /// With the token of an earlier state nothing happens; a negative one always counts.
+    /// Sets the loaded sprite. Ignored if the token is older than the last reset; a negative token always counts.
     void SetSprite(StaticSprite? sprite, int token);
 
-    /// Is told at once if there is a picture already.
+    /// Adds a listener. It is called immediately if the sprite is already there.
     void AddListener(IAsyncSpriteListener listener);
     void RemoveListener(IAsyncSpriteListener listener);
 
-    /// Without picture and listeners; returns the token for the next picture.
+    /// Removes the sprite and all listeners. Returns the token for the next load.
     int ResetState();
 }
 

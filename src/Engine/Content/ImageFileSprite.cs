@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Engine.Content;
 
-/// A picture made of pixels.
+/// A sprite from an image file.
 sealed record ImageFileSprite(string Path) : StaticSprite
 {
     static readonly ConcurrentDictionary<string, Vector2> sizes = [];

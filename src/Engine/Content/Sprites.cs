@@ -4,12 +4,12 @@ using Infrastructure.Logging;
 
 namespace Engine.Content;
 
-/// Pictures by their addresses: a file of the content, else what the game paints for one, else a sign that names what is missing.
+/// Finds sprites by address: an image file in the content, else one that the game's painter draws, else a placeholder that names the missing sprite.
 public static class Sprites
 {
     const string Prefix = "Assets/";
 
-    /// Gives nothing for an address that it doesn't know.
+    /// Draws sprites in code by address. Returns null for an unknown address.
     public static Func<string, StaticSprite?> Painter { private get; set; } = _ => null;
 
     public static StaticSprite Find(string address)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// All that lies below, blurred and in the shade. It is taken once, when this appears; once it has faded in, nothing below is drawn again.
+/// Shows everything below it blurred and darkened. Captured once when it appears; after it has faded in, nothing below is drawn any more.
 public sealed class BlurredBackground : Graphic
 {
     internal const float FadeSeconds = .12f;
@@ -19,7 +19,7 @@ public sealed class BlurredBackground : Graphic
     internal bool HasPicture => IsTaken(this.SeenSize) && picture!.IsCompletedSuccessfully;
     float Alpha => (float)(Loop.UnscaledTime - since) / FadeSeconds;
 
-    /// What lies below is seen until its picture is ready; only in a new size it must not show again.
+    /// Draws nothing until the blurred picture is ready. After a change of size it keeps showing the old one meanwhile.
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         if (picture!.IsCompleted || Pictures.WaitsForSprites || !isFirst)
@@ -27,12 +27,12 @@ public sealed class BlurredBackground : Graphic
         else since = Loop.UnscaledTime;
     }
 
-    /// Until then the old one is seen.
+    /// Captures the background again in the next frame. The old picture is shown until then.
     internal void Recapture() => taken = default;
 
     internal bool IsTaken(Vector2 size) => picture is not null && taken == (size, Pictures.Density);
 
-    /// Blurred on another thread.
+    /// Captures what lies below. It is blurred on another thread.
     internal void TakePicture(Vector2 size, Action<SKCanvas> drawBelow)
     {
         isFirst = picture is null;
@@ -55,7 +55,7 @@ public sealed class BlurredBackground : Graphic
         picture = null;
     }
 
-    /// Stretched by less than a pixel, as a last column that is only half filled would let light through.
+    /// Blurs the captured picture. It is stretched by less than a pixel, since a half-filled last column would be transparent.
     SKImage PaintBlurred(SKPicture below, Vector2 size, float density)
     {
         var (few, all) = (Whole(size * Small), Whole(size * density));

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Shows its branch: what stands at its position is seen in the middle of the stage. All else is seen as it stands. Points of the
-/// stage count from its upper left corner.
+/// Shows its branch so that its own position is in the middle of the stage. Other branches aren't affected. Points of the stage count from its upper left
+/// corner.
 public sealed class Camera : Component, IUpdate
 {
     const float ShakesPerSecond = 4;
@@ -13,7 +13,7 @@ public sealed class Camera : Component, IUpdate
 
     public Vector2 Position { get; set; }
 
-    /// Half the height that it shows; by itself, that of the stage.
+    /// Half the height that is visible, in world units. Without a value, half the stage's.
     public float Size
     {
         get => size ?? Stage.Y / 2;
@@ -22,7 +22,7 @@ public sealed class Camera : Component, IUpdate
 
     public bool IsShaking => cameraShake is not null;
 
-    /// From the lower left to the upper right corner of what it shows.
+    /// The lower left and upper right corner of the visible area.
     public (Vector2 Min, Vector2 Max) Seen
     {
         get
@@ -39,7 +39,7 @@ public sealed class Camera : Component, IUpdate
     public Vector2 ToPoint(Vector2 world) => Stage / 2 + (world - Middle) * Zoom * new Vector2(1, -1);
     public Vector2 ToWorld(Vector2 point) => Middle + (point - Stage / 2) / Zoom * new Vector2(1, -1);
 
-    /// Swings with this strength in units of the world, rising and dying away in the given seconds. The roughness tells how fast.
+    /// Camera shake with this strength in world units. It rises and falls within these seconds; roughness is its speed.
     public void Shake(float strength, float roughness, float rise, float fall) => cameraShake = new(strength, roughness, rise, fall);
 
     public void Update()
@@ -47,7 +47,7 @@ public sealed class Camera : Component, IUpdate
         if (cameraShake?.GoesOn(Loop.Delta) == false) cameraShake = null;
     }
 
-    /// From a stage without a camera to what this one shows there.
+    /// The transformation from the stage to what the camera shows.
     internal SKMatrix View
     {
         get

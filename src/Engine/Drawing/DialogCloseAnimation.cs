@@ -2,8 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// A dialog that is closed, as it was last seen: it shrinks and fades over whatever comes next, and takes no touches.
-/// Where something is on its way, it waits for that, though not for long.
+/// A closed dialog that shrinks and fades out over the next screen, and takes no touches. If another screen is about to open, it waits a moment for it.
 sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float density, double closed, Func<bool>? isNextComing) : IDisposable
 {
     const float Seconds = .16f, LeastSize = .86f, Patience = .5f;
@@ -11,7 +10,7 @@ sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float densit
     readonly double end = closed + Patience;
     double since = closed;
 
-    /// False when nothing is left of it.
+    /// Draws the next frame of the animation. False when it is over.
     public bool Draw(SKCanvas target, double now)
     {
         if (isNextComing?.Invoke() == true && now < end) since = now;

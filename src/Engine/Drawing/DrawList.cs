@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// All that can be seen or touched on a stage, from the lowest to the topmost.
+/// All graphics of a stage in drawing order, used for drawing and for finding what a touch hits.
 sealed class DrawList(Stage stage)
 {
-    /// So far may anything be drawn outside of its rectangle.
+    /// The most by which a graphic may be drawn outside of its rectangle.
     public const float Overhang = 40;
     static readonly Comparison<Layer> order = (one, other) => one.Turn.CompareTo(other.Turn);
     readonly List<Layer> layers = [];
@@ -21,7 +21,7 @@ sealed class DrawList(Stage stage)
         Add(stage.Root, View.Plain);
     }
 
-    /// The canvases of a branch in their turns; a group among them brings its own along.
+    /// Adds the canvases of a branch in their order. A group adds its own inside.
     void Add(SceneObject top, View view)
     {
         var first = layers.Count;
@@ -37,7 +37,7 @@ sealed class DrawList(Stage stage)
         layers.RemoveRange(first, end - first);
     }
 
-    /// A canvas that is out of sight hides those inside.
+    /// Collects the canvases of a branch. An invisible canvas hides those inside.
     void FindLayers(SceneObject at, View view, SceneObject top)
     {
         if (!at.IsActive || at.Graphics == 0) return;
@@ -73,7 +73,7 @@ sealed class DrawList(Stage stage)
             if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
     }
 
-    /// A camera's world has no window of its own.
+    /// Lets what fills the stage fill the window. Not within a camera's world.
     View InWindow(View view) => view.Camera is null ? view with { Room = view.Room.InWindow(stage.Root.SizeDelta, stage.Scene.Window) } : view;
 
     static View Through(SceneObject at, View view)
@@ -92,7 +92,7 @@ sealed class DrawList(Stage stage)
         return view;
     }
 
-    /// A viewport cuts off what stands in it, not what stands beside it on its own object.
+    /// The view for the object's children. A viewport clips them, but not other components of its own object.
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;

@@ -1,4 +1,4 @@
 namespace Engine.Drawing;
 
-/// Where a picture begins that is shown in part; Turn goes round with the clock, from above.
+/// Where a partly filled picture begins. Turn fills it clockwise from the top.
 public enum FillOrigin { Left, Right, Top, Bottom, Turn }

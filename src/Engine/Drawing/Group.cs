@@ -2,26 +2,26 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// A branch that fades, changes its colours and takes touches as one.
+/// Fades and tints a whole branch, and controls whether it takes touches.
 public sealed class Group : ViewTransform
 {
     readonly TintPaint tintPaint = new();
 
-    /// From 0 to 1. What can't be seen still takes touches.
+    /// Opacity from 0 to 1. At 0 it still takes touches.
     public float Alpha { get; set; } = 1;
 
     public Material? Material { get; set; }
 
-    /// Nothing in it is drawn farther than this from its rectangle, so no more than that has to be mixed anew while it is half seen.
+    /// How far content may be drawn outside of its rectangle. A smaller value makes fading cheaper.
     public float Reach { get; init; } = float.PositiveInfinity;
 
-    /// Without it, touches fall through to what lies below.
+    /// If false, touches go through to what lies below.
     public bool BlocksTouches { get; set; } = true;
 
-    /// Without it, buttons inside stay quiet.
+    /// If false, buttons inside don't react.
     public bool Interactable { get; set; } = true;
 
-    /// In a group that isn't interactable.
+    /// True if the object is in a group that isn't interactable.
     internal static bool IsQuiet(SceneObject? o)
     {
         while (o is not null && o.Get<Group>() is not { IsOn: true, Interactable: false }) o = o.Parent;

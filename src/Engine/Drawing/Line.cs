@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// A line through points that count from the object's pivot, y upwards. Or a row of dots that may run along it.
+/// A line through points, relative to the object's pivot, y upwards. Can also be a row of moving dots.
 public sealed class Line : Graphic
 {
     readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
@@ -11,10 +11,10 @@ public sealed class Line : Graphic
     public IReadOnlyList<Vector2> Points { get; set; } = [];
     public required float Width { get; init; }
 
-    /// From one dot to the next; 0: the line is unbroken.
+    /// The distance between dots; 0 draws a solid line.
     public float Step { get; init; }
 
-    /// How far the dots run in a second.
+    /// The speed of the dots, in units per second.
     public float Pace { get; set; }
 
     protected internal override bool UsesLight => true;
@@ -24,7 +24,7 @@ public sealed class Line : Graphic
         (paint.Color, paint.StrokeWidth) = (Tint, Width);
         canvas.Translate(-Object.Min.X, size.Y + Object.Min.Y);
         canvas.Scale(1, -1);
-        var next = Step == 0 ? 0 : (float)(Pace * Loop.Time % Step);       // so far it is to the next dot
+        var next = Step == 0 ? 0 : (float)(Pace * Loop.Time % Step);       // distance to the next dot
         for (var i = 1; i < Points.Count; i++)
         {
             var (start, end) = (Points[i - 1], Points[i]);
@@ -35,7 +35,7 @@ public sealed class Line : Graphic
 
     protected override void OnDestroy() => paint.Dispose();
 
-    /// Tells how far beyond the end the next dot lies.
+    /// Draws the dots of one segment. Returns how far the next dot lies beyond its end.
     float DrawDots(SKCanvas canvas, Vector2 start, Vector2 end, float next)
     {
         var length = Vector2.Distance(start, end);

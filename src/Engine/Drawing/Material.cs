@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Changes the colours of all that is drawn in it.
+/// A colour filter for everything that is drawn with it.
 public sealed class Material
 {
     public static readonly Material Greyscale = Of(
@@ -15,9 +15,9 @@ public sealed class Material
 
     public required SKColorFilter Filter { get; init; }
 
-    /// Then it makes no difference whether it changes a finished picture, or each part before they are laid over each other.
+    /// True if it leaves transparency unchanged. Then it can be applied to each part instead of the combined picture.
     public required bool KeepsOpacity { get; init; }
 
-    /// Red, green, blue and alpha in four rows, each made of the four that were there and a constant.
+    /// Creates a material from a colour matrix: four rows for red, green, blue and alpha, each with four factors and a constant.
     public static Material Of(float[] matrix) => new() { Filter = SKColorFilter.CreateColorMatrix(matrix), KeepsOpacity = matrix[15..] is [0, 0, 0, 1, 0] };
 }

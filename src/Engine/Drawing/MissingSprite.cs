@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Stands where a picture could not be drawn, and tells which.
+/// A placeholder for a sprite that couldn't be drawn, with its name.
 sealed record MissingSprite(string Name) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)

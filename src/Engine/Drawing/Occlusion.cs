@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// Leaves its branch undrawn and untouched, while all its objects stay active.
+/// Stops drawing and touching a branch without deactivating it.
 sealed class Occlusion : Component
 {
     public required IReadOnlyCollection<SceneObject> Spared { get; set; }

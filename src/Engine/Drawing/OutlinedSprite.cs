@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// A picture on its own shape in one colour: wider by a line, or lower as a shadow.
+/// The silhouette of a sprite in one colour: wider for an outline, or moved down for a shadow.
 public sealed record OutlinedSprite(StaticSprite Picture, SKColor Color, float Width, float Drop = 0) : StaticSprite
 {
     public override float Margin => Picture.Margin + Width + Math.Abs(Drop);

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Fills pictures in memory, on all cores where that pays.
+/// Draws sprites into memory, on several cores if that is faster.
 static class ParallelRasterizer
 {
-    /// Lines and plain colours are drawn three times as fast in the platform's own order of colours as in any other.
+    /// The platform's native pixel format: drawing lines and plain colours in it is three times as fast as in others.
     public static readonly SKColorType Colors = SKImageInfo.PlatformColorType;
 
-    /// Each band is drawn by itself, on a canvas that measures from the corner of the whole picture.
+    /// Draws a picture in horizontal bands in parallel. Each band uses the coordinates of the whole picture.
     public static SKImage Paint(SKImageInfo info, int bands, Action<SKCanvas> draw)
     {
         using var pixels = PixelBufferPool.Take(info);

@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Room for pictures. That of large ones is used again, as the system takes its time to give some.
+/// Pixel memory for sprites. Large buffers are reused, since allocating them is slow.
 static unsafe class PixelBufferPool
 {
     const nuint Large = 1 << 18;
     const long MostSpare = 8 << 20;
 
-    /// What is as large goes back to the system at once. Among smaller things, it would leave holes that nothing else fits into.
-    /// The blocks of 64 KB stay below: drawing without a graphics chip takes and returns hundreds of them in each frame.
+    /// Larger buffers are mapped separately, so that they are returned to the system at once and don't fragment the heap. Above 64 KB, because drawing
+    /// without a graphics chip allocates hundreds of such blocks per frame.
     const int Mapped = 72 << 10;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);
     static long spareBytes;
 
-    /// Else the C library keeps a store of free memory for each thread that has ever drawn, and the game grows by the hour.
+    /// Limits the C library's memory arenas: by default it keeps one per thread, and the game would grow by the hour.
     static PixelBufferPool()
     {
         const int MappingThreshold = -3, MostStores = -8;
@@ -25,7 +25,7 @@ static unsafe class PixelBufferPool
         _ = mallopt(MostStores, 4);
     }
 
-    /// What it held before is still in it.
+    /// Takes a buffer. It may contain old pixels.
     public static SKPixmap Take(SKImageInfo info)
     {
         var bytes = Rounded(info);
@@ -38,7 +38,7 @@ static unsafe class PixelBufferPool
         return new(info, (nint)NativeMemory.Alloc(bytes));
     }
 
-    /// The pixels are free again as soon as nothing shows the picture any more.
+    /// Makes an image of the buffer, which is reused after the image is disposed.
     public static SKImage Keep(SKPixmap pixels) => SKImage.FromPixels(pixels, giveBack, Rounded(pixels.Info));
 
     public static void GiveBack(SKPixmap pixels) => GiveBack(pixels.GetPixels(), Rounded(pixels.Info));
@@ -56,7 +56,7 @@ static unsafe class PixelBufferPool
         NativeMemory.Free((void*)pixels);
     }
 
-    /// So that large pictures of nearly the same size can take each other's place.
+    /// Rounds the size up, so that buffers of similar size can be reused.
     static nuint Rounded(SKImageInfo info)
         => (nuint)info.BytesSize64 is var bytes && bytes < Large ? bytes : (bytes + Large / 4 - 1) / (Large / 4) * (Large / 4);
 

@@ -8,7 +8,7 @@ public static class RectTransformExtensions
 
     extension(ISceneElement rect)
     {
-        /// Back into the window, with a margin, if it sticks out. Where it is larger than the window, its right and upper edges are seen.
+        /// Moves it back into the window, with a margin. If it is larger than the window, its upper right corner stays visible.
         public void ClampToScreenEdges(float offset = 0)
         {
             var (first, last) = rect.WindowBounds;
@@ -25,7 +25,7 @@ public static class RectTransformExtensions
         public Vector2 StageSize => rect.Object.Top.Size;
         public Vector2 WindowSize => rect.Object.Top.Scene!.Window;
 
-        /// The window's corners, as points of the stage.
+        /// The window's lower left and upper right corner, in stage coordinates.
         public (Vector2 Min, Vector2 Max) WindowBounds
         {
             get
@@ -35,10 +35,10 @@ public static class RectTransformExtensions
             }
         }
 
-        /// As large as it is drawn: what fills the stage is seen as the window.
+        /// The size in which it is drawn: what fills the stage is extended to the window.
         public Vector2 SeenSize => WorldRect.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
 
-        /// The corners on the stage, from its upper left one.
+        /// Its corners on the stage, counted from the stage's upper left corner.
         public (Vector2 Min, Vector2 Max) PointBounds
         {
             get

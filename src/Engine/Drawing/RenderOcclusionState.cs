@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// Stops the drawing under a screen that another one covers, and gives back exactly what it took.
+/// Stops drawing a screen that another one covers, and later restores exactly what it hid.
 public sealed class RenderOcclusionState
 {
     readonly List<IPausable> paused = [];
@@ -8,7 +8,7 @@ public sealed class RenderOcclusionState
 
     public bool IsOccluded { get; private set; }
 
-    /// What the excluded branches show stays to be seen.
+    /// Hides or restores a screen. Excluded branches stay visible.
     public void SetOccluded(SceneObject root, bool occluded, IReadOnlyCollection<SceneObject>? excludeSubtrees = null)
     {
         if (occluded == IsOccluded) return;
@@ -17,7 +17,7 @@ public sealed class RenderOcclusionState
         else Uncover();
     }
 
-    /// Forgets all, for a screen that has gone.
+    /// Forgets the state without restoring anything, for a screen that no longer exists.
     public void Reset()
     {
         IsOccluded = false;

@@ -4,14 +4,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Where many games run in one process, as in tests: what one of them has drawn, the others only show.
-/// The first pictures stay for good, as far as there is room.
+/// Shares drawn sprites between several games in one process, as in tests. Keeps the first ones until the limit is reached.
 public sealed class SharedSpriteCache(long room)
 {
     readonly ConcurrentDictionary<(StaticSprite Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];
     long used;
 
-    /// Whoever gets it may dispose of it.
+    /// Returns a copy that the caller may dispose.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size, float density, long bytes, Func<SKImage> draw)
     {
         var key = (staticSprite, size, density);

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Leans its branch, as if the upper edge were pushed aside.
+/// Skews its branch.
 public sealed class Skew : ViewTransform
 {
-    /// How far a point moves to the right for each unit that it stands above the origin, and upwards for each that it stands to its right.
+    /// X: how far a point moves right per unit of its height. Y: how far it moves up per unit of its distance to the right.
     public Vector2 Slant { get; set; }
 
-    /// What stays in its place, as shares of the rectangle from the lower left corner.
+    /// The point that stays in place, as a share of the rectangle from the lower left corner.
     public Vector2 Origin { get; set; } = new(.5f, 0);
 
     protected override bool IsClear => Slant == default;

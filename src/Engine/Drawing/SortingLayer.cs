@@ -1,4 +1,4 @@
 namespace Engine.Drawing;
 
-/// What stands in a later one is drawn over all that stands in an earlier one.
+/// Sorting layers in drawing order: later ones are drawn over earlier ones.
 public enum SortingLayer { Default, Characters, UI, UITopFeedback }

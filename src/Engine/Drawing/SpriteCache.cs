@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Draws each still picture once, at the density of the screen, and then only copies it: the graphics chip never sees a path.
+/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths.
 public sealed class SpriteCache(Action<Exception> report, long room = 115_000_000)
 {
     const int BandPixels = 150_000, LikeColumns = 4;
 
-    /// For what may come late: it leaves some cores to what a frame waits for.
+    /// A scheduler for sprites that aren't needed in this frame. It leaves some cores free for those that are.
     static readonly TaskScheduler behind =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler;
     static readonly SKSamplingOptions exact = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
@@ -19,18 +19,18 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     int frame;
     float breadth = 1;
 
-    /// Pixels for each unit of the stage.
+    /// Pixels per unit of the stage.
     public float Density { get; private set; } = 1;
 
-    /// The density will change again at once: until then all pictures are stretched, and none is drawn anew.
+    /// While true, sprites are stretched instead of drawn again, because the density is still changing.
     public bool IsHeld { get; set; }
 
     public int Count => pictures.Count;
 
-    /// A small window needs less for as many pictures, and a wide one shows more of them at once.
+    /// The memory limit in bytes. Less for a small window, more for a wide one, which shows more sprites.
     long Room => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
 
-    /// What is being drawn right now, for those who want to wait for it.
+    /// Sprites that are being drawn now, for those who want to wait for them.
     public Task[] Unfinished
     {
         get
@@ -40,14 +40,13 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         }
     }
 
-    /// Without them each store draws its own.
+    /// A cache shared with other games in the process. Null: each has its own.
     public SharedSpriteCache? Shared { get; set; }
 
-    /// Waits for every picture, as those do who look at a single frame.
+    /// If true, a frame waits for all its sprites, as needed for single pictures.
     public bool WaitsForSprites { get; set; } = true;
 
-    /// Before anything of a frame is drawn, in a window so much broader than the stage. What no longer fits the screen goes;
-    /// when room is short, what was not shown for longest.
+    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short.
     public void Begin(float pixelsPerUnit, float windowBreadth = 1)
     {
         breadth = windowBreadth;
@@ -60,7 +59,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         unfinished.RemoveAll(work => work.IsCompleted);
     }
 
-    /// Begins something else that a graphic needs, on another thread.
+    /// Runs other slow work of a graphic on another thread.
     public Task<T> Prepare<T>(Func<T> work) => Prepare(work, TaskScheduler.Default);
 
     Task<T> Prepare<T>(Func<T> work, TaskScheduler scheduler)
@@ -70,14 +69,15 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         return begun;
     }
 
-    /// Begins a picture on another thread, so that all the new ones of a frame are drawn at the same time. Those that may come late let the others go first.
+    /// Starts drawing a sprite on another thread, so that all new ones of a frame are drawn in parallel. Sprites that load asynchronously wait for the
+    /// others.
     public void Prepare(StaticSprite staticSprite, Vector2 size)
     {
         if (staticSprite.LoadsAsynchronously) later.Enqueue((staticSprite, size));
         else Find(staticSprite, size);
     }
 
-    /// When all has begun that the frame can't do without.
+    /// Starts the sprites that may come late. Called when all others have been started.
     internal void BeginLater()
     {
         while (later.TryDequeue(out var next))
@@ -85,21 +85,21 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
             catch (Exception e) { report(e); }
     }
 
-    /// It can be shown without holding up a frame that doesn't want to wait. Else it is begun, if it may.
+    /// True if the sprite can be drawn without delaying the frame. If not, starts drawing it, unless mayBegin is false.
     public bool IsReady(StaticSprite staticSprite, Vector2 size, bool mayBegin = true)
         => WaitsForSprites || ((mayBegin || pictures.ContainsKey((staticSprite, Narrowed(staticSprite, size))))
             && (!staticSprite.LoadsAsynchronously || Find(staticSprite, size).Picture.IsCompleted));
 
-    /// Done when it can be shown without anybody waiting for it.
+    /// Completes when the sprite can be drawn without a delay.
     public Task Ready(StaticSprite staticSprite, Vector2 size) => Find(staticSprite, size).Picture;
 
     public void Draw(SKCanvas canvas, StaticSprite staticSprite, Vector2 size, SKPaint? light = null)
         => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), light, Spared(staticSprite, size));
 
-    /// As dense as the screen, with its margin, and without the columns that it is spared.
+    /// The sprite's pixels at the screen's density, with its margin. Repeated columns are left out.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size) => Finished(Find(staticSprite, size), staticSprite, Narrowed(staticSprite, size));
 
-    /// The picture is as dense as the screen; its margin, in pixels, lies outside of the place where it is drawn.
+    /// Copies pixels to the canvas. The margin, in pixels, lies outside of the target rectangle.
     internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? light = null, int spared = 0)
     {
         var place = canvas.TotalMatrix;
@@ -124,7 +124,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         }
     }
 
-    /// The pixels that a wide picture is narrower in memory than on the screen. An even number: edges between two pixels go to the even one.
+    /// How many identical columns of a wide sprite aren't stored. An even number, so that no edge falls between two pixels.
     int Spared(StaticSprite staticSprite, Vector2 size) => staticSprite.Ends is { } ends
         ? Math.Max(0, (int)((size.X - 2 * ends) * Density) - LikeColumns) / 2 * 2 : 0;
 
@@ -167,7 +167,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         }
     }
 
-    /// A large picture is cut into bands, which all cores draw at the same time.
+    /// Draws a sprite into memory. Large ones are split into bands that are drawn in parallel.
     static SKImage Paint(StaticSprite staticSprite, Vector2 size, SKImageInfo info, float density)
     {
         var margin = MathF.Ceiling(staticSprite.Margin * density);
@@ -179,7 +179,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         });
     }
 
-    /// Never without a pixel: bars and lists may be empty.
+    /// The size in pixels, at least one, since bars and lists may be empty.
     SKImageInfo Info(StaticSprite staticSprite, Vector2 size)
     {
         var margins = 2 * Pixels(staticSprite.Margin);
@@ -206,7 +206,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         public required Task<SKImage> Picture { get; set; }
         public required long Bytes { get; init; }
 
-        /// The last one that showed it.
+        /// The last frame in which it was shown.
         public int Frame { get; set; }
     }
 }

@@ -3,40 +3,40 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Shows a still picture, or what a method draws anew in every frame.
+/// Shows a sprite, or draws with a method in every frame.
 public sealed class SpriteGraphic : Graphic
 {
     readonly Action<SKCanvas, Vector2>? paint;
     Func<StaticSprite>? choose;
     StaticSprite? staticSprite, last;
 
-    /// Empty until it is shown a picture.
+    /// Shows nothing until Show is called.
     public SpriteGraphic() { }
 
-    /// For what moves.
+    /// Draws with this method in every frame, for moving content.
     public SpriteGraphic(Action<SKCanvas, Vector2> paint) => this.paint = paint;
 
-    /// For a picture that changes with a state, such as that of a pressed button.
+    /// Shows a sprite that depends on a state, such as a pressed button's.
     public SpriteGraphic(Func<StaticSprite> choose) => this.choose = choose;
 
-    /// What it shows now.
+    /// The sprite that it shows now.
     public StaticSprite? Picture => choose is null ? staticSprite : choose();
 
-    /// So much of it is shown, from 0 to 1, beginning at one side.
+    /// The visible share, from 0 to 1, beginning at one side.
     public float Amount { get; set; } = 1;
     public FillOrigin FillsFrom { get; init; }
 
-    /// Fills its rectangle only as far as the picture's own proportions allow.
+    /// Keeps the sprite's proportions instead of stretching it.
     public bool KeepsAspect { get; init; }
 
     public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Picture?.IsOpaque == true;
     protected internal override bool UsesLight => paint is null;
 
-    /// Another picture from now on.
+    /// Replaces the sprite.
     public void Show(StaticSprite newStill) => (choose, staticSprite) = (null, newStill);
     public void Show(Func<StaticSprite> newChoice) => choose = newChoice;
 
-    /// No picture until the next one.
+    /// Removes the sprite.
     public void Clear() => (choose, staticSprite, last) = (null, null, null);
 
     public override void Prepare(Vector2 size)
@@ -58,7 +58,7 @@ public sealed class SpriteGraphic : Graphic
         paint?.Invoke(canvas, size);
     }
 
-    /// The one before stays until the next can be shown.
+    /// The sprite to draw: the previous one until the next is ready.
     StaticSprite? Ready(Vector2 size)
     {
         if (Picture is not { } next) return null;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// What lies still below all that moves: drawn once, and then only copied, until something of it changes.
+/// Caches the unchanging graphics below everything that moves: draws them once and copies the result until one of them changes.
 sealed class StaticLayerCache(Stage stage)
 {
     const int RestingFrames = 2, Least = 2;
@@ -13,7 +13,7 @@ sealed class StaticLayerCache(Stage stage)
     SKMatrix scale;
     int count, frame;
 
-    /// Draws it, and returns the first place of the sight that is left to be drawn.
+    /// Draws the cached part. Returns the index in the draw list from which the rest must be drawn.
     public int Draw(SKCanvas target, DrawList drawList, int first, int end)
     {
         frame++;
@@ -37,7 +37,7 @@ sealed class StaticLayerCache(Stage stage)
         return first + count;
     }
 
-    /// From the lowest up to the first that has changed lately, or may do so in any frame.
+    /// The number of graphics, from the lowest up, that haven't changed lately.
     int CountResting(DrawList drawList, int first, int end)
     {
         var (seen, resting) = (0, -1);
@@ -75,7 +75,7 @@ sealed class StaticLayerCache(Stage stage)
         (picture, count) = (null, 0);
     }
 
-    /// How a graphic is seen, and since which frame.
+    /// How a graphic is drawn, and since which frame this hasn't changed.
     readonly record struct Part(
         Graphic Graphic, object Look, SKMatrix Place, Vector2 Size, SKRect? Clip, bool IsSeen, SKColor Tint, Material? Material, int Since);
 }

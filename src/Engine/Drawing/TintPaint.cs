@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// The paint for what is tinted, faded or made of another material.
+/// The paint that applies tint, opacity and material.
 sealed class TintPaint
 {
     readonly SKPaint paint = new();
     (SKColor Tint, Material? Material) mixed = (SKColors.White, null);
 
-    /// None where nothing changes.
+    /// Returns the paint for tint and material. Null if nothing changes.
     public SKPaint? Mix(SKColor tint, Material? material)
     {
         if (mixed != (tint, material))
@@ -20,7 +20,7 @@ sealed class TintPaint
         return mixed == (SKColors.White, null) ? null : paint;
     }
 
-    /// From 0 to 1.
+    /// Returns the paint for an opacity from 0 to 1.
     public SKPaint? Fade(float alpha, Material? material = null) => Mix(SKColors.White.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1))), material);
 
     static SKColorFilter? Filter(SKColor tint, SKColorFilter? material)

@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 
 public static class TransformConversionHelper
 {
-    /// Where something has to be put so that its middle is seen over that of another one, however each of them is seen.
+    /// The position at which an object would be drawn exactly over another one, whatever cameras and transforms each is in.
     public static Vector2 Rect2Rect(ISceneElement from, ISceneElement to)
     {
         var goal = to.WorldAt(from.PointAt(from.GetCenterWorldPoint()));

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// How a branch is seen from outside.
+/// The state that a branch inherits from its parents: position, camera, clipping, visibility.
 readonly record struct View(WorldRect Room, Camera? Camera, SKRect? Clip, ViewTransform? Lens, Occlusion? Occlusion, bool IsSeen, bool IsTouchable)
 {
     public static readonly View Plain = new(WorldRect.Empty, null, null, null, null, IsSeen: true, IsTouchable: true);
 }
 
-/// A graphic in its place among all others.
+/// A graphic and the view it is drawn with.
 readonly record struct Shown(Graphic Graphic, View View);

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Changes how its whole branch is seen.
+/// Base class of components that transform how their whole branch is drawn.
 public abstract class ViewTransform : Component
 {
-    /// The next one around it, as long as a frame is drawn.
+    /// The next transform around this one. Valid while a frame is drawn.
     internal ViewTransform? Outer => View.Lens;
 
-    /// How its own object is seen.
+    /// The view of its own object.
     internal View View { get; private set; }
 
     protected abstract bool IsClear { get; }
 
-    /// Whatever is drawn until it closes is seen through it. The place is that of its object's rectangle on the stage.
+    /// Applies the transformation to everything drawn until it is closed. `place` is its rectangle on the stage.
     internal abstract void Open(SKCanvas canvas, SKMatrix place);
     internal abstract void Close(SKCanvas canvas, SKMatrix place);
 

@@ -2,7 +2,7 @@ namespace Engine.Input;
 
 static class DragHandlerExtensions
 {
-    /// The first that can go that way; where none can, the innermost gives way a little.
+    /// The innermost handler that can be dragged in this direction, or the innermost of all if none can.
     public static IDragHandler? For(this IReadOnlyList<IDragHandler> handlers, bool upOrDown)
         => handlers.FirstOrDefault(handler => handler.Goes(upOrDown)) ?? (handlers is [var nearest, ..] ? nearest : null);
 }

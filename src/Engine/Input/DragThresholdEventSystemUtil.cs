@@ -1,10 +1,10 @@
 namespace Engine.Input;
 
-/// The finer the screen, the more pixels a finger covers while it thinks that it stands still.
+/// Scales the distance after which a press becomes a drag to the screen's density.
 public static class DragThresholdEventSystemUtil
 {
     const float UsualDensity = 160;
 
-    /// In pixels; the density in dots an inch, 0 if it isn't known.
+    /// The distance in pixels. `density` is in dots per inch, 0 if unknown.
     public static float Scale(float threshold, float density) => Math.Max(threshold, (int)(density * threshold / UsualDensity));
 }

@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Engine.Input;
 
-/// Leads somebody by the thumb: it appears under it, and goes with it.
+/// An on-screen joystick that appears under the thumb and follows it.
 public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 {
-    /// What is seen of it, in the middle of this area; the knob lies inside the ring.
+    /// The visible ring, with the knob inside it. It stands in the middle of this area while unused.
     public required SceneObject Ring { get; init; }
     public required SceneObject Knob { get; init; }
 
-    /// Hidden, it leads nobody, and only notices taps.
+    /// If hidden, it steers nothing and only reports taps.
     public bool IsHidden
     {
         get;
@@ -22,20 +22,20 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         }
     }
 
-    /// Up to 1 long; y upwards.
+    /// The direction in which it is pushed, with a length of up to 1; y upwards.
     public Vector2 Direction { get; private set; }
 
-    /// How strongly it leads, for the share of its way that the knob has gone: stretched, then bent, and never less than this.
+    /// Strength of the output for the knob's distance from the middle: multiplied by this, then shaped by a curve, with a minimum.
     public float OutputScale { get; init; } = 1;
     public float OutputExponent { get; init; } = 1;
     public float MinOutputMagnitude { get; init; }
 
-    /// Where it hasn't led anywhere.
+    /// Raised for a touch that didn't move the knob.
     public event Action<Pointer>? Tapped;
 
     float Reach => Ring.Size.X / 2;
 
-    /// The finger that leads; others have to wait.
+    /// The finger that holds the knob. Others are ignored.
     int? finger;
 
     public override void Draw(SKCanvas canvas, Vector2 size) { }
@@ -67,7 +67,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         if (pointer.Finger == finger) Let();
     }
 
-    /// A wheel leads nobody.
+    /// Ignores the mouse wheel.
     public void OnWheel(Pointer pointer, float way) { }
 
     protected override void OnDisable() => Let();

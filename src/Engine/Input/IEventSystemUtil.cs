@@ -1,14 +1,14 @@
 namespace Engine.Input;
 
-/// Switches all touches off and on.
+/// Enables and disables all touches.
 public interface IEventSystemUtil
 {
-    /// Where the player writes now.
+    /// The text field that has the keyboard. Null if none has.
     SceneObject? CurrentSelectedSceneObject { get; }
 
-    /// As many times as it was switched off it has to be switched on. Better take a Lock: nobody else can open it.
+    /// False disables all touches. Calls are counted, so it must be enabled as often as it was disabled; prefer Lock.
     bool Enabled { get; set; }
 
-    /// Off until it is disposed.
+    /// Disables touches until it is disposed.
     IDisposable Lock();
 }

@@ -1,9 +1,9 @@
 namespace Engine.Input;
 
-/// Knows when the mouse is above it, pressed or not.
+/// Told when the mouse pointer enters and leaves it, pressed or not.
 public interface IHoverHandler
 {
-    /// It starts where the mouse was before: inside already, if the object has come under it.
+    /// The mouse pointer enters the object, or the object has moved below it.
     void OnEnter(Pointer pointer);
     void OnExit();
 }

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// Does something else when it is held. The right button of the mouse is the quick way to it.
+/// Handles a long press, or a right click.
 public interface ILongPressHandler
 {
     void OnLongPress();

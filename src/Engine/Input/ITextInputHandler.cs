@@ -1,14 +1,14 @@
 namespace Engine.Input;
 
-/// Takes all that is written for as long as the keyboard is its own.
+/// Receives typed text as long as it has the keyboard focus.
 public interface ITextInputHandler : ISceneElement
 {
     void OnText(string text);
     void OnKey(Key key);
 
-    /// The game hears this key as well.
+    /// True if the game should react to this key, too.
     bool Shares(Key key) => false;
 
-    /// Somebody else writes now, or nobody.
+    /// It has lost the keyboard focus.
     void OnLeft();
 }

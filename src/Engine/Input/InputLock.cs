@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// Keeps all touches away for as long as it is among the locks.
+/// Blocks all touches as long as it is in the list.
 sealed class InputLock(List<InputLock> locks) : IDisposable
 {
     public void Dispose() => locks.Remove(this);

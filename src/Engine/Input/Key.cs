@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// The keys that do something themselves; letters come as text. Those from Tab on do so only where nobody writes.
+/// Keys with a function of their own; letters arrive as text. Those from Tab on work only while no text field has the focus.
 public enum Key
 {
     Escape, Enter, Backspace, Delete, Left, Right, Home, End, Up, Down, Shift, SelectAll, Copy, Cut, Paste, Tab, One, Two, Three, Four, Five, Six, A, E

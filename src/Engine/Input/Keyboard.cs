@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// Hands what is written to whoever writes, else the keys to the game; inside the next frame.
+/// Passes text to the focused text field, and keys to the game, at the beginning of the next frame.
 public sealed class Keyboard
 {
     readonly FrameLoop loop;
@@ -9,7 +9,7 @@ public sealed class Keyboard
     readonly HashSet<Key> wentDown = [], held = [];
     readonly AccidentalPressFilter reflex;
 
-    /// Whoever touches something else has done with writing.
+    /// Touching anything else takes the focus from a text field.
     public Keyboard(FrameLoop loop, TouchDispatcher touchDispatcher)
     {
         (this.loop, this.touchDispatcher, reflex) = (loop, touchDispatcher, new(loop, touchDispatcher));
@@ -20,7 +20,7 @@ public sealed class Keyboard
         };
     }
 
-    /// Another one writes, or nobody any more.
+    /// Raised when the keyboard focus changes.
     public event Action? WriterChanged;
 
     public ITextInputHandler? Writer
@@ -36,30 +36,30 @@ public sealed class Keyboard
         }
     }
 
-    /// When a key was last down, in the unscaled time of the frames.
+    /// When a key was last pressed, in unscaled seconds.
     public double LastUsed { get; private set; }
 
     public void Press(Key key) => waiting.Enqueue((key, null));
     public void Type(string text) => waiting.Enqueue((default, text));
 
-    /// In this frame, and nobody was writing. Escape is the key that leads back. None does anything where touches do nothing.
+    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked. Escape leads back.
     public bool WentDown(Key key) => !touchDispatcher.IsLocked && wentDown.Contains(key);
 
-    /// The same for whoever acts on it: nobody else hears it in this frame.
+    /// Like WentDown, but consumes the key, so that nobody else reacts to it in this frame.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
     /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.
     public bool IsMeantFor(Component target) => !reflex.IsStray(target);
 
-    /// Where the arrows turn pages: one back or on, or 0.
+    /// The direction in which the arrow keys turn pages: -1, 1 or 0.
     public int PageStep => WentDown(Key.Left) ? -1 : WentDown(Key.Right) ? 1 : 0;
 
-    /// For those that lead somebody as long as they are down. W, A, S and D count as the arrows.
+    /// Records whether a direction key is held down. W, A, S and D count as arrows.
     public void Hold(Key key, bool isDown) => _ = isDown ? held.Add(key) : held.Remove(key);
 
     public bool IsHeld(Key key) => Writer is null && held.Contains(key);
 
-    /// Whoever writes chooses with it.
+    /// True while Shift is held, which selects text.
     public bool IsShiftHeld => held.Contains(Key.Shift);
 
     void HandOut()

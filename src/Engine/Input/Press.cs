@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// One finger on its way from its first touch to its end.
+/// A finger that is down, from its first touch to its end.
 sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDragHandler> draggable)
 {
     IDragHandler? dragged;
@@ -10,7 +10,7 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
 
     public Pointer Pointer { get; private set; } = pointer;
 
-    /// Until it is let go.
+    /// The handler that was pressed. Null after its release.
     public IPointerHandler? Pressed { get; private set; } = pressed;
 
     public void Begin() => Pressed?.OnDown(Pointer);
@@ -31,7 +31,7 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
         LetGo(inside);
     }
 
-    /// As if the finger had gone elsewhere.
+    /// Ends the press without a click.
     public void Cancel()
     {
         Drop();

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// Moves a list when this frame has laid it out.
+/// Scrolls a list after this frame's layout.
 public static class ScrollRectExtensionMethods
 {
     extension(Scroll scrollView)
@@ -9,11 +9,11 @@ public static class ScrollRectExtensionMethods
         public void ScrollToBottom() => scrollView.ScrollToVerticalPosition(0);
         public void ScrollToLeft() => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { X = 0 });
 
-        /// From 0, the lower end, to 1.
+        /// Scrolls to a position from 0, the lower end, to 1.
         public void ScrollToVerticalPosition(float verticalPosition)
             => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { Y = verticalPosition });
 
-        /// To one of so many rows, all of the same height. One that is seen from the top needs no scrolling.
+        /// Scrolls to one of `count` rows of the same height. Does nothing if the row is visible from the top.
         public void ScrollToRow(int row, int count) => scrollView.ScrollLater(() =>
         {
             var isSeen = (row + 1) * scrollView.Object.Size.Y / count < scrollView.Object.Parent!.Size.Y;

@@ -4,19 +4,20 @@ using Engine.Typography;
 
 namespace Engine.Input;
 
-/// Looks at the stage for whoever plays without eyes: what can be read, and what can be tapped.
+/// Describes the stage in words, for the remote control and tests: which texts can be read, and what can be tapped.
 public sealed class StageInspector(Stage stage, TouchDispatcher touchDispatcher)
 {
-    /// All that are drawn, titles among them, behind a dialog too.
+    /// All visible texts, with those behind a dialog.
     public IReadOnlyList<string> Words => [.. Tidy(stage.Seen().Select(part => part is ArchedLabel title ? title.Text : (part as Label)?.PlainText ?? ""))];
 
-    /// Only what nothing covers.
+    /// Everything that can be tapped now.
     public IEnumerable<TapTarget> TapTargets => Find(_ => true);
 
-    /// The same in another order each time. Whoever needs only a few waits only for these.
+    /// Like TapTargets, but in random order, and evaluated lazily.
     public IEnumerable<TapTarget> Shuffled(Random dice) => Find(_ => true, handlers => handlers.OrderBy(_ => dice.Next()));
 
-    /// "Next", "CloseButton", "Stage 1-*" for words that begin so, "HeroCell#3" for the third of its name, "Fight@Rowan" for the one beside these words.
+    /// The point at which a tap hits this thing: "Next", "CloseButton", "Stage 1-*" for texts that begin so, "HeroCell#3" for the third of its name,
+    /// "Fight@Rowan" for the one beside this text. Null if there is none.
     public Vector2? PointOf(string name)
     {
         if (name.Split('@') is [{ Length: > 0 } beside, { Length: > 0 } words]) return PointBeside(beside, words);
@@ -26,10 +27,10 @@ public sealed class StageInspector(Stage stage, TouchDispatcher touchDispatcher)
 
     public bool Sees(string name) => Words.Any(words => Fits(words, name)) || PointOf(name) is not null;
 
-    /// What a touch there would reach.
+    /// The object that a touch at this point would hit. Null if there is none.
     public SceneObject? ObjectAt(Vector2 point) => touchDispatcher.IsLocked ? null : (touchDispatcher.Handler<IPointerHandler>(point) as Component)?.Object;
 
-    /// In the smallest branch that holds both.
+    /// Finds the thing closest to these words: in the smallest branch that contains both.
     Vector2? PointBeside(string name, string words)
     {
         for (var branch = stage.Seen().OfType<Label>()

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Input;
 
-/// Where the caret stands, and what is chosen between it and its anchor.
+/// The text field's caret and selection.
 partial class TextField
 {
     const byte ChosenAlpha = 70;
@@ -13,7 +13,7 @@ partial class TextField
 
     (int From, int To) Chosen => (Math.Min(anchor, caret), Math.Max(anchor, caret));
 
-    /// With Shift, what lies on the way is chosen.
+    /// Moves the caret. With Shift held, extends the selection.
     void MoveTo(int sign) => Choose(keyboard!.IsShiftHeld ? anchor : sign, sign);
 
     void ChooseWord(int sign)
@@ -36,12 +36,12 @@ partial class TextField
         KeepCaretInSight();
     }
 
-    /// From the text's upper left corner.
+    /// The caret's position behind this many characters, from the text's upper left corner.
     Vector2 PlaceAfter(int signs) => HasLines && Object?.Scene is not null
         ? Label.PlaceAfter(signs)
-        : new(Width(Shown(Text[..signs]) + "|") - Width("|"), 0);     // blanks at the end of a line have no width
+        : new(Width(Shown(Text[..signs]) + "|") - Width("|"), 0);     // spaces at the end of a line are measured with a character behind them
 
-    /// How many signs stand before a point of the stage.
+    /// The index of the character at a point of the stage.
     int SignAt(Vector2 point)
     {
         var place = Label.ToLocal(Label.WorldAt(point)) - Label.Object.Min;
@@ -49,11 +49,11 @@ partial class TextField
         return SignNear(new(place.X, Math.Clamp(MathF.Floor(y / height) * height, 0, PlaceAfter(Text.Length).Y)));
     }
 
-    /// The same for the place of a line.
+    /// The index of the character closest to a position within the text.
     int SignNear(Vector2 place)
     {
         int[] starts = [.. StringInfo.ParseCombiningCharacters(Text), Text.Length];
-        var (next, end) = (0, starts.Length);                     // the first one behind the place is between them
+        var (next, end) = (0, starts.Length);                     // the caret goes before the first character that lies behind the point
         while (next < end)
         {
             var middle = (next + end) / 2;
@@ -87,7 +87,7 @@ partial class TextField
         canvas.Restore();
     }
 
-    /// The upper left one, seen from that of the field.
+    /// The upper left corner of an object, relative to the field's.
     Vector2 CornerOf(SceneObject o)
     {
         var corner = this.ToLocal(o.ToWorld(o.Min + new Vector2(0, o.Size.Y))) - Object.Min;

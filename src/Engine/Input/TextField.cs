@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Engine.Input;
 
-/// What the player writes, in one line or in several. It begins with a touch, or by Write().
+/// A text field with one or more lines. Editing begins with a touch or with Write().
 public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHandler
 {
     const float CaretWidth = 2.5f, SamePlace = 8;
@@ -21,36 +21,36 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     bool isConfirmed, isOffered;
     string secret = "";
 
-    /// With each change by the player.
+    /// Raised for each change by the player.
     public event Action<string>? Changed;
 
-    /// The player is done with it: the text, and whether he confirmed it.
+    /// Raised when the player has finished: with the text, and whether he confirmed it.
     public event Action<string, bool>? Ended;
 
-    /// What the player wrote had signs in it that the field doesn't accept.
+    /// Raised when the player typed characters that the field doesn't accept.
     public event Action? Refused;
 
-    /// Shows the text, from the left. Where the text is longer than its parent, the parent shows a part of it.
+    /// Shows the text. If it is longer than its parent, the part around the caret is visible.
     public required Label Label { get; init; }
 
-    /// Shown as long as there is no text.
+    /// Shown while the field is empty.
     public required Label Hint { get; init; }
 
     public int Limit { get; set; } = int.MaxValue;
 
-    /// Other signs are left out of what the player writes.
+    /// Filters typed characters. Null accepts all.
     public Predicate<char>? Accepts { get; set; }
 
-    /// Asked at each touch. Where the answer is no, nobody writes yet.
+    /// Called at each touch. If it returns false, editing doesn't begin.
     public Func<bool>? MayBegin { get; set; }
 
-    /// Enter begins a new line, unless none is accepted. Longer texts than its room move up.
+    /// Allows several lines: Enter begins a new one, unless Accepts refuses it. Long texts scroll up.
     public bool HasLines { get; init; }
 
-    /// What is written first takes the place of what stood there, as in fields for a number.
+    /// The first typed character replaces the old text, as in number fields.
     public bool BeginsAnew { get; set; }
 
-    /// Shows only that something is written.
+    /// Shows dots instead of the text.
     public bool IsSecret { get; set; }
     public bool IsWriting => keyboard?.Writer == this;
 
@@ -62,7 +62,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
         set => Put(Cut(value, Limit), value.Length);
     }
 
-    /// A dialog may open with it. As long as nothing is written then, the key that leads back closes the dialog.
+    /// Begins editing. With asDialogOpens, Escape closes the dialog as long as nothing was typed.
     public void Write(bool asDialogOpens = false)
     {
         if (IsWriting) return;
@@ -80,7 +80,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
         else MoveTo(SignAt(pointer.Point));
     }
 
-    /// Chooses what it passes. As long as nobody writes, it moves the list around the field instead.
+    /// Dragging selects text while the field has the focus. Otherwise it scrolls the list around the field.
     public bool OnMove(Pointer pointer)
     {
         if (IsWriting && lastClick is not null) Choose(anchor, SignAt(pointer.Point));
@@ -192,14 +192,14 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
             return;
         }
         var excess = Math.Max(0, PlaceAfter(Text.Length).X - room.X);
-        place.SizeDelta = place.SizeDelta with { X = excess };    // moved aside, a shorter one would be out of sight
+        place.SizeDelta = place.SizeDelta with { X = excess };    // a shorter text would otherwise be scrolled out of sight
         var shift = Math.Clamp(place.Position.X, -caretPlace.X, Math.Max(-caretPlace.X, room.X - CaretWidth - caretPlace.X));
         place.Position = place.Position with { X = Math.Min(0, shift) };
     }
 
     float Width(string text) => new Label { Style = Label.Style, Text = text }.Preferred.X;
 
-    /// As long as allowed, without half a sign at the end.
+    /// Cuts the text to the limit without splitting a character.
     static string Cut(string text, int limit)
         => text.Length <= limit ? text : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= limit)];
 }

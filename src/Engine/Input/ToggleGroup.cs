@@ -1,10 +1,10 @@
 namespace Engine.Input;
 
-/// Of the toggles that share it, one at most is chosen.
+/// Radio buttons: at most one of the toggles that share it is on.
 public sealed class ToggleGroup
 {
     public Toggle? Chosen { get; internal set; }
 
-    /// The player can't take his choice back, only make another.
+    /// If true, the player can't switch off the chosen option, only choose another.
     public bool NeedsOne { get; set; } = true;
 }

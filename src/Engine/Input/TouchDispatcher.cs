@@ -3,13 +3,13 @@ using Engine.Drawing;
 
 namespace Engine.Input;
 
-/// Hands each press to the topmost object that wants it, inside the next frame. Points count from the upper left corner of the stage.
+/// Passes each touch to the topmost object that handles it, at the beginning of the next frame. Points count from the upper left corner of the stage.
 public sealed class TouchDispatcher
 {
-    /// In shares of a rectangle: where its middle is covered, an edge may still be free.
+    /// Points of a rectangle at which a tap is tried, as shares of its size: if its middle is covered, an edge may still be free.
     static readonly Vector2[] tries = [new(.5f, .5f), new(.5f, .2f), new(.5f, .8f), new(.2f, .5f), new(.8f, .5f)];
 
-    /// So far may something move out from under the finger that presses it.
+    /// How far a pressed object may move away from the finger and still be clicked.
     const float Slip = 24;
 
     readonly Stage stage;
@@ -26,39 +26,39 @@ public sealed class TouchDispatcher
         stage.Scene.Loop.Input += HandOut;
     }
 
-    /// Something is about to take a press, or nothing where it fell.
+    /// Raised before a press is handled. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
-    /// So far must a finger move before it drags.
+    /// The distance after which a press becomes a drag.
     public float DragBegins { get; set; } = 12;
 
-    /// So many seconds does a player need to see what has come, and to keep a finger back. At 0 every press is meant, as by a program that knows what is there.
+    /// Seconds that a player needs to notice what has just appeared. Presses within this time count as accidental. 0 for automated input.
     public double AccidentalPressTime { get; set; }
 
-    /// All that are down, the first one first.
+    /// All pressed fingers, in the order of their touch.
     public IEnumerable<Pointer> Fingers => presses.Select(press => press.Pointer);
 
     public Vector2 Mouse { get; private set; }
 
-    /// The mouse rests on a word that leads somewhere.
+    /// True while the mouse pointer is over a link.
     public bool IsOverLink { get; private set; }
 
-    /// Something else is shown in its place.
+    /// True if something else is drawn in place of the mouse pointer.
     public bool IsMouseHidden { get; set; }
 
-    /// Where the stage was touched last, by whatever finger.
+    /// The point of the last touch.
     public Vector2 Point { get; private set; }
 
     public bool IsLocked => locks.Count > 0;
 
-    /// When the player last moved the mouse or a finger, in the unscaled time of the frames.
+    /// When the player last moved the mouse or a finger, in unscaled seconds.
     public double LastUsed { get; private set; }
 
     public void Down(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Down, new(x, y), finger));
     public void Move(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Move, new(x, y), finger));
     public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
 
-    /// Moves what lies under the point by so many units upwards.
+    /// Turns the mouse wheel over this point. The content moves up by `way`.
     public void Turn(float x, float y, float way) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, way));
 
     public void Click(float x, float y)
@@ -67,7 +67,7 @@ public sealed class TouchDispatcher
         Up(x, y);
     }
 
-    /// The same as a long press, without the wait.
+    /// A right click, which acts like a long press.
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
     /// A press there comes too soon to be meant for something new.
@@ -76,7 +76,7 @@ public sealed class TouchDispatcher
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
 
-    /// Nothing can be touched until it is disposed, as are all others: using var _ = touches.Lock().
+    /// Blocks all touches until it and all other locks are disposed.
     public IDisposable Lock()
     {
         var newLock = new InputLock(locks);
@@ -87,7 +87,7 @@ public sealed class TouchDispatcher
 
     void HandOut()
     {
-        if (hovered is { IsAlive: false }) hovered = null;     // it would keep its whole screen in memory
+        if (hovered is { IsAlive: false }) hovered = null;     // otherwise its whole screen would stay in memory
         reflex.Watch();
         if (waiting.Count == 0) return;
         LastUsed = stage.Scene.Loop.UnscaledTime;
@@ -96,7 +96,7 @@ public sealed class TouchDispatcher
         {
             Point = touch.Point;
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
-            if (touch.Kind != TouchKind.Move) from = Mouse;       // what a click brings comes to the mouse, and not the mouse to it
+            if (touch.Kind != TouchKind.Move) from = Mouse;       // a click moves the mouse pointer, too
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
             else if (touch.Kind == TouchKind.Down) reflex.Miss(touch.Point);
         }
@@ -118,7 +118,7 @@ public sealed class TouchDispatcher
                 if (isStray) pressed = null;
                 press = new(new(finger, point, point), pressed, draggable);
                 presses.Add(press);
-                if (!isStray) Pressed?.Invoke(pressed);           // whoever writes since the first click may go on
+                if (!isStray) Pressed?.Invoke(pressed);           // other clicks may take the keyboard focus from a text field, but accidental ones don't
                 press.Begin();
                 break;
             case TouchKind.Move:
@@ -137,8 +137,8 @@ public sealed class TouchDispatcher
         }
     }
 
-    /// Whatever bobs, gives way or walks moves a little under a finger that rests, and somebody may pass before it: the click is still meant
-    /// for it, unless a dialog has hidden it or its list was scrolled meanwhile.
+    /// True if the press still counts for its object. The object may have moved a little or be covered for a moment, but not by a dialog, and its list must
+    /// not have been scrolled.
     bool IsOn(Press press, Vector2 point) => Handler<IPointerHandler>(point) == press.Pressed
         || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragBegins && IsNear(part, point) && Reach(part) is not null;
 
@@ -160,14 +160,14 @@ public sealed class TouchDispatcher
             if (next.Components[i] is IHoverHandler handler && next.Components[i].IsOn) handler.OnEnter(new(Pointer.First, from, Mouse));
     }
 
-    /// The first one from the topmost object upwards.
+    /// The handler that a touch at this point reaches, searched from the topmost object upwards.
     internal T? Handler<T>(Vector2 point) where T : class
     {
         stage.Look();
         return HandlerStill<T>(point);
     }
 
-    /// All that could be dragged there, from the inside out.
+    /// All drag handlers at this point, innermost first.
     List<IDragHandler> Draggable(Vector2 point)
     {
         List<IDragHandler> found = [];
@@ -177,7 +177,7 @@ public sealed class TouchDispatcher
         return found;
     }
 
-    /// Beside the one list that can be reached, wheel and drag mean that: a wide window has much room there.
+    /// The only scrollable list that can be reached. Wheel and drag beside it scroll it, since a wide window has much empty space.
     Scroll? OnlyList()
     {
         var lists = stage.Seen().OfType<Scroll>().Where(list => list.Goes(upOrDown: true)).ToList();
@@ -185,7 +185,7 @@ public sealed class TouchDispatcher
         return lists is [var only] ? only : null;
     }
 
-    /// The same at another point of the same moment.
+    /// Like Handler, but reuses the draw list of this moment.
     internal T? HandlerStill<T>(Vector2 point) where T : class
     {
         for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)
@@ -194,7 +194,7 @@ public sealed class TouchDispatcher
         return null;
     }
 
-    /// Nothing covers it.
+    /// True if a touch can reach the button.
     public bool Reaches(Button button)
     {
         if (IsLocked || !button.IsOn || Group.IsQuiet(button.Object)) return false;
@@ -202,7 +202,7 @@ public sealed class TouchDispatcher
         return Reach(button) is not null;
     }
 
-    /// Where a touch would get to it at this moment.
+    /// A point at which a touch would reach this handler now. Null if it is covered.
     internal Vector2? Reach(Component handler)
     {
         var at = handler.Object;

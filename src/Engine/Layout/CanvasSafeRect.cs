@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Engine.Layout;
 
-/// Keeps a page inside the safe part of the stage; two bands may fill the rest above and below it.
+/// Keeps a page within the safe area of the stage. Two optional bands fill the areas above and below it.
 public sealed class CanvasSafeRect : Component
 {
     [Inject] readonly Stage stage = null!;

@@ -3,17 +3,17 @@ using Engine.Typography;
 
 namespace Engine.Layout;
 
-/// Side by side along an arc, each upright. It may bend while it is seen.
+/// Places its children upright along an arc, which may be animated.
 public sealed class CurvedLayoutGroup : Arrangement
 {
-    /// In degrees, up to a whole circle; 0 is a straight row. It runs from the right to the left, and its ends bend upwards.
+    /// The arc's angle in degrees, up to a full circle; 0 is a straight row. It runs from right to left, with its ends bent upwards.
     public float ArcAngle { get; set => Change(ref field, Math.Clamp(value, 0, 360)); } = 180;
 
-    /// Turns the whole arc, in degrees: at 180 it runs from the left, and its ends hang down.
+    /// Rotates the whole arc, in degrees: at 180 it runs from left to right, with its ends bent downwards.
     public float AnchorAngleDeg { get; set => Change(ref field, (value % 360 + 360) % 360); }
     public float Spacing { get; set => Change(ref field, Math.Max(0, value)); }
 
-    /// Where the middle of the arc stands in the room.
+    /// The vertical alignment of the arc.
     public Align Align { get; init; } = Align.Middle;
     public Align AlignDown { get; init; } = Align.Middle;
 

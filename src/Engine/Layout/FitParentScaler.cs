@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Layout;
 
-/// Shrinks its object until it fits into its parent. It may also grow.
+/// Scales its object to fit into its parent. Can also enlarge it.
 public sealed class FitParentScaler : Component, ILayout
 {
-    /// Stays free at both sides, and at least this share of its parent's width.
+    /// Space that stays free at both sides: at least this, and at least MarginShare of the parent's width.
     public float Margin { get; init; }
     public float MarginShare { get; init; }
 

@@ -1,15 +1,15 @@
 namespace Engine.Layout;
 
-/// What its object wants from the row, column or grid that it stands in.
+/// How its object is treated by the row, column or grid that it is in.
 public sealed class LayoutItem : Component
 {
-    /// Without them, the object's own size counts.
+    /// Preferred size. Null: the object's own size.
     public float? Width { get; set; }
     public float? Height { get; set; }
 
-    /// Its share of the room that the others leave: twice as much for 2 as for 1.
+    /// Its share of the free space, relative to other children: 2 gets twice as much as 1.
     public float Grows { get; set; }
 
-    /// Stands where it stands, and nobody makes room for it.
+    /// If true, the layout neither moves it nor leaves space for it.
     public bool IsIgnored { get; set; }
 }

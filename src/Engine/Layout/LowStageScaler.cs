@@ -1,6 +1,6 @@
 namespace Engine.Layout;
 
-/// Shrinks its object on a low stage, and leaves the room to what lies behind it.
+/// Scales its object down on a low stage, so that more of the background stays visible.
 public sealed class LowStageScaler : Component, ILayout
 {
     const float FullFrom = 1400, Lowest = 1108, Smallest = .7f;

@@ -4,8 +4,8 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// From the top to the bottom of its parent, in the middle. Where the window has room for it, it is broad: lists in it then have two columns.
-/// A window a little too narrow for that shows it a little smaller.
+/// Fills its parent's height with a fixed width. If the window is wide enough it becomes wider, and lists inside get two columns. If the window is slightly
+/// too narrow for that, it is scaled down.
 public sealed class ResponsiveWidthLayout : Component, ILayout
 {
     const float Smallest = .88f, Margin = 12;
@@ -15,11 +15,11 @@ public sealed class ResponsiveWidthLayout : Component, ILayout
     public float Broad { get; set; }
     public float Top { get; set; }
 
-    /// Where it is broad, if that is another place.
+    /// The top margin in its wide form. Null: the same as in the narrow one.
     public float? BroadTop { get; set; }
     public float Bottom { get; set; }
 
-    /// Hears when it becomes broad or narrow.
+    /// Called with true when it becomes wide, and with false when it becomes narrow.
     public Action<bool>? Changed { get; set; }
 
     public void LayOut()

@@ -5,7 +5,7 @@ namespace Engine.Layout;
 
 public enum SafeAreaEdge { Top = 0, Bottom = 1 }
 
-/// Shifts something away from an unsafe edge of the stage, once, within a range.
+/// Moves its object away from an unsafe edge of the stage, once, within limits.
 public sealed class SafeRectOffsetAdjuster : Component
 {
     [Inject] readonly Stage stage = null!;

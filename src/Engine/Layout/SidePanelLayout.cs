@@ -3,13 +3,12 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// Fills its parent, as long as the window isn't much wider than that; else it is a column at the window's right edge, and leaves
-/// what lies below it free.
+/// Fills its parent in an upright window. In a wide one it is a column at the window's right edge, which leaves the rest to what lies below.
 public sealed class SidePanelLayout : Component, ILayout
 {
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
-    /// Seen only while the column stands at the side.
+    /// The panel's background, visible only while it is a column at the side.
     public SceneObject? Plate { get; set; }
 
     public void LayOut()
@@ -19,24 +18,24 @@ public sealed class SidePanelLayout : Component, ILayout
         Plate?.SetActive(covered > 0);
     }
 
-    /// So much at the window's right edge.
+    /// The width that a side panel covers at the window's right edge. 0 if it fills the parent.
     public static float CoveredBy(ISceneElement at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
 
-    /// The same for a page's list, which takes more where there is more.
+    /// The width that is left for a page's list beside a side panel, at least the stage's.
     public static float WidthBeside(ISceneElement page) => WidthBeside(page, page.StageSize.X);
 
-    /// Where less than the stage's width is enough beside it.
+    /// The width that is left beside a side panel, at least `least`.
     public static float WidthBeside(ISceneElement page, float least)
         => page.WindowSize.X >= least + SeenWidth ? Math.Clamp(page.WindowSize.X - page.StageSize.X, SeenWidth, Width) : 0;
 
-    /// Such a part of a picture behind a page lies behind its list. One that has its middle beside the list is wider than the window.
+    /// The share of a background picture that lies behind a page's list while a side panel is open.
     public static float ShareBehind(ISceneElement picture)
     {
         var width = WidthBeside(picture, VerticalSplitLayout.LeastUpper);
         return width / (picture.WindowSize.X + (picture.Object.Get<WindowWidthLayout>() is null ? 0 : width));
     }
 
-    /// So wide, and so high from the lower edge of the stage.
+    /// Sets the list's width and height, standing on the lower edge of the stage.
     public static void Stand(SceneObject list, float width, float height)
     {
         var scale = width / Width;

@@ -2,10 +2,10 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// Scales a background until it covers the whole stage, or its parent.
+/// Scales a background until it covers the stage or its parent.
 public sealed class SpriteStretch : Component, ILayout
 {
-    /// Else it is stretched in both ways apart.
+    /// If false, width and height are scaled independently.
     public bool keepAspectRatio { get; init; }
 
     public bool isInParent { get; init; }

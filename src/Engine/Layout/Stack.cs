@@ -3,17 +3,17 @@ using Engine.Typography;
 
 namespace Engine.Layout;
 
-/// Things in one line. Across it, each stands as it was placed.
+/// Base class of rows and columns. Across its direction, each child stays where it was placed.
 public abstract class Stack(bool isDown) : Arrangement
 {
     readonly int axis = isDown ? 1 : 0;
 
     public float Spacing { get; init; }
 
-    /// Where the line stands in a longer room.
+    /// The alignment of the children if there is more space than they need.
     public Align Align { get; init; }
 
-    /// Becomes as long as the line, unless somebody in it grows.
+    /// Makes it as long as its children, unless one of them grows.
     public bool Fits { get; init; }
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
@@ -34,7 +34,7 @@ public abstract class Stack(bool isDown) : Arrangement
         }
     }
 
-    /// What the others leave goes to those that grow, if there are any.
+    /// Distributes the free space among the children that grow. False if there are none.
     bool Grow(ReadOnlySpan<SceneObject> shown, float room)
     {
         var shares = 0f;

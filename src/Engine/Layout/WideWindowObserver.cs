@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// Tells whether there is more to see than the stage, at first and whenever that changes.
+/// Calls back at first and on each change with whether the window is wider than the stage.
 public sealed class WideWindowObserver : Component, ILayout
 {
     bool? wasWide;

@@ -5,22 +5,22 @@ using SkiaSharp;
 
 namespace Engine.Particles;
 
-/// How particles come, fly and go. Lengths in units of the stage, y upwards; seconds; degrees against the clock, 0 is to the right.
+/// Settings of a particle effect. Lengths in stage units, y upwards; times in seconds; angles in degrees counter-clockwise, 0 is to the right.
 public record ParticleEmitterConfig
 {
     static readonly Curve full = new((0, 1));
 
-    /// The first particles wait so long.
+    /// Seconds until the first particles appear.
     public float Delay { get; init; }
 
-    /// So many come at once, evenly spread.
+    /// The number of particles emitted at the start, spread evenly.
     public int Burst { get; init; }
 
-    /// So many more come each second, as long as it flows.
+    /// The number of particles emitted per second afterwards.
     public float PerSecond { get; init; }
     public float Flow { get; init; }
 
-    /// Where they begin: anywhere in a rectangle around (X, Y).
+    /// The middle of the rectangle in which particles start.
     public float X { get; init; }
     public float Y { get; init; }
     public float Width { get; init; }
@@ -30,33 +30,33 @@ public record ParticleEmitterConfig
     public ParticleRange Speed { get; init; }
     public ParticleRange Direction { get; init; } = new(0, 360);
 
-    /// Pulls down, or up below 0: units a second, each second.
+    /// Acceleration downwards, in units per second squared. Negative: upwards.
     public float Gravity { get; init; }
 
     public ParticleRange Angle { get; init; }
 
-    /// Degrees a second.
+    /// Rotation speed in degrees per second.
     public ParticleRange Spin { get; init; }
     public ParticleRange Size { get; init; } = 1;
 
-    /// From birth, 0, to death, 1: how large and how visible they are.
+    /// Size over a particle's life, from birth at 0 to death at 1.
     public Curve Growth { get; init; } = full;
     public Curve Opacity { get; init; } = full;
 
-    /// Colours the picture at birth, and at death if that differs; white leaves it as it is.
+    /// Tint at birth, which changes to LastTint if that is set. White leaves the sprite's colours.
     [JsonConverter(typeof(ColorJsonConverter))]
     public SKColor Tint { get; init; } = SKColors.White;
 
     [JsonConverter(typeof(ColorJsonConverter))]
     public SKColor? LastTint { get; init; }
 
-    /// Brightens what lies below.
+    /// Additive blending: brightens what lies below.
     public bool IsLight { get; init; }
 
-    /// When the last particle is gone.
+    /// Seconds until the last particle is gone.
     public float Length => Delay + Flow + Life.To;
 
-    /// All particles show the picture upright, in its own colours.
+    /// True if no particle is rotated or tinted.
     internal bool IsPlain => Angle == default && Spin == default && Tint == SKColors.White && LastTint is null;
 
     internal int MostAtOnce => Burst + (int)MathF.Ceiling(PerSecond * Math.Min(Flow, Life.To));

@@ -2,14 +2,14 @@ using Infrastructure.Values;
 
 namespace Engine.Particles;
 
-/// The dice of particles. They are their own, so that nothing that is only seen changes what the rules draw.
+/// Random numbers for particles. Separate from those of the game's rules, so that visual effects can't change results.
 public static class ParticleRandom
 {
     static readonly OverridableValue<Random> dice = new(Random.Shared);
 
-    /// From 0 to 1.
+    /// A random number from 0 to 1.
     public static float Next() => dice.Current.NextSingle();
 
-    /// The same flight every time for a stretch of code, such as a test.
+    /// Uses a fixed seed until the returned scope is disposed, for repeatable tests.
     public static OverridableValue<Random>.Scope Seed(int seed) => dice.Replace(new(seed));
 }

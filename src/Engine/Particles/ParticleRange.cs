@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine.Particles;
 
-/// A value that differs from one particle to the next.
+/// A range from which each particle gets a random value.
 [JsonConverter(typeof(ParticleRangeJsonConverter))]
 public readonly record struct ParticleRange(float From, float To)
 {

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine.Particles;
 
-/// Written as 3 or as [2, 4].
+/// Reads a range from one number or two: 3 or [2, 4].
 sealed class ParticleRangeJsonConverter : JsonConverter<ParticleRange>
 {
     public override ParticleRange Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

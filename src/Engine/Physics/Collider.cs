@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// The rectangle of its object on the ground: an obstacle, or an area that tells who walks in and out.
+/// The rectangle of its object on the ground: an obstacle, or a trigger that reports who enters and leaves.
 public sealed class Collider(CollisionWorld collisionWorld) : Component
 {
     public event Action<Walker>? Entered, Left;
 
-    /// Can be walked through.
+    /// True for a trigger that can be walked through.
     public bool IsTrigger { get; set; }
 
-    /// A circle or a capsule in its rectangle.
+    /// Uses the circle or capsule that fits into its rectangle.
     public bool IsRound { get; init; }
 
-    /// The shortest way out for a circle that overlaps it; none for one that doesn't.
+    /// The shortest way to move an overlapping circle out of it. Null if the circle doesn't overlap.
     internal Vector2? WayOut(Vector2 middle, float radius)
     {
         var (min, max) = this.Bounds;
@@ -33,7 +33,7 @@ public sealed class Collider(CollisionWorld collisionWorld) : Component
     protected override void OnDisable() => collisionWorld.Colliders.Remove(this);
 }
 
-/// All that walkers can meet in one place.
+/// All colliders of one scene.
 public sealed class CollisionWorld
 {
     internal List<Collider> Colliders { get; } = [];

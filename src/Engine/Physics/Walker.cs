@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// A circle that walks over the ground, and slides along what stands in its way.
+/// A circle that moves over the ground and slides along obstacles.
 public sealed class Walker(CollisionWorld collisionWorld, float radius) : Component, IFixedUpdate
 {
-    /// Whoever gains less than this share of a step stands before a wall.
+    /// A walker that advances by less than this share of a step is blocked.
     const float Little = .05f;
 
     readonly List<Collider> inside = [];
 
-    /// Where it wants to go, in units a second.
+    /// The wanted speed, in units per second.
     public Vector2 Velocity { get; set; }
 
-    /// So far it steps aside where there is a way on beside the wall before it.
+    /// How far it steps aside to get around an obstacle.
     public float Aside { get; init; }
 
     public void FixedUpdate()
     {
         var way = Velocity * FrameLoop.FixedDelta;
-        var steps = 1 + (int)(2 * way.Length() / radius);           // or it would leap over thin walls
+        var steps = 1 + (int)(2 * way.Length() / radius);           // small steps, or it would jump over thin walls
         for (var i = 0; i < steps; i++) Step(way / steps);
     }
 
@@ -32,7 +32,7 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
             if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);
-        for (var i = 0; i < collisionWorld.Colliders.Count; i++)          // who hears of it may add and remove others
+        for (var i = 0; i < collisionWorld.Colliders.Count; i++)          // a callback may add or remove colliders
             if (collisionWorld.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
     }
 
@@ -43,7 +43,7 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
         return place;
     }
 
-    /// Along the wall towards the nearer opening. None where no way leads on: there it stands still.
+    /// The direction along the obstacle to the nearer gap. Null if there is none: then it stops.
     Vector2? StepAside(Vector2 from, Vector2 way, Vector2 wall)
     {
         var (step, ahead) = (Vector2.Normalize(new(wall.Y, -wall.X)) * way.Length(), Vector2.Normalize(way) * radius);

@@ -8,7 +8,7 @@ using Tmds.DBus.Protocol;
 
 namespace Engine.Platform;
 
-/// The notification service of the player's desktop, on the bus of his session. Other systems have no such bus.
+/// Shows notifications through the desktop's notification service, over the D-Bus session bus. Does nothing on systems without one.
 public sealed class DesktopNotifications(string program, Func<string>? drawIcon = null, string? bus = null) : IDesktopNotifications, IDisposable
 {
     const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
@@ -20,10 +20,10 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
 
     public event Action<int>? Clicked;
 
-    /// For a service that hangs.
+    /// The time after which a call to a service that hangs is given up.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
-    /// Draws it into a file, where the service finds it.
+    /// Draws the icon into a file, since the service reads it from one.
     public static string SaveIcon(StaticSprite icon, string file)
     {
         const int Size = 128;
@@ -62,7 +62,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         if (connection is { IsCompletedSuccessfully: true, Result: var desk }) desk.Dispose();
     }
 
-    /// What isn't there or hangs is asked anew the next time.
+    /// Calls the service. False if it is missing or hangs; the next call tries again.
     async Task<bool> Ask(Func<DBusConnection, Task> question)
     {
         Task<DBusConnection>? asked = null;
@@ -93,7 +93,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         return desk;
     }
 
-    /// Services may read tags in the text, and never in the title.
+    /// Creates the message. Services may interpret tags in the text, but never in the title.
     MessageBuffer Notify(DBusConnection desk, uint earlier, string title, string text)
     {
         using var message = desk.GetMessageWriter();

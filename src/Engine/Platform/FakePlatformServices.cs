@@ -2,7 +2,7 @@ using Infrastructure.Device;
 
 namespace Engine.Platform;
 
-/// Remembers what a system would have been asked for.
+/// Records the calls instead of passing them to the system. For tests.
 public sealed class FakePlatformServices : IPlatformServices
 {
     public string Clipboard { get; set; } = "";

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Engine.Platform;
 
-/// What a running game stands on, with a window or without one.
+/// The parts of a running game that exist with or without a window: scene, stage, input, services.
 public class GameHost
 {
     public GameHost(IPlatformServices platformServices)
@@ -24,7 +24,7 @@ public class GameHost
         Services.BindInstance(platformServices);
     }
 
-    /// Those that live as long as the game.
+    /// Services that live as long as the game.
     public Container Services { get; } = new("Project");
     public Application Application { get; } = new();
     public Scene Scene { get; }

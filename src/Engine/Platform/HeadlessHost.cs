@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Platform;
 
-/// A running scene without window and sound: steps as fast as it can, takes clicks, gives pictures.
+/// Runs a scene without window and sound, for tests: steps as fast as it can, takes clicks, draws pictures.
 public sealed class HeadlessHost : GameHost
 {
     readonly List<Exception> errors = [];
@@ -21,7 +21,7 @@ public sealed class HeadlessHost : GameHost
     public FakePlatformServices Desktop { get; }
     public IReadOnlyList<Exception> Errors => errors;
 
-    /// A press and the frame in which it arrives.
+    /// Clicks, and runs the frame that handles the click.
     public void Click(float x, float y)
     {
         Touches.Click(x, y);
@@ -33,7 +33,7 @@ public sealed class HeadlessHost : GameHost
         for (var frames = (int)Math.Ceiling(seconds * 60); frames > 0; frames--) Scene.Loop.Step(1 / 60f);
     }
 
-    /// As long as the work takes; what it throws is thrown here.
+    /// Runs frames until the work is done. Throws what the work throws.
     public void Run(Func<Task> work) => Finish(Scene.Loop.Begin(work)).GetAwaiter().GetResult();
     public T Run<T>(Func<Task<T>> work) => Finish(Scene.Loop.Begin(work)).GetAwaiter().GetResult();
 
@@ -43,7 +43,7 @@ public sealed class HeadlessHost : GameHost
         return running;
     }
 
-    /// Of the whole window.
+    /// A picture of the whole window.
     public SKBitmap Picture(float pixelsPerUnit = 1)
     {
         var bitmap = new SKBitmap((int)(Stage.Window.Width * pixelsPerUnit), (int)(Stage.Height * pixelsPerUnit), ParallelRasterizer.Colors,

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Engine.Platform;
 
-/// What only the game can tell or do for the remote.
+/// What the remote control needs to know of the game itself.
 public interface IRemoteControlAdapter
 {
-    /// Nothing is loading.
+    /// True if nothing is loading.
     bool IsReady { get; }
 
-    /// Where the picture of a wait that didn't end is left.
+    /// The folder for the picture that is saved when a wait times out.
     string Folder { get; }
 
-    /// The point on the stage of something that is no button.
+    /// The point on the stage of something that has no button, such as a tile. Null if it isn't there.
     Vector2? FindLandmark(string name);
 
-    /// From whoever walks to the next step of the way that he is shown; x to the right, y upwards.
+    /// The direction from the walking player to the next point of the path that he is shown; x to the right, y upwards.
     Vector2? NextStepDirection { get; }
 
-    /// What has begun to sound since it was last asked.
+    /// The names of all sounds that have started since the last call.
     IEnumerable<string> TakePlayedSounds();
 
     void MoveClock(TimeSpan way);

@@ -5,10 +5,10 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// Skia on the window's OpenGL context.
+/// Draws with Skia on the window's OpenGL context.
 sealed unsafe class OpenGLRenderTarget : IDisposable
 {
-    /// Where Linux keeps its graphics chips; the last is that of Windows below.
+    /// Device files of graphics chips under Linux. The last one is for Linux under Windows.
     static readonly string[] chips = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
     static readonly string[] pretenders = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
     readonly SDL_Window* window;
@@ -25,7 +25,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         this.skia = skia;
     }
 
-    /// Else the driver has the processor play one, which takes longer than to draw in memory, and up to 400 MB more.
+    /// False if there is surely no graphics chip. The driver would then emulate one, which is slower than drawing in memory and takes up to 400 MB more.
     public static bool MayFindChip => !OperatingSystem.IsLinux() || chips.Any(Path.Exists);
 
     static bool HasFoundChip
@@ -38,7 +38,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         }
     }
 
-    /// Before the window is made: it chooses the kind of its pixels by these.
+    /// Sets the pixel format. Must be called before the window is created.
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -52,7 +52,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         var context = SDL_GL_CreateContext(window);
         if (context is null) return null;
         SDL_GL_SetSwapInterval(1);
-        // Under X11 the driver gives dead stubs for names that begin with "egl"; Skia would call them.
+        // Under X11 the driver returns invalid functions for names that begin with "egl", which Skia would call.
         var gl = !HasFoundChip ? null : GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
         var skia = gl is null ? null : GRContext.CreateGl(gl);
         if (skia is not null) return new(window, context, gl!, skia);
@@ -75,7 +75,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
-    /// The pictures that the game has forgotten: else they stay until the chip's store is full.
+    /// Frees textures of images that the game has disposed. Otherwise they stay until the chip's memory is full.
     public void Tidy() => skia.PurgeUnlockedResources(scratchResourcesOnly: true);
 
     public void Dispose()

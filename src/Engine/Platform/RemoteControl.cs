@@ -7,7 +7,7 @@ using Engine.Input;
 
 namespace Engine.Platform;
 
-/// Plays the game by lines of text in UTF-8, whatever the system's own letters are; docs/tests.md lists them. A command is a row of steps, one a frame.
+/// Controls the game by text commands in UTF-8 on the standard input; docs/tests.md lists them. A command consists of steps, one per frame.
 public sealed class RemoteControl
 {
     const string End = "end";
@@ -34,14 +34,13 @@ public sealed class RemoteControl
         new Thread(Read) { IsBackground = true }.Start();
     }
 
-    /// So many of the game's frames pass before one is drawn. Above one they are all of the same length: the game goes as much faster
-    /// than the clock, and slower where the machine is busy, but misses nothing.
+    /// Draws only every n-th frame. Above 1, all frames have the same length, so the game runs up to n times as fast as the clock without skipping anything.
     public int Pace { get; private set; } = 1;
 
-    /// In the game's seconds.
+    /// In seconds of the game's time.
     double Time => gameHost.Scene.Loop.UnscaledTime;
 
-    /// Once a drawn frame.
+    /// Runs the next steps. Called once per drawn frame.
     public void Next()
     {
         KeepClock();
@@ -56,7 +55,7 @@ public sealed class RemoteControl
         }
     }
 
-    /// Where the game goes faster than the machine's clock, its own clock goes along: else it would seem to do everything in haste.
+    /// Moves the game's clock along when the game runs faster than real time.
     void KeepClock()
     {
         var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);
@@ -64,7 +63,7 @@ public sealed class RemoteControl
         if (Pace > 1 && lead > 0) game.MoveClock(TimeSpan.FromSeconds(lead));
     }
 
-    /// Where nobody is left to give commands, nobody would end the game.
+    /// Reads commands. Closes the game when the input ends, since nobody else would.
     void Read()
     {
         using var input = new StreamReader(Console.OpenStandardInput());
@@ -109,7 +108,7 @@ public sealed class RemoteControl
         };
     }
 
-    /// And once more, should the game ask whether that is meant.
+    /// Closes the window, twice if the game asks for confirmation.
     IEnumerable Close()
     {
         Window.AskToClose();
@@ -134,7 +133,7 @@ public sealed class RemoteControl
         Console.WriteLine("listed");
     }
 
-    /// What was to follow stood on this step. Only the end is still wanted.
+    /// A wait has timed out: saves a picture and ignores all commands up to "close".
     void GiveUp(string reason)
     {
         var picture = Path.Combine(game.Folder, "stuck.png");
@@ -145,7 +144,7 @@ public sealed class RemoteControl
         while (lines.TryPeek(out var next) && next.Trim() is not ("close" or End)) lines.TryDequeue(out _);
     }
 
-    /// As a hand does, it waits until the thing has stopped moving.
+    /// Taps a thing by name, after waiting until it has stopped moving.
     IEnumerable Tap(string name, double seconds = 0)
     {
         Vector2? before = null, now = null;
@@ -153,7 +152,7 @@ public sealed class RemoteControl
         foreach (var step in PressSeen(now!.Value, seconds)) yield return step;
     }
 
-    /// Who names a thing has seen it.
+    /// Presses without the protection against accidental clicks, since a command that names a thing is always meant.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
         for (var end = Time + LongLook; Time < end && gameHost.Touches.IsAccidental(point);) yield return null;
@@ -175,7 +174,7 @@ public sealed class RemoteControl
         Window.PushWay(way, isDown: false);
     }
 
-    /// Where the game shows a way, along it.
+    /// Walks along the path that the game shows.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();
@@ -230,7 +229,7 @@ public sealed class RemoteControl
         yield break;
     }
 
-    /// A digit means the key that bears it.
+    /// The key of this name. A digit stands for the key with that digit.
     static Key KeyOf(string name) => name is [>= '1' and <= '6' and var digit] ? Key.One + (digit - '1') : Enum.Parse<Key>(name, ignoreCase: true);
 
     static Vector2 Point(string x, string y) => new(Number(x), Number(y));

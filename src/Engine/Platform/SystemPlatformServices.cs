@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// Only while there is a window.
+/// The system's functions, through SDL. Only while there is a window.
 public sealed class SystemPlatformServices : IPlatformServices
 {
     static readonly string[] harmless = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, Uri.UriSchemeMailto];
@@ -14,7 +14,7 @@ public sealed class SystemPlatformServices : IPlatformServices
         set => SDL_SetClipboardText(value);
     }
 
-    /// Addresses may come from afar: none of them starts a program.
+    /// Opens only harmless kinds of addresses, since some come from other players.
     public bool Open(Uri address) => harmless.Contains(address.Scheme) && SDL_OpenURL(address.AbsoluteUri);
 
     public void KeepAwake(bool isNeeded)

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// What the player does, from the system to the stage.
+/// Passes the system's input events to the stage.
 unsafe partial class Window
 {
     const float WheelStep = 80;
@@ -35,7 +35,7 @@ unsafe partial class Window
         [SDL_Keycode.SDLK_E] = Key.E,
     };
 
-    /// With Ctrl, for whoever writes.
+    /// Editing keys that are pressed together with Ctrl in a text field.
     static readonly Dictionary<SDL_Keycode, Key> edits = new()
     {
         [SDL_Keycode.SDLK_A] = Key.SelectAll,
@@ -44,7 +44,7 @@ unsafe partial class Window
         [SDL_Keycode.SDLK_V] = Key.Paste,
     };
 
-    /// By their places on the keyboard, whatever is written on them.
+    /// Movement keys by their position on the keyboard, whatever the layout.
     static readonly Dictionary<SDL_Scancode, Key> ways = new()
     {
         [SDL_Scancode.SDL_SCANCODE_UP] = Key.Up,
@@ -74,7 +74,7 @@ unsafe partial class Window
                     loop.Guard(() => Leave(application));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                    loop.Guard(touches, static held => held.Lock().Dispose());      // nobody tells when a button is let go out there
+                    loop.Guard(touches, static held => held.Lock().Dispose());      // a button released outside of the window sends no event
                     loop.Guard(application, static game => game.Pause(true));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
@@ -100,10 +100,10 @@ unsafe partial class Window
                     keyboard.Press(edit);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
-                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // whoever writes gets it as text
+                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // a text field gets it as text
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
-                    // Held a little long, one would close what it has just opened, the other turn page after page.
+                    // Key repeat is ignored for Escape, Enter and paging keys: held down, they would close or turn one page after another.
                     if (!e.key.repeat || key is not (Key.Escape or >= Key.Tab) && (key != Key.Enter || keyboard.Writer is not null)) keyboard.Press(key);
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -143,19 +143,19 @@ unsafe partial class Window
         return true;
     }
 
-    /// Who closes it from the task bar has to see what the game asks.
+    /// Closes the game. A minimized window is restored first, so that the player sees the question.
     void Leave(Application application)
     {
         application.AskToQuit();
         if (application.IsQuitting) return;
         ComeToFront();
-        application.Pause(IsMinimized);                           // some systems don't tell when it is back
+        application.Pause(IsMinimized);                           // some systems send no event when it is restored
     }
 
-    /// The right Alt key, with which some languages write letters, comes with Ctrl on some systems.
+    /// True if only Ctrl is held. Some systems report the right Alt key, which types letters in some languages, as Ctrl and Alt.
     static bool HasOnlyCtrl(SDL_Keymod held) => (held & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (held & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE)) == 0;
 
-    /// The system offers its own help, as for Chinese signs, beside what is being written.
+    /// Tells the system where the text is being written, so that it shows its input method there, for example for Chinese.
     void ListenTo(ITextInputHandler? writer)
     {
         SDL_StopTextInput(handle);
@@ -168,14 +168,14 @@ unsafe partial class Window
         SDL_StartTextInput(handle);
     }
 
-    /// From the window's own coordinates to the stage's.
+    /// Converts window coordinates to stage coordinates.
     SKPoint ToStage(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(handle);
         return new((x * density - Left) / Scale, (y * density - Top) / Scale);
     }
 
-    /// Fingers come in shares of the window.
+    /// Converts a touch to stage coordinates. SDL gives touches as shares of the window.
     SKPoint ToStage(SDL_TouchFingerEvent finger) => new((finger.x * width - Left) / Scale, (finger.y * height - Top) / Scale);
 
     static int Number(SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % int.MaxValue);

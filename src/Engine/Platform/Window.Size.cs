@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// The window opens as large as it was left.
+/// The window's size and mode, which are restored at the next start.
 public sealed unsafe partial class Window
 {
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
-    const int LeastWidth = 360, LeastHeight = 540;                        // below, nobody could read the pages
+    const int LeastWidth = 360, LeastHeight = 540;                        // the smallest size in which pages can be read
 
-    /// The first time it suits the screen: wide on a wide one.
+    /// The size of the last run. At the first start it depends on the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
     {
         SDL_Rect desk;
@@ -22,7 +22,7 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
-    /// Its size when it was last free, and whether it was maximized when it last didn't fill the screen.
+    /// The size of the window when it was neither maximized nor full screen, and whether it was maximized.
     (int Width, int Height) free;
     bool isMaximized = DeviceSettings.Store.GetInt(MaximizedKey) == 1;
 
@@ -42,7 +42,7 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(handle, isFullScreen);
     }
 
-    /// Asked when the size has rested: the system tells a new one before it tells the reason.
+    /// Stores the window's size. Called when it hasn't changed for a moment, since the system reports a new size before its reason.
     void NoteSize()
     {
         if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
@@ -59,6 +59,6 @@ public sealed unsafe partial class Window
         DeviceSettings.Store.SetInt(WidthKey, free.Width);
         DeviceSettings.Store.SetInt(HeightKey, free.Height);
         DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
-        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized one no longer knows
+        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized window reports neither state correctly
     }
 }

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// Windows ends a program as soon as its window has heard that the session is over. SDL tells nobody of that message.
+/// Saves the game when Windows shuts down. Windows ends the program as soon as its window has handled that message, and SDL doesn't pass it on.
 static unsafe partial class WindowsShutdownHandler
 {
     const uint Message = 0x16;                                            // WM_ENDSESSION

@@ -1,11 +1,11 @@
 namespace Engine.Tiles;
 
-/// A place on a map of tiles: columns to the right, rows upwards, layers towards the player.
+/// A cell of a tile map: columns to the right, rows upwards, layers towards the player.
 public readonly record struct Cell(int X, int Y, int Z = 0)
 {
     public static implicit operator Cell((int X, int Y) place) => new(place.X, place.Y);
 
-    /// The same numbers for the same place, whatever its layer: for tiles that differ without a pattern.
+    /// A random generator that always gives the same numbers for this column and row. For varied tiles without a pattern.
     public Random GetRandomGenerator()
     {
         unchecked

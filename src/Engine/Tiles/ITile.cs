@@ -1,6 +1,6 @@
 namespace Engine.Tiles;
 
-/// Knows how it looks in each cell.
+/// A kind of tile. Chooses its sprite for each cell.
 public interface ITile
 {
     TileLook Look(Cell cell);

@@ -3,5 +3,5 @@ using Engine.Drawing;
 
 namespace Engine.Tiles;
 
-/// A picture around the middle of a cell, or beside it by an offset, y upwards.
+/// A sprite at the middle of a cell, or moved from it by an offset, y upwards.
 public sealed record TileLook(StaticSprite Picture, Vector2 Size, Vector2 Offset = default);

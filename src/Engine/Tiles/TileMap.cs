@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Tiles;
 
-/// Shows tiles in a grid whose cell (0, 0) has its lower left corner in the object's pivot. Lower rows stand nearer, and in front.
+/// Draws tiles in a grid. The lower left corner of cell (0, 0) lies at the object's pivot. Lower rows are drawn in front.
 public sealed class TileMap(Vector2 cellSize) : Graphic
 {
     const float HexagonRow = .866f;
@@ -12,10 +12,10 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
     readonly Dictionary<(int X, int Y), TilePose> poses = [];
     (Cell Cell, TileLook Look)[]? inOrder;
 
-    /// Each second row stands half a cell to the right, as hexagons do.
+    /// Moves every second row half a cell to the right, as in a hexagonal grid.
     public bool IsStaggered { get; init; }
 
-    /// No tile leaves the cell empty.
+    /// The tile of a cell. Null if it is empty.
     public ITile? this[Cell cell]
     {
         get => tiles.TryGetValue(cell, out var found) ? found.Tile : null;
@@ -27,10 +27,10 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         }
     }
 
-    /// The tile may look different now.
+    /// Asks the tile again how it looks in this cell.
     public void Refresh(Cell cell) => this[cell] = this[cell];
 
-    /// Moves all that stands in the cell, whatever its layer, until it lies again.
+    /// Sets the pose of all layers of a cell, for animations, until it is reset.
     public void Pose(Cell cell, TilePose pose)
     {
         if (pose == TilePose.Lying) poses.Remove((cell.X, cell.Y));
@@ -44,7 +44,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         inOrder = null;
     }
 
-    /// In the space of all objects.
+    /// The world position of a cell's middle.
     public Vector2 PlaceOf(Cell cell) => this.ToWorld(Middle(cell));
 
     public Cell CellAt(Vector2 world)
@@ -85,7 +85,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         }
     }
 
-    /// Around the middle of its cell.
+    /// Draws a tile with a pose, relative to the middle of its cell.
     void DrawPosed(SKCanvas canvas, TileLook look, float x, float y, TilePose pose)
     {
         if (pose.Height <= 0) return;
@@ -101,7 +101,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
 
     Cell InRow(int row, float x) => new((int)MathF.Floor((x - Shift(row)) / cellSize.X), row);
 
-    /// As if the rows stood as far apart as those of regular hexagons.
+    /// The distance from a cell's middle, measured as if the hexagons were regular.
     float Distance(Cell cell, Vector2 place)
     {
         var way = place - Middle(cell);

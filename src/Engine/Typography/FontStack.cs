@@ -2,7 +2,7 @@ using Infrastructure.Localization;
 
 namespace Engine.Typography;
 
-/// The fonts in which a text may stand, best first. The first that has all its signs gets the whole text: never two in a word.
+/// A list of fonts for a text, best first. The first one that has all its characters is used for the whole text, so that no word mixes fonts.
 public sealed class FontStack
 {
     readonly Font[] fonts;
@@ -14,23 +14,23 @@ public sealed class FontStack
         this.own = own;
     }
 
-    /// The one that the game speaks now, such as "ko" or "zh-TW". Texts follow it at once.
+    /// The code of the game's language, such as "ko" or "zh-TW". Labels update when it changes.
     public static string Language => Texts.Language.GetLanguageCode();
 
-    /// Thicker: a line around the letters for what the system's weights lack, in parts of the size.
+    /// Begins a list with this font. `thicker` adds an outline for a missing bold weight, as a share of the font size.
     public static FontStack Of(string family, int weight = 400, float thicker = 0) => new([Font.Of(family, weight, thicker)]);
 
-    /// Where the system has it, as are those that follow.
+    /// Adds a font to the list, if it is installed.
     public FontStack Or(string family, int weight = 400, float thicker = 0) => Font.TryOf(family, weight, thicker) is { } font
         ? new([.. fonts, font], own) : this;
 
-    /// Asked first while the game speaks this language: each writes the signs that it shares with others in its own way.
+    /// Adds a font that comes first while the game is in this language. Needed because Chinese, Japanese and Korean draw shared characters differently.
     public FontStack In(string language, string family, int weight = 400, float thicker = 0)
         => Font.TryOf(family, weight, thicker) is { } font ? new(fonts, [.. own, (language, font)]) : this;
 
     internal Font Find(string text) => TryFind(text) ?? fonts[0];
 
-    /// None when no font of the system has every sign.
+    /// The first font that has all characters of the text. Null if there is none.
     internal Font? TryFind(string text)
     {
         if (Array.Find(own, font => font.Language == Language).Font is { } first && text.Any(LineBreakRules.IsAsian) && first.HasAll(text)) return first;

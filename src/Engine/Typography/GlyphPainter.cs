@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Engine.Typography;
 
-/// Draws shaped letters, with a line around them.
+/// Draws shaped text with an outline.
 sealed class GlyphPainter
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    /// Line and filling apart: where the contours of a letter overlap, the two in one step tear it.
+    /// Draws outline and fill separately: in one step, overlapping contours of a letter would leave gaps.
     public void Draw(SKCanvas canvas, SKTextBlob letters, SKPoint at, SKColor color, float line, SKShader? shades = null)
     {
         paint.Color = color;
@@ -22,7 +22,7 @@ sealed class GlyphPainter
         canvas.DrawText(letters, at.X, at.Y, paint);
     }
 
-    /// The outline of a style, twice if it has a drop.
+    /// Draws a style's outline, and again further down if it has a drop shadow.
     public void DrawOutline(SKCanvas canvas, SKTextBlob letters, SKPoint at, TextStyle style, float thicker)
     {
         if (style.OutlineWidth == 0) return;

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine.Typography;
 
-/// What marked-up text names and only the game knows.
+/// Resolves the names of styles and icons in marked-up text, which only the game knows.
 public interface IMarkupResolver
 {
-    /// The look of <style=name>, made from the look of the text around it.
+    /// The style for <style=name>, based on that of the surrounding text.
     TextStyle Restyle(string name, TextStyle around);
 
-    /// The picture of <sprite name="…">; with a tint in that colour alone.
+    /// The sprite for <sprite name="…">. With a tint, a silhouette in that colour.
     StaticSprite Icon(string name, SKColor? tint);
 }

@@ -1,6 +1,6 @@
 namespace Engine.Typography;
 
-/// Where a line may end: at blanks, and between any two Chinese or Japanese signs save before closing marks.
+/// Rules for line breaks: at spaces, and between Chinese or Japanese characters, except before closing punctuation.
 static class LineBreakRules
 {
     const string NeverFirst = "、。，．！？：；・」』）】》〉ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%…”’";
@@ -13,12 +13,12 @@ static class LineBreakRules
         return (IsUnspaced(before) || IsUnspaced(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
-    /// Where a line that may end anywhere ends best: after a mark, or after the small signs with which Japanese ends a phrase.
+    /// True if a break here is good style in languages without spaces: after punctuation, or after a Japanese particle.
     public static bool EndsPhrase(char before, char after)
-        // these begin a word politely
+        // お and ご are polite prefixes, which belong to the next word
         => Marks.Contains(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
 
-    /// Which signs with a blank between them belong in one line: a number and the words of its phrase, a dash and what it follows.
+    /// True if these characters should stay in one line despite a space between them: a number and its unit, a dash and the word before it.
     public static bool KeepTogether(char before, char after)
         => (char.IsDigit(before) && after != '(') || (char.IsDigit(after) && !char.IsPunctuation(before)) || after is '—' or '–';
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Typography;
 
-/// A measured stretch of a piece, in one font.
+/// A measured part of a text span, in one font.
 sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, float Width)
 {
     const float IconWidth = 1.25f;
@@ -10,13 +10,13 @@ sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, flo
     public static MeasuredTextSpan Measure(StyledTextSpan piece, Font font, string text)
         => new(piece, font, text, piece.Icon is null ? font.Width(text, piece.Style.Size) : piece.Style.Size * IconWidth);
 
-    /// Neighbours of one look and font are shaped together.
+    /// True if the next span has the same style and font, so that both are shaped together.
     public bool GoesOnIn(MeasuredTextSpan next) => ReferenceEquals(Piece, next.Piece) && Font == next.Font;
     public MeasuredTextSpan Join(MeasuredTextSpan next) => this with { Text = Text + next.Text, Width = Width + next.Width };
 
     public IEnumerable<MeasuredTextSpan> Signs() => SignsOf(Text).Select(sign => Measure(Piece, Font, sign));
 
-    /// As many signs as fit with an ellipsis, or whole words if that leaves off little; none where not even one sign fits.
+    /// As many characters as fit with an ellipsis, or only whole words if that removes little more. Null if nothing fits.
     public MeasuredTextSpan? Shorten(float width)
     {
         if (Piece.Icon is not null) return null;
@@ -37,7 +37,7 @@ sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, flo
         MeasuredTextSpan UpTo(int end) => Measure(Piece, Font, Text[..end].TrimEnd(' ', ',') + "…");
     }
 
-    /// What the reader takes for one sign may be several characters: é, a flag, a family.
+    /// Splits a text into what readers see as single characters, which may consist of several code points, such as é or a flag.
     public static IEnumerable<string> SignsOf(string text)
     {
         var signs = StringInfo.GetTextElementEnumerator(text);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine.Typography;
 
-/// A clock or an amount, put together from signs that are shaped once for all: it may change in every frame and leaves no garbage.
+/// Draws a timer or an amount from characters that were shaped in advance, so that it can change every frame without allocating.
 sealed class NumberTextPainter
 {
     static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsDHMSK");
@@ -18,7 +18,7 @@ sealed class NumberTextPainter
 
     public ReadOnlySpan<char> Text => signs.AsSpan(0, length);
 
-    /// False for what is no number, or too long for one.
+    /// False if the text isn't a number or is too long.
     public bool TrySet(ReadOnlySpan<char> text)
     {
         if (text.Length > signs.Length || text.ContainsAnyExcept(known)) return false;
@@ -62,7 +62,7 @@ sealed class NumberTextPainter
         }
     }
 
-    /// With the first digit come all: a clock will soon need them.
+    /// The shape of a character. The first digit also creates all others, since a timer will soon need them.
     (SKTextBlob? Shape, float Width) Letter(char sign)
     {
         if (letters.TryGetValue((font!, style!.Size, sign), out var letter)) return letter;

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Engine.Typography;
 
-/// A stretch of text in one look, or an icon.
+/// A part of a text with one style, or an icon.
 sealed record StyledTextSpan(string Text, TextStyle Style)
 {
-    /// Stands for an icon among the signs of a text.
+    /// The placeholder character for an icon in a text.
     public const char IconSign = '\uFFFC';
 
     public string? Icon { get; init; }
     public SKColor? Tint { get; init; }
     public string? Link { get; init; }
 
-    /// Stays in one line as a whole.
+    /// Never broken across lines.
     public bool Unbroken { get; init; }
 
     public StyledTextSpan Capitalised()

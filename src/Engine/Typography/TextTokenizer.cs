@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Typography;
 
-/// Cuts a text into words and finds a font for each: one for all of them, if any has every sign.
+/// Splits a text into words and finds their fonts: one for the whole text if any has all its characters.
 sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
 {
     readonly string letters = WithoutPictures(string.Concat(pieces.Select(piece => piece.Text)));
@@ -39,7 +39,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
             ? before.Sign == '\n' || after.Sign == '\n'
             : LineBreakRules.Between(before.Sign, after.Sign);
 
-    /// One ❤ must not bring its own font to the words around it.
+    /// The text without emojis, so that a single ❤ doesn't change the font of all words.
     static string WithoutPictures(string text)
         => text.EnumerateRunes().Any(IsPicture) ? string.Concat(text.EnumerateRunes().Where(sign => !IsPicture(sign))) : text;
 
@@ -59,7 +59,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
         word.Clear();
     }
 
-    /// A word that no font has as a whole, such as a name with a flame behind it, gets the best font for each of its signs.
+    /// Measures a word. If no font has all its characters, such as in a name with an emoji, each character gets its own font.
     IEnumerable<MeasuredTextSpan> Measure(StyledTextSpan piece, string part, string word)
     {
         var fontStack = piece.Style.Face;

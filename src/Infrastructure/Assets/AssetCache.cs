@@ -4,15 +4,15 @@ using Infrastructure.Waiting;
 
 namespace Infrastructure.Assets;
 
-/// Shares assets among those who show them. One stays loaded as long as somebody holds it; owners go by names of their own.
+/// Loads assets once for several owners. An asset stays loaded as long as one of them uses it.
 public sealed class AssetCache<T> where T : class
 {
     readonly Dictionary<string, Entry> entries = [];
 
-    /// An owner has given up an asset; others may still hold it.
+    /// Raised when an owner releases an asset. Others may still use it.
     public event Action<string, AssetRef<T>>? OnAssetUnloaded;
 
-    /// Calls back at once if the asset is there, else when it has come or failed; each with the token of the one who asked.
+    /// Loads an asset. The callback is called when it has been loaded or has failed, immediately if it is already there, with the caller's own token.
     public LoadHandle<T>? LoadAsset(
         string? owner, AssetRef<T>? reference, Action<T?, CancellationToken>? onLoaded = null, CancellationToken cancellationToken = default)
     {
@@ -31,7 +31,7 @@ public sealed class AssetCache<T> where T : class
         return entry.Handle;
     }
 
-    /// All assets of the owner, or those of which the predicate is true.
+    /// Releases the owner's assets, or only those that match.
     public void UnloadAssets(string owner, Predicate<T>? predicateToRemove = null)
     {
         foreach (var entry in entries.Values.Where(entry => entry.Owners.Contains(owner)).ToArray())
@@ -54,7 +54,7 @@ public sealed class AssetCache<T> where T : class
 
     Entry? Find(AssetRef<T>? reference) => reference.IsEmpty() ? null : entries.GetValueOrDefault(reference!.Address!);
 
-    /// What has failed is forgotten, so that the next one who asks tries again.
+    /// Calls the waiting callbacks when an asset has been loaded. A failed one is removed, so that the next request tries again.
     async Task Deliver(Entry entry, string owner, Action<T?, CancellationToken>? onLoaded, CancellationToken token)
     {
         entry.Waiting++;
@@ -70,7 +70,7 @@ public sealed class AssetCache<T> where T : class
     {
         public HashSet<string> Owners { get; } = [];
 
-        /// Whoever gives up as soon as it has come takes nothing from those who are told after it.
+        /// The number of callbacks still to be called. Keeps the asset loaded even if the first of them releases it at once.
         public int Waiting { get; set; }
     }
 }

@@ -3,14 +3,14 @@ using Infrastructure.Values;
 
 namespace Infrastructure.Assets;
 
-/// Finds assets of all kinds by their addresses. Whoever can make a kind says so once, when the game starts.
+/// Loads assets of any type by address. Each type's loader is registered when the game starts.
 public static class AssetLoader
 {
     public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Usual = load;
 
     public static void Provide<T>(Func<string, T> make) where T : class => Provide(address => Task.FromResult(make(address)));
 
-    /// Other assets for a stretch of code, such as a test.
+    /// Uses another loader until the returned scope is disposed, for tests.
     public static OverridableValue<Func<string, Task<T>>>.Scope Replace<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Replace(load);
 
     public static LoadHandle<T> Load<T>(string address) where T : class => new(Start<T>(address));

@@ -1,12 +1,12 @@
 namespace Infrastructure.Assets;
 
-/// Where an asset is to be found, for data that name one before anybody needs it.
+/// The address of an asset that is loaded later. Used in data.
 public sealed record AssetRef<T>(string? Address) where T : class;
 
 public static class AssetRefExtensions
 {
     public static bool IsEmpty<T>(this AssetRef<T>? assetRef) where T : class => string.IsNullOrEmpty(assetRef?.Address);
 
-    /// Two that are missing are the same.
+    /// True if both have the same address, or both are null.
     public static bool IsSame<T>(this AssetRef<T>? x, AssetRef<T>? y) where T : class => x == y;
 }

@@ -1,6 +1,6 @@
 namespace Infrastructure.Assets;
 
-/// An asset on its way; then the asset itself, until the handle is released.
+/// An asset that is being loaded or is loaded, until the handle is released.
 public sealed class LoadHandle<T>(Task<T> loading) where T : class
 {
     public bool IsValid { get; private set; } = true;
@@ -9,7 +9,7 @@ public sealed class LoadHandle<T>(Task<T> loading) where T : class
     public T? Result => IsGood ? loading.Result : null;
     public Exception? Error => loading.Exception?.InnerException;
 
-    /// When the loading has ended, well or not: the handle tells which.
+    /// Completes when loading has ended, successfully or not. Never throws.
     public async Task Done() => await ((Task)loading).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
 
     public void Release() => IsValid = false;

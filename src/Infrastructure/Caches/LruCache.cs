@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Infrastructure.Caches;
 
-/// Keeps what was used last, up to a number of entries. Any thread may use it.
+/// A cache that removes the least recently used entry when it is full. Thread-safe.
 public sealed class LruCache<TKey, TValue>(int maxLength, Action<TKey, TValue>? onDiscardedAction = null) where TKey : notnull
 {
     readonly Lock gate = new();
@@ -20,7 +20,7 @@ public sealed class LruCache<TKey, TValue>(int maxLength, Action<TKey, TValue>? 
             else if (nodes.Count < maxLength) node = new((key, value));
             else
             {
-                node = newestFirst.Last!;                         // the oldest makes room, and lends its node
+                node = newestFirst.Last!;                         // reuses the node of the oldest entry, which is removed
                 Discard(node);
             }
             node.Value = (key, value);
@@ -63,7 +63,7 @@ public sealed class LruCache<TKey, TValue>(int maxLength, Action<TKey, TValue>? 
         }
     }
 
-    /// The last used comes first.
+    /// Adds all keys to the buffer, the most recently used first.
     public void FillKeysBuffer(ICollection<TKey> buffer)
     {
         lock (gate)
@@ -82,7 +82,7 @@ public sealed class LruCache<TKey, TValue>(int maxLength, Action<TKey, TValue>? 
         }
     }
 
-    /// If the owner's action throws, the entry stays.
+    /// Removes an entry after calling the discard action. If that throws, the entry stays.
     void Discard(LinkedListNode<(TKey Key, TValue Value)> node)
     {
         onDiscardedAction?.Invoke(node.Value.Key, node.Value.Value);

@@ -1,6 +1,6 @@
 namespace Infrastructure.Chance;
 
-/// Equal seeds give equal draws. Without a seed every run differs, and several threads may draw.
+/// Random numbers. With a seed they are repeatable; without one, several threads may use it.
 public sealed class DefaultGameRandom(Random random) : IGameRandom
 {
     public DefaultGameRandom() : this(Random.Shared) { }

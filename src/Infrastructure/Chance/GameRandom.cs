@@ -2,7 +2,7 @@ using Infrastructure.Values;
 
 namespace Infrastructure.Chance;
 
-/// Every draw of the game that has no source of its own. A scope makes the draws inside it repeatable.
+/// The game's default random generator, which can be replaced within a scope to make it repeatable.
 public static class GameRandom
 {
     static readonly OverridableValue<IGameRandom> source = new(new DefaultGameRandom());

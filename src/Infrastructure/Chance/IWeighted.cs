@@ -1,6 +1,6 @@
 namespace Infrastructure.Chance;
 
-/// How likely it is drawn, beside the weights of the others.
+/// Has a weight for random selection, relative to the weights of others.
 public interface IWeighted
 {
     int Weight { get; }

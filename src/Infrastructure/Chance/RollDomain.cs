@@ -1,6 +1,6 @@
 namespace Infrastructure.Chance;
 
-/// The kinds of roll that come out the same when they are tried again.
+/// Random rolls that give the same result when they are repeated.
 public enum RollDomain
 {
     AbilityUpgrade = 1,

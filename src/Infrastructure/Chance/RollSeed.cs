@@ -1,6 +1,6 @@
 namespace Infrastructure.Chance;
 
-/// One seed for each roll of an account, the same on every device: trying again after a restart changes nothing.
+/// Computes the seed of a random roll from the account and the roll, so that restarting the game or changing the device gives the same result.
 public static class RollSeed
 {
     const ulong FNV_OFFSET_BASIS = 14695981039346656037;
@@ -19,7 +19,7 @@ public static class RollSeed
         return (int)((hash >> 32 ^ hash) & int.MaxValue);
     }
 
-    /// The lowest byte first.
+    /// Hashes the value's bytes, the lowest first.
     static ulong Mix(ulong hash, ulong value, int bytes)
     {
         for (; bytes > 0; bytes--, value >>= 8) hash = (hash ^ value & 0xFF) * FNV_PRIME;

@@ -1,4 +1,4 @@
 namespace Infrastructure.Clocks;
 
-/// It is earlier than it was: what has begun or ended by the wrong time is to be looked at again.
+/// Fired when the clock was set back. Whatever began or ended by the wrong time should be checked again.
 public readonly record struct ClockSetBackSignal;

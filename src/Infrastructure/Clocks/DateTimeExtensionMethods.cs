@@ -1,6 +1,6 @@
 namespace Infrastructure.Clocks;
 
-/// Timestamps are milliseconds since 1970 in universal time, 0 for none. Dates are local, as players read them.
+/// Timestamps are Unix milliseconds in UTC, with 0 for none. DateTime values are local times.
 public static class DateTimeExtensionMethods
 {
     static readonly long firstTimestamp = toTimestamp(DateTime.SpecifyKind(DateTime.MinValue, DateTimeKind.Utc));
@@ -10,7 +10,7 @@ public static class DateTimeExtensionMethods
     public static long toRoundedTimestamp(this DateTime date) => toTimestamp(date) / 1000 * 1000;
     public static long toTimestamp(this long ticks) => ticks == 0 ? 0 : toTimestamp(new DateTime(ticks));
 
-    /// Some old values are ticks; no timestamp is as large as theirs.
+    /// Converts a timestamp to local time. Also accepts values in ticks from old saves, which are much larger.
     public static DateTime localTimeFromTimestamp(this long time)
     {
         if (time < firstTimestamp || time > lastTimestamp) time = toTimestamp(time);
@@ -24,7 +24,7 @@ public static class DateTimeExtensionMethods
     public static float FloatLocalSecondsSinceTimestamp(this long timestamp) => (float)-Until(timestamp, null).TotalSeconds;
     public static int LocalSecondsSinceTimestamp(this long timestamp) => (int)MathF.Round(timestamp.FloatLocalSecondsSinceTimestamp());
 
-    /// Never below 0.
+    /// Seconds until the timestamp, at least 0.
     public static int LocalSecondsUntilTimestamp(this long timestamp, ITimeProvider? timeProvider = null)
         => Math.Max(0, (int)MathF.Round((float)Until(timestamp, timeProvider).TotalSeconds));
 
@@ -34,7 +34,7 @@ public static class DateTimeExtensionMethods
     public static bool isInFuture(this long timestamp, ITimeProvider? timeProvider = null)
         => timestamp != 0 && Until(timestamp, timeProvider) > TimeSpan.Zero;
 
-    /// The current second counts as past.
+    /// True if the timestamp lies in the past or in the current second.
     public static bool IsInPastOrEqual(this long timestamp, ITimeProvider? timeProvider)
         => timestamp.isInPast(timeProvider) || timestamp / 1000 == Now(timeProvider).toTimestamp() / 1000;
 
@@ -42,7 +42,7 @@ public static class DateTimeExtensionMethods
 
     public static DateTime StartOfWeek(this DateTime dt, DayOfWeek startOfWeek) => dt.Date.AddDays(-((dt.DayOfWeek - startOfWeek + 7) % 7));
 
-    /// What lasts so long, also through a night in which the clocks change.
+    /// Adds a duration correctly across daylight-saving changes.
     public static DateTime After(this DateTime date, TimeSpan time) => (date.ToUniversalTime() + time).ToLocalTime();
 
     static TimeSpan Until(long timestamp, ITimeProvider? timeProvider)

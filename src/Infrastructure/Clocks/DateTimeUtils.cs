@@ -1,10 +1,11 @@
 namespace Infrastructure.Clocks;
 
-/// Where a moment lies inside a cycle of days.
+/// Calculates periods within repeating cycles of days.
 public static class DateTimeUtils
 {
-    /// Nothing ends later than its length from now, also if it began while the clock stood ahead.
-    /// But the clock may stand behind instead: so the later end is kept, and counts again as soon as the clock has reached that beginning.
+    /// Corrects the end of something with a fixed length if the clock was set back before its start.
+    /// The clock may be wrong now, or may have been ahead then. So the end is at most one length away,
+    /// and the original one is kept in laterEnd until the clock reaches the start again.
     public static void AdjustEndToClock(ITimeProvider clock, TimeSpan length, ref long end, ref long laterEnd)
     {
         var latest = clock.Now.toTimestamp() + (long)length.TotalMilliseconds;
@@ -12,7 +13,7 @@ public static class DateTimeUtils
         else if (laterEnd != 0 && laterEnd <= latest) (end, laterEnd) = (laterEnd, 0);
     }
 
-    /// The next moment at which a period of so many days ends at this hour, but never after the end of the cycle.
+    /// The next end of a period of this many days at this hour, but no later than the end of the cycle.
     public static long UpdateToEndOfNextPeriod(ITimeProvider timeProvider, long cycleEndTimestamp, int periodLengthDays, int hourOfTheDay)
     {
         var now = timeProvider.Now;
@@ -25,7 +26,7 @@ public static class DateTimeUtils
         double WholePeriods(TimeSpan time) => Math.Ceiling(time.TotalDays / periodLengthDays) * periodLengthDays;
     }
 
-    /// The first day of a cycle belongs to the last period of the one before.
+    /// The index of the current period, counted from the cycle's end. The first day of a cycle belongs to the last period of the previous one.
     public static int GetPeriodIndexRelativeToEndDate(ITimeProvider timeProvider, DateTime endDate, int cycleLength, int resolution = 1)
     {
         if (resolution == 0) return 0;

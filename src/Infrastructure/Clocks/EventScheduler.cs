@@ -50,10 +50,10 @@ public sealed class EventScheduler : IEventScheduler
         timer.Stop();
     }
 
-    /// Of events at the same moment the one scheduled first comes first.
+    /// A scheduled event. Events at the same time run in the order in which they were scheduled.
     sealed record Entry(long Id, long Order, ScheduledEvent Event)
     {
-        // In universal time, as local times repeat in the night in which the clocks change.
+        // In UTC, since local times repeat when daylight saving ends.
         public (DateTime At, long) Key { get; } = (Event.fireAt.ToUniversalTime(), Order);
     }
 }

@@ -1,9 +1,9 @@
 namespace Infrastructure.Clocks;
 
-/// Runs actions at moments of the clock. Whoever asks for one has it alone.
+/// Runs actions at set times. Each user gets a scheduler of its own.
 public interface IEventScheduler
 {
-    /// Returns the event's id; a replacement takes over the id of the event that it replaces.
+    /// Schedules an event and returns its id. A replacement keeps the id of the event that it replaces.
     long Schedule(ScheduledEvent scheduledEvent, long? eventIdToReplace = null);
     void Reset();
     void Remove(long id);

@@ -1,6 +1,6 @@
 namespace Infrastructure.Clocks;
 
-/// Calls back in the first frame after each interval of real time, while it runs.
+/// Calls back at an interval of real time, at the beginning of a frame, while it is running.
 public interface IGameLoopTimer
 {
     void Init(TimeSpan interval, Action callback);

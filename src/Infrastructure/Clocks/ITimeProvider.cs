@@ -1,11 +1,11 @@
 namespace Infrastructure.Clocks;
 
-/// The present moment, the same for the whole game, in local time.
+/// The game's clock, in local time.
 public interface ITimeProvider
 {
     DateTime Now { get; }
     DateTime Today { get; }
 
-    /// Null as long as the time counts as true. Else the last moment that was: later ones may be as somebody has set them.
+    /// Null while the time is verified. Otherwise the last verified time: the player may have changed the clock since.
     DateTime? GuessedSince => null;
 }

@@ -1,6 +1,6 @@
 namespace Infrastructure.Clocks;
 
-/// The speed of animations and scaled waits; 1 is normal. Clocks and schedulers don't follow it.
+/// Sets the speed of animations and scaled waits; 1 is normal. Clocks and schedulers aren't affected.
 public interface ITimeScaler
 {
     float Current();

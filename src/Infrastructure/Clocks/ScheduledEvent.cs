@@ -1,4 +1,4 @@
 namespace Infrastructure.Clocks;
 
-/// What runs as soon as the clock has reached a moment.
+/// An action that runs at a set time.
 public readonly record struct ScheduledEvent(DateTime fireAt, Action? action);

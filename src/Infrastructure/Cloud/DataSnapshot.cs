@@ -2,13 +2,13 @@ using System.Text.Json;
 
 namespace Infrastructure.Cloud;
 
-/// What stood at a path; null where nothing did.
+/// The value at a database path. Null if there is none.
 public sealed record DataSnapshot(string Path, string? Json)
 {
     public string Key => Path[(Path.LastIndexOf('/') + 1)..];
     public bool Exists => Json != null;
 
-    /// In the order of the query.
+    /// The children in the order of the query.
     public IReadOnlyList<DataSnapshot> Children()
     {
         if (Json is not ['{', ..]) return [];

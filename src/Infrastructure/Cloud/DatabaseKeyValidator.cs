@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Infrastructure.Cloud;
 
-/// One step of a path.
+/// Checks whether a text can be one part of a database path.
 public static class DatabaseKeyValidator
 {
     const int LongestBytes = 768;

@@ -1,4 +1,4 @@
 namespace Infrastructure.Cloud;
 
-/// What members hear of at once. The record "guild-news/{id}" counts the changes of each.
+/// Kinds of guild changes that members are told of immediately. The record "guild-news/{id}" counts the changes of each.
 public enum GuildNewsTopic { Members, Door, Bosses, Chest }

@@ -1,7 +1,6 @@
 namespace Infrastructure.Cloud;
 
-/// All that a game sees of the online world. Only plain values cross here, and every answer comes a turn after its question at the earliest.
-/// What fails throws a CloudException.
+/// The client side of the online world. Only plain values are passed, and answers arrive in a later frame. Failures throw a CloudException.
 public interface ICloud
 {
     event Action? ReachabilityChanged;
@@ -15,13 +14,13 @@ public interface ICloud
     IPlatformAccount Platform { get; }
     NetworkReachability Reachability { get; }
 
-    /// Before anything else is asked. When it is available, the user of the last run is signed in again.
+    /// Connects. Must be called first. If the cloud is available, signs in the user of the last run again.
     Task<DependencyStatus> CheckDependencies();
     Task FixDependencies();
-    /// Whether a small request to this address succeeds.
+    /// True if a small request to this address succeeds.
     Task<bool> Reaches(string address);
-    /// Waits for what is on its way, and for what that leads to. Once only, at the end.
-    /// <param name="goOn">Does what the answers have posted.</param>
+    /// Waits for running requests, and for those that follow from them. Called once, when the game ends. <param name="goOn">Runs the work that the answers
+    /// have posted.</param>
     void Finish(TimeSpan limit, Action goOn) { }
 }
 

@@ -1,34 +1,34 @@
 namespace Infrastructure.Cloud;
 
-/// Who plays at this device.
+/// Signs players in and out, and links accounts.
 public interface ICloudAuth
 {
-    /// Another user is signed in, or none.
+    /// Raised when another user has signed in, or when the user has signed out.
     event Action? StateChanged;
 
     CloudUser? CurrentUser { get; }
 
     Task SignInAnonymously();
-    /// As the user to whom the credential belongs; where there is none, as a new one.
+    /// Signs in the user to whom the credential belongs, or creates a new one.
     Task<CloudUser> SignIn(CloudCredential credential);
-    /// Takes the last sign-in back.
+    /// Undoes the last sign-in.
     Task ReturnToPreviousUser();
-    /// To whom the credential would sign in. Who is signed in stays so.
+    /// The id of the user whom the credential would sign in. Doesn't change who is signed in.
     Task<string> FindOwner(CloudCredential credential);
     Task<CloudUser> Link(CloudCredential credential);
     Task<CloudUser> Unlink(string providerId);
-    /// Learns what other devices have linked or unlinked. If one has deleted the account, nobody is signed in any more.
+    /// Reads the account again, since other devices may have linked or unlinked it. Signs out if one has deleted it.
     Task Reload();
     void SignOut();
-    /// Nothing of the user stays, not even old versions of the save. Signs out.
+    /// Deletes the account with all its data, even old versions of the save, and signs out.
     Task DeleteAccount();
 }
 
 public sealed record CloudUser(string UserId, IReadOnlyList<string> Providers);
 
-/// Proves once that somebody holds an account of the provider.
+/// A one-time proof that the player owns an account of this provider.
 public sealed record CloudCredential(string Provider, string Code)
 {
-    /// Logs may tell of it, but not the code.
+    /// For logs: leaves out the code.
     public override string ToString() => Provider;
 }

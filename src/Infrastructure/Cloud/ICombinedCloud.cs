@@ -1,6 +1,6 @@
 namespace Infrastructure.Cloud;
 
-/// A cloud that is all of its parts itself. Nobody can push anything to it.
+/// A cloud that implements all its services in one class.
 public interface ICombinedCloud : ICloud, ICloudAuth, ICallableFunctions, IRealtimeDatabase, IObjectStorage, IRemoteConfig, IPushMessaging, IPlatformAccount
 {
     ICloudAuth ICloud.Auth => this;

@@ -1,19 +1,19 @@
 namespace Infrastructure.Cloud;
 
-/// Fights for the server what happens to players who are away, by the game's own rules. Nothing of the player at this device is touched.
+/// Fights battles for the backend between players who aren't fighting themselves, by the game's own rules. Doesn't change the local player.
 public interface IDefenseBattleSimulator
 {
-    /// Never beside a battle of the player's own.
+    /// False while the local player is in a battle: no other may run then.
     bool IsFree { get; }
 
-    /// Whether the defenders hold out. The same battle always ends alike.
+    /// True if the defenders win. The same request always gives the same result.
     bool IsHeld(DefenseBattleRequest battle);
 }
 
-/// Both parties are as the boards send them.
+/// A battle to simulate. Both parties are in the JSON form in which leaderboards send them.
 public sealed record DefenseBattleRequest(string Attackers, string Defenders, int AttackerScore, int DefenderScore, SeasonFavorites Season, int Seed)
 {
-    /// Whose tower it is, by the game's number. Null before the gate of the arena.
+    /// The class of the attacked tower. Null in the arena without towers.
     public int? ClassId { get; init; }
     public int TowerLevel { get; init; }
 }

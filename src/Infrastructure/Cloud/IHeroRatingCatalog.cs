@@ -1,8 +1,8 @@
 namespace Infrastructure.Cloud;
 
-/// The heroes who can be rated, which the game's tables hold for the server.
+/// The heroes who can be rated. Provided by the game's content for the backend.
 public interface IHeroRatingCatalog
 {
-    /// By hero, then by area: how many stars he deserves there.
+    /// The average number of stars that a hero deserves, by hero id, then by area.
     IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits { get; }
 }

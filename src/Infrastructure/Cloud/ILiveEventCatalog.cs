@@ -1,20 +1,20 @@
 namespace Infrastructure.Cloud;
 
-/// Which live events there are at any time, which the game's tables hold for the server.
+/// The schedule of live events. Provided by the game's content for the backend.
 public interface ILiveEventCatalog
 {
-    /// All that run at some moment between the two, the first to begin first. Each run has an id and a number of its own for ever.
+    /// All events that run at some time between these two, sorted by start. Each run has a unique id and number.
     IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
     LiveEventRun? Find(string eventId);
 
-    /// As a player of that level gets it, and as it stays for that player.
+    /// The event for a player of this level, as it stays for that player.
     EventDefinition Define(LiveEventRun planned, int level, string groupId);
 
-    /// How it is called; the kind is the definition's.
+    /// The event's name and description.
     (string Name, string Description) TextsOf(LiveEventRun planned, int missionType, string languageCode);
 }
 
 public sealed record LiveEventRun(string Id, int NumericId, long Start, long End);
 
-/// The event in JSON without its words, and what a regular rival or mate earns in it on a day, in such steps.
+/// An event as JSON without texts, with the points that a regular simulated player earns per day, in steps of this size.
 public sealed record EventDefinition(string Json, int PointsADay, int Step);

@@ -1,17 +1,17 @@
 namespace Infrastructure.Cloud;
 
-/// Files in the user's own folder, "UserSaveFiles/{id}/".
+/// Stores files in the user's own folder, "UserSaveFiles/{id}/".
 public interface IObjectStorage
 {
-    /// The bytes belong to the storage from here on.
+    /// Uploads a file. The caller must not change the bytes afterwards.
     Task<ObjectMetadata> Put(string path, byte[] bytes, IReadOnlyDictionary<string, string>? metadata);
     Task<ObjectMetadata> GetMetadata(string path);
     Task<byte[]> GetBytes(string path);
-    /// The other keys stay.
+    /// Changes some metadata of a file and keeps the rest.
     Task ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes);
-    /// With a generation, any other counts as not found.
+    /// Deletes a file. With a generation, only if it still has that version; otherwise it counts as not found.
     Task Delete(string path, long? generation = null);
 }
 
-/// Each write raises the generation.
+/// A file's metadata. The generation rises with each write.
 public sealed record ObjectMetadata(long Generation, long Size, IReadOnlyDictionary<string, string> Custom);

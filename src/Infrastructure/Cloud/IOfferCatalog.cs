@@ -1,11 +1,11 @@
 namespace Infrastructure.Cloud;
 
-/// Which offers there are at any time, which the game's tables hold for the server.
+/// The schedule of offers. Provided by the game's content for the backend.
 public interface IOfferCatalog
 {
-    /// The stretches of time that are open at this moment, by their names.
+    /// The names of the offer periods that are open at this time.
     IReadOnlyList<string> WindowsAt(long now);
 
-    /// All that is offered in these, each for a player of the given level, in JSON. For the same player it is always the same.
+    /// The offers of these periods as JSON, each for a player of the given level. The same for repeated calls of the same player.
     string OffersIn(IReadOnlyDictionary<string, int> levelPerWindow, string userId, string languageCode);
 }

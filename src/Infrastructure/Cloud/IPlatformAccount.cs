@@ -1,23 +1,23 @@
 namespace Infrastructure.Cloud;
 
-/// The name under which somebody is known beyond one device.
+/// The account name by which a player is known on several devices.
 public interface IPlatformAccount
 {
     const string ProviderId = "thornvale.id";
     const int LongestName = 20, ShortestPassword = 8, LongestPassword = 64;
 
-    /// Null while nobody is signed in.
+    /// The account's name. Null while nobody is signed in.
     string? DisplayName { get; }
 
-    /// Under the last name that leads to a kingdom.
+    /// Signs in, without a dialog, with the last name that is linked to a kingdom.
     Task<SignInStatus> SignInSilently();
-    /// The last one used comes first.
+    /// The known names, last used first.
     Task<IReadOnlyList<string>> KnownNames();
-    /// Where others can take the name, too.
+    /// True on a server, where others could take the same name.
     bool AsksForPassword { get; }
-    /// Under a known name or a new one, which is taken with this password.
+    /// Signs in with a known or a new name. A new name is protected by this password.
     Task<SignInStatus> SignIn(string name, string? password = null);
-    /// Holds once, and for a minute.
+    /// A code that proves the sign-in to the backend. Valid once, and for a minute. Null while nobody is signed in.
     Task<string?> RequestAuthorizationCode();
 }
 

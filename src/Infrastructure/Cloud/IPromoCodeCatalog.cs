@@ -1,13 +1,14 @@
 namespace Infrastructure.Cloud;
 
-/// The gift codes, which the game's tables hold for the server.
+/// The promo codes. Provided by the game's content for the backend.
 public interface IPromoCodeCatalog
 {
-    /// How many one player may redeem in a day.
+    /// The number of codes that one player can redeem in a day.
     int DailyLimit { get; }
 
     PromoCodeDefinition? Find(string code);
 }
 
-/// Times are Unix milliseconds; 0 is no bound, there and for the days after a player's sign-up. The rewards are a JSON array.
+/// A promo code. Times are Unix milliseconds. 0 means no limit, also for the number of days after sign-up in which new players can use it. Rewards are a JSON
+/// array.
 public sealed record PromoCodeDefinition(string Rewards, long StartTime = 0, long EndTime = 0, int NewPlayerDays = 0);

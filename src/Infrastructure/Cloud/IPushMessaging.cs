@@ -2,10 +2,10 @@ namespace Infrastructure.Cloud;
 
 public interface IPushMessaging
 {
-    /// Null for a message that has nothing to show.
+    /// Raised when a push notification arrives. Null for a message without content to show.
     event Action<PushNotification?>? MessageReceived;
 
-    /// Empty where nothing can be pushed to.
+    /// The device's token for push notifications. Empty if it can't receive any.
     Task<string> GetToken();
 }
 

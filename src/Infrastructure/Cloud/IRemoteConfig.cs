@@ -2,6 +2,6 @@ namespace Infrastructure.Cloud;
 
 public interface IRemoteConfig
 {
-    /// The values that the server sets, as text. Those of an earlier fetch will do while they are younger than the expiration.
+    /// Fetches the values that the server sets, as text. Uses cached ones if they are younger than the expiration.
     Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration);
 }

@@ -3,19 +3,19 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Cloud;
 
-/// The users to whom the save on this device belongs.
+/// The users who own the save on this device.
 public interface ISaveOwners
 {
-    /// The device setting that names who was signed in last.
+    /// The device setting with the id of the last user.
     const string LastUserSetting = "userid";
 
-    /// The device setting that names whose account was last to be deleted. Perhaps it is gone, and nobody has heard the answer.
+    /// The device setting with the id of the account that was to be deleted. Kept because the answer may have been lost.
     const string DeletedUserSetting = "DeletedUser";
 
-    /// The device setting that names who has signed in by a name. Until it is decided that the game goes on with them, they aren't the last user.
+    /// The device setting with the id of a user who has signed in by name, but hasn't yet decided which kingdom to play.
     const string GuestSetting = "GuestUser";
 
-    /// Null before the services are there, and for a save that nobody owns yet.
+    /// The last owner. Null before the services exist, and for a save without an owner.
     static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
     static void NoteDeletion(string userId)
@@ -24,6 +24,6 @@ public interface ISaveOwners
         DeviceSettings.Store.SaveNow();
     }
 
-    /// The oldest first.
+    /// The ids of all owners, oldest first.
     IReadOnlyList<string> GetProtectedOwnerUids();
 }

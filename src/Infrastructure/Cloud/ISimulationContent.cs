@@ -1,82 +1,84 @@
 namespace Infrastructure.Cloud;
 
-/// What the simulated players are made of, which the game's tables and rules hold for the server. The same arguments always give the same.
+/// Data and rules from which the backend simulates other players. Provided by the game's content. The same arguments always give the same result.
 public interface ISimulationContent
 {
-    /// First parts and last parts of names, of which any two fit together.
+    /// First and last parts of names. Any two fit together.
     IReadOnlyList<string> NameBeginnings { get; }
     IReadOnlyList<string> NameEndings { get; }
     IReadOnlyList<SimulatedGuild> Guilds { get; }
-    /// Heroes who may stand for a player.
+    /// The ids of heroes that can be a player's avatar.
     IReadOnlyList<int> Faces { get; }
 
-    /// Whom a regular player has become after so many days.
+    /// The level, power and army of a regular player after this many days.
     SimulatedPlayerStats FiguresAfter(double days);
 
-    /// When a regular player first wins there; null for a stage that isn't known. The difficulty is the game's number.
+    /// The number of days after which a regular player first wins this stage. Null for an unknown stage. The difficulty is the number of the game's enum.
     double? DaysUntilWon(string stageId, int difficulty);
-    /// 1 for a stage that isn't known.
+    /// The number of waves in this stage. 1 for an unknown stage.
     int WavesOf(string stageId, int difficulty);
 
-    /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
+    /// A party as leaderboards send it: a JSON object with "power", "characters", "dragon", "globalStatuses" and "artifacts".
     string PartyOf(int seed, int days, SimulatedPartyRequirements wish);
 
-    /// The same for several lords, side by side on as many threads as there are.
+    /// The parties of several players, created in parallel.
     IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish);
 
-    /// The same party with nothing but what every game can read. Null where there is none.
+    /// Checks a party that a client sent, and removes everything that other clients couldn't read. Null if nothing valid remains.
     string? ReadParty(string party);
 
-    /// Where a regular player stands in the arenas after so many days.
+    /// The arena score of a regular player after this many days.
     int ArenaScoreAfter(double days);
 
-    /// Where players of that level begin to stand in them.
+    /// The arena score with which players of this level begin.
     int ArenaScoreAtLevel(int level);
 
-    /// What a won and a lost attack do to the attacker's score; a loss is below 0.
+    /// The change of the attacker's score after a victory and after a defeat, which is negative.
     (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore);
 
-    /// The step of the ladder. The highest has few places: with a higher rank it is the one below.
+    /// The arena tier of this score. The highest tier has few places, so a player with a worse rank is in the one below.
     (int Tier, int MinScore) ArenaStepOf(int score, int rank = 0);
     int TowerLevelAfter(double days);
 
-    /// Whom the arenas help in such a period, counted from the first.
+    /// The faction, heroes and dragons with an advantage in the arenas in this period.
     SeasonFavorites FavoritesOf(int period);
 
-    /// What the boss of a guild can bear. Types and difficulties are the game's numbers.
+    /// The health of a guild boss. Types and difficulties are the numbers of the game's enums.
     int BossHealth(int bossType, int difficulty);
-    /// Where the guilds of a league fight him, for PartyOf.
+    /// The stage in which guilds of this league fight the boss, for PartyOf.
     string BossStage(int bossType, int? league);
-    /// What a party of so much power takes from him in one battle.
+    /// The damage that a party of this power deals in one battle.
     int BossDamage(int partyPower, int bossType, int difficulty);
-    /// How good a chest so much damage wins; 0 for none.
+    /// The level of the chest for this damage. 0 for none.
     int BossChest(int damage, int bossType, int difficulty);
 
-    /// Short lines that anybody may say in a chat, in one of the game's languages.
+    /// Short chat lines for simulated players, in this language.
     IReadOnlyList<string> ChatLines(string languageCode);
 
-    /// What somebody who knows the game says to such a question. Null where nothing fits.
+    /// An answer for a simulated player to this chat question. Null if none fits.
     string? AnswerTo(string question, string languageCode);
 
-    /// What the game itself says in a chat.
+    /// The text of a system message in a chat.
     string Notice(ChatNotice notice, string languageCode, string name);
 
-    /// Whether it holds a word that nobody should have to read.
+    /// True if the text contains offensive words.
     bool IsOffensive(string text);
 }
 
-/// Not a struct: the runtime would have to compile lists of them while the player waits for his rivals.
+/// The values from which a simulated player's party is created. A class, because the runtime would compile lists of structs first, which delays the arena's
+/// opening.
 public sealed record SimulatedPlayerSeed(int Seed, int Days);
 
 public sealed record SimulatedGuild(string Name, string Tag, string Motto);
 
-/// Levels go up to the highest; then each prestige begins anew.
+/// The progress of a simulated player. After the highest level, each prestige starts again from the first.
 public sealed record SimulatedPlayerStats(int Level, int Prestige, int PrestigeLevel, int PartyPower, int ArmyPower, int Heroes, int Dragons);
 
-/// Null is no wish. Class, faction and difficulty are the game's numbers; the stage is one whose rules the party must keep.
+/// Requirements for a simulated party. Null means any. Class, faction and difficulty are numbers of the game's enums; StageId is a stage whose restrictions
+/// the party must follow.
 public sealed record SimulatedPartyRequirements(int? ClassId = null, int? Faction = null, string? StageId = null, int Difficulty = 0, int Size = 5);
 
-/// The game's numbers: a faction, and some heroes and dragons by name.
+/// The faction, heroes and dragons with an advantage in the arenas. Numbers of the game's enum, and ids.
 public sealed record SeasonFavorites(int Faction, IReadOnlyList<int> Heroes, IReadOnlyList<int> Dragons);
 
 public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome, ChestFull, ChestFullAgain, ChestFullAtLast }

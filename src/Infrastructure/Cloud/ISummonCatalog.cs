@@ -1,11 +1,11 @@
 namespace Infrastructure.Cloud;
 
-/// Who can be summoned and what is on when, which the game's tables hold for the server.
+/// The heroes that can be summoned, and the schedule of summon events. Provided by the game's content for the backend.
 public interface ISummonCatalog
 {
-    /// False for a hero or dragon whom the game has lost since, or who comes another way now. What other summons give is theirs to know.
+    /// False if this summon can no longer give this hero or dragon. Always true for summons that the catalog doesn't know.
     bool IsKnown(int summonId, int characterId);
 
-    /// A JSON array of all that runs at some moment between these two, in Unix milliseconds. For the same world it is always the same.
+    /// A JSON array of all summon events that run at some time between these two, in Unix milliseconds. Always the same for the same world.
     string EventsBetween(long start, long end, int worldSeed);
 }

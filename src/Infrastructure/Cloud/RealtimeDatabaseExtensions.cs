@@ -2,7 +2,8 @@ namespace Infrastructure.Cloud;
 
 public static class RealtimeDatabaseExtensions
 {
-    /// Tells of each child that a query has and gets, in its order, and then of each that it loses: also when new ones push it out of the query's limit.
+    /// Listens to a query's children: called for each new one in the query's order, and for each removed one, also if it only dropped out of the query's
+    /// limit.
     public static IDisposable ListenToChildren(
         this IRealtimeDatabase database, DatabaseQuery query, Action<DataSnapshot> onAdded, Action<DataSnapshot> onRemoved, Action<CloudException> onError)
     {

@@ -6,7 +6,7 @@ public static partial class UserIdFormat
 {
     public const string SimulatedPrefix = "lord-";
 
-    /// Whether it has the form of a user's id, which nobody types by chance.
+    /// True if the text has the format of a user id.
     public static bool IsUserId(string text) => Form().IsMatch(text);
 
     [GeneratedRegex($"^({SimulatedPrefix}[0-9]+|[0-9a-f]{{28}})$")]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Infrastructure.Collections;
 
-/// Grows by a page at a time, and never copies what it has.
+/// A list that grows in blocks, so that it never copies its items.
 public sealed class ChunkedList<T> : IReadOnlyCollection<T>
 {
     public const int PageSize = 32;

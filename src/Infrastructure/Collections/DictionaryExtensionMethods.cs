@@ -14,7 +14,7 @@ public static class DictionaryExtensionMethods
     public static TValue CreateIfMissing<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, TKey key) where TValue : new()
         => dictionary.ComputeIfMissing(key, static () => new());
 
-    /// What is there already stays.
+    /// Adds entries of other dictionaries. Existing keys keep their values.
     public static void MergeIn<TKey, TValue>(this Dictionary<TKey, TValue> main, params Dictionary<TKey, TValue>[] dictionaries) where TKey : notnull
     {
         foreach (var dictionary in dictionaries)
@@ -31,7 +31,7 @@ public static class DictionaryExtensionMethods
         if (isPresent) dictionary.Add(key, value!);
     }
 
-    /// Gives every member of the enumeration its first value again.
+    /// Resets the value of every enum member to its initial value.
     public static void CleanEnumDictionary<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, Func<TKey, TValue>? initialValueProvider = null)
         where TKey : struct, Enum
     {
@@ -43,7 +43,7 @@ public static class DictionaryExtensionMethods
         foreach (var key in Enum.GetValues<TKey>()) dictionary[key] = initialValueProvider is null ? default! : initialValueProvider(key);
     }
 
-    /// Empties the collections and keeps them.
+    /// Clears each collection in the dictionary but keeps its entry.
     public static void ClearCollectionsDictionary<TKey, TCollection>(this IDictionary<TKey, TCollection>? dictionary) where TCollection : IList
     {
         foreach (var collection in dictionary?.Values ?? []) collection.Clear();

@@ -1,6 +1,6 @@
 namespace Infrastructure.Collections;
 
-/// Elements in groups; the first of a group can be asked for alone.
+/// Groups elements by key. Can return the whole group or its first element.
 public sealed class EasyLookup<TKey, TElement>(Func<TElement, TKey> keySelector) where TKey : notnull
 {
     readonly Dictionary<TKey, List<TElement>> groups = [];
@@ -14,12 +14,12 @@ public sealed class EasyLookup<TKey, TElement>(Func<TElement, TKey> keySelector)
 
     public void Add(TElement toAdd) => groups.CreateIfMissing(keySelector(toAdd)).Add(toAdd);
 
-    /// The group itself, no copy.
+    /// The group's own list, not a copy.
     public List<TElement> GetAll(TKey key) => groups.GetValueOrDefault(key) ?? [];
     public TElement? Get(TKey key) => groups.TryGetValue(key, out var group) ? group.FirstOrDefault() : default;
     public bool ContainsKey(TKey key) => groups.ContainsKey(key);
 
-    /// However often it was added.
+    /// Removes all occurrences of the element.
     public void Remove(TElement toRemove)
     {
         var key = keySelector(toRemove);

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Infrastructure.Collections;
 
-/// Has an entry for every member of an enumeration. What is removed gets its first value again.
+/// A dictionary with an entry for every enum member. Removing an entry resets it to its initial value.
 public sealed class EnumDictionary<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDictionary<TKey, TValue> where TKey : struct, Enum
 {
     static readonly TKey[] members = Enum.GetValues<TKey>();
@@ -42,7 +42,7 @@ public sealed class EnumDictionary<TKey, TValue> : IDictionary<TKey, TValue>, IR
     public bool Contains(KeyValuePair<TKey, TValue> item) => Pairs.Contains(item);
     public void CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex) => Pairs.CopyTo(array, arrayIndex);
 
-    /// Takes the entry away until the next Clear.
+    /// Removes the entry until the next Clear.
     public bool Remove(KeyValuePair<TKey, TValue> item) => Pairs.Remove(item);
 
     public IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() => entries.GetEnumerator();

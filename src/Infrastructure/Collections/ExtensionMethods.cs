@@ -4,7 +4,7 @@ namespace Infrastructure.Collections;
 
 public static class ExtensionMethods
 {
-    /// Reports a wrong type, and goes on with nothing.
+    /// Casts the object. Reports an error and returns null if it has another type.
     public static T? AssertIs<T>(this object? target)
     {
         if (target is T expected) return expected;
@@ -39,6 +39,6 @@ public static class ExtensionMethods
         return false;
     }
 
-    /// The last argument is the length of the range.
+    /// True if the number is in a range that begins at min and contains `max` numbers.
     public static bool IsInRange(this int num, int min, int max) => min <= num && num < min + max;
 }

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Infrastructure.Collections;
 
-/// A sorted list whose last and largest item is the next to leave. Paths depend on where an item lands among its equals,
-/// so that place is part of what the heap promises: before the one that a binary search meets first.
+/// A sorted list from which the largest item is taken first. The order of equal items is fixed, since path finding depends on it: a new item goes before the
+/// equal one that a binary search finds first.
 public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : IReadOnlyList<T>
 {
     readonly IComparer<T> comparer = comparer ?? Comparer<T>.Default;
@@ -13,7 +13,7 @@ public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : I
     public int Count => items.Count;
     public T this[int index] => items[index];
 
-    /// Returns the place of the item, or -1 for an equal one that isn't wanted.
+    /// Adds an item and returns its index. -1 if an equal one exists and duplicates aren't allowed.
     public int Add(T item)
     {
         if (!AddDuplicates && Contains(item)) return -1;
@@ -40,7 +40,7 @@ public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : I
 
     public bool Contains(T item) => items.BinarySearch(item, comparer) >= 0;
 
-    /// Where nothing compares equal, the complement of the place that the item would get.
+    /// The index of an equal item. If there is none, the bitwise complement of the index at which it would be inserted.
     public int IndexOf(T item, int start = 0)
     {
         var place = items.BinarySearch(start, Count - start, item, comparer);
@@ -57,7 +57,7 @@ public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : I
     public void RemoveAt(int index) => items.RemoveAt(index);
     public void Clear() => items.Clear();
 
-    /// Of items that compare equal the last one stays.
+    /// Keeps only the last of several equal items.
     public void RemoveDuplicates()
     {
         for (var i = Count - 2; i >= 0; i--)

@@ -4,7 +4,8 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Collections;
 
-/// Picks by chance. How often each draws, and from which range, must stay: seeded rolls of saved games repeat it.
+/// Random selection from lists. The number of random values that each method draws, and their ranges, must not change: seeded rolls of saved games repeat
+/// them.
 public static partial class ListExtensionMethods
 {
     public static T? PickByWeights<T>(this IReadOnlyList<T> possibilities) where T : IWeighted => possibilities.PickByWeights(item => item.Weight);
@@ -21,10 +22,10 @@ public static partial class ListExtensionMethods
             if (weight > 0) last = items[i];
             left -= weight;
         }
-        return last;                                              // once in many millions the draw is rounded up to the very end
+        return last;                                              // rounding can, very rarely, lead past the last item
     }
 
-    /// In one pass, for what has no count.
+    /// Picks a random element in one pass, for sequences without a count.
     public static T? RandomElement<T>(this IEnumerable<T> enumerable)
     {
         var (result, seen) = (default(T), 0);
@@ -67,11 +68,11 @@ public static partial class ListExtensionMethods
         var (drawn, running) = (GameRandom.Next(total), 0);
         for (var i = 0; i < list.Count; i++)
             if (drawn < (running += list[i].Weight)) return list[i];
-        BugsnagWrapper.Breadcrumb("Did not find a random index");  // only with negative weights
+        BugsnagWrapper.Breadcrumb("Did not find a random index");  // possible only with negative weights
         return list[0];
     }
 
-    /// Without repeats, a pool that isn't larger than what is asked for comes back whole and in its order.
+    /// Picks several random elements. Without repeats, a pool that is too small is returned whole, in its order.
     public static IReadOnlyList<T> RandomElements<T>(this IReadOnlyList<T> pool, int items, bool allowRepeats = false)
     {
         if (items >= pool.Count && !allowRepeats) return [.. pool];
@@ -100,7 +101,7 @@ public static partial class ListExtensionMethods
         }
     }
 
-    /// Splits an amount into items, the most valuable first and as often as they fit. The limit is for all of them together.
+    /// Splits an amount into items, using the most valuable ones as often as possible. The limit applies to the total number of items.
     public static List<T> AllocateItemsBySum<T>(this IEnumerable<(T Item, int Value)> list, int amount, int sameItemLimit = int.MaxValue)
     {
         var taken = new List<T>();
@@ -109,7 +110,7 @@ public static partial class ListExtensionMethods
         return taken;
     }
 
-    /// Makes the sum 1.
+    /// Scales the numbers so that their sum is 1.
     public static List<float> Normalize(this List<float> numbers)
     {
         var sum = 0f;

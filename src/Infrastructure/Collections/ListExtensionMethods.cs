@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Collections;
 
-/// What lists of all kinds are asked for, without garbage.
+/// Searches and changes lists without allocating.
 public static partial class ListExtensionMethods
 {
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? self) => string.IsNullOrEmpty(self);
@@ -23,7 +23,7 @@ public static partial class ListExtensionMethods
         return default;
     }
 
-    /// Adds to the result; true if it holds anything afterwards.
+    /// Adds all matches to the result. True if the result isn't empty afterwards.
     public static bool FindAll<T>(this IReadOnlyList<T> list, Predicate<T> predicate, List<T> result)
     {
         for (var i = 0; i < list.Count; i++)
@@ -40,7 +40,7 @@ public static partial class ListExtensionMethods
 
     public static bool HasIndex<T>([NotNullWhen(true)] this IReadOnlyList<T>? list, int index) => list is not null && index >= 0 && index < list.Count;
 
-    /// Reports an index outside the list, and goes on with nothing.
+    /// The item at the index. Reports an error and returns the default if the index is out of range.
     public static T? TryGetAtIndex<T>(this IReadOnlyList<T> list, int index, string? errorMessage = null)
     {
         if (list.HasIndex(index)) return list[index];
@@ -52,11 +52,11 @@ public static partial class ListExtensionMethods
     public static T? TryGetAtIndexSilent<T>(this IReadOnlyList<T> list, int index, T? defaultValue = default)
         => list.HasIndex(index) ? list[index] : defaultValue;
 
-    /// Two missing lists are equal.
+    /// Compares two lists item by item. True if both are null.
     public static bool SafeSequenceEqual<T>(this IReadOnlyList<T>? first, IReadOnlyList<T>? second)
         => ReferenceEquals(first, second) || first.IsEqualTo(second);
 
-    /// Two missing lists are not.
+    /// Compares two lists item by item. False if both are null.
     public static bool IsEqualTo<T>(this IReadOnlyList<T>? list1, IReadOnlyList<T>? list2)
     {
         if (list1 is null || list2 is null || list1.Count != list2.Count) return false;
@@ -65,7 +65,7 @@ public static partial class ListExtensionMethods
         return true;
     }
 
-    /// The last match comes first.
+    /// Removes all matches and returns them, last match first.
     public static List<T> RemoveAndReturn<T>(this List<T>? collection, Predicate<T>? predicate) => collection.RemoveAndReturn(predicate, item => item);
 
     public static List<TOut> RemoveAndReturn<TIn, TOut>(this List<TIn>? collection, Predicate<TIn>? predicate, Func<TIn, TOut>? transformer)
@@ -81,7 +81,7 @@ public static partial class ListExtensionMethods
         return removed;
     }
 
-    /// Takes the last match and leaves its place empty.
+    /// Finds the last match, replaces it by null and returns it.
     public static T? ReturnFirstAndNullify<T>(this List<T?>? collection, Predicate<T?>? predicate) where T : class
     {
         if (collection is null || predicate is null || collection.FindLastIndex(predicate) is not (>= 0 and var place)) return null;
@@ -97,7 +97,7 @@ public static partial class ListExtensionMethods
         return reversed;
     }
 
-    /// Adds an entry for each member of the enumeration that has none.
+    /// Adds an entry for each enum member that has none.
     public static void FillEnumValues<TResult, TEnum>(this List<TResult> list, Func<TResult, TEnum> enumKeyExtractor, Func<TEnum, TResult> initialValueCreator)
         where TEnum : struct, Enum
     {
@@ -105,7 +105,7 @@ public static partial class ListExtensionMethods
         list.AddRange(Enum.GetValues<TEnum>().Where(value => !known.Contains(value)).Select(initialValueCreator));
     }
 
-    /// Refills a collection that its owner keeps.
+    /// Replaces the content of an existing collection.
     public static TCollection ToExistingCollection<TItem, TCollection>(this IEnumerable<TItem>? enumerable, TCollection toUse)
         where TCollection : ICollection<TItem>
     {

@@ -2,7 +2,7 @@ namespace Infrastructure.Collections;
 
 public static class TupleExtensionMethods
 {
-    /// Widens a range to round numbers.
+    /// Extends a range to round numbers.
     public static (int, int) ButifyRange(this (int Min, int Max) tuple)
     {
         var step = tuple.Min switch { > 1000 => 100, > 100 => 10, _ => 1 };
@@ -11,6 +11,6 @@ public static class TupleExtensionMethods
 
     public static string GetRangeString(this (int Min, int Max) tuple) => tuple.ButifyRange().ToRangeString();
 
-    /// One number where both ends are equal.
+    /// A range such as "2-5", or a single number if both ends are equal.
     public static string ToRangeString(this (int Min, int Max) tuple) => tuple.Min == tuple.Max ? $"{tuple.Min}" : $"{tuple.Min}-{tuple.Max}";
 }

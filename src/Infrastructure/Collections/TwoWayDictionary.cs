@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Infrastructure.Collections;
 
-/// Pairs that can be found from both sides. Nobody has two partners.
+/// A dictionary that can be searched by key and by value. Both are unique.
 public sealed class TwoWayDictionary<TKey, TValue> where TKey : notnull where TValue : notnull
 {
     readonly Dictionary<TKey, TValue> keyToValue = [];
@@ -26,7 +26,7 @@ public sealed class TwoWayDictionary<TKey, TValue> where TKey : notnull where TV
         return true;
     }
 
-    /// Both leave their former partners.
+    /// Connects key and value, and removes their former connections.
     public void Set(TKey key, TValue value)
     {
         ArgumentNullException.ThrowIfNull(value);

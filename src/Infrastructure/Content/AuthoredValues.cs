@@ -1,6 +1,6 @@
 namespace Infrastructure.Content;
 
-/// For checks: every value of this type that stands inside a row of any table, with its place.
+/// All values of this type within the rows of any table, with their places. For validators.
 public sealed class AuthoredValues<T> : List<(T Value, string Place)>, IAuthoredValues
 {
     void IAuthoredValues.Add(object value, string place) => Add(((T)value, place));

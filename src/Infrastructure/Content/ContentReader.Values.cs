@@ -28,7 +28,7 @@ partial class ContentReader
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
-    /// Nothing, if there was a mistake.
+    /// Reads a value. Null after a mistake.
     object? Read(JsonElement json, Type type, Step step, Shape.Member? member = null)
     {
         steps.Add(step);
@@ -39,7 +39,7 @@ partial class ContentReader
         return value;
     }
 
-    /// What the type alone doesn't tell. The game, whose content has passed the checks, doesn't ask.
+    /// Checks the limits that a member's attributes set. Skipped in the game, whose content was checked before.
     void Check(object value, PropertyInfo member)
     {
         if (member.GetCustomAttribute<AllowedRangeAttribute>() is { } limits && !limits.Includes(Convert.ToDouble(value)))
@@ -49,7 +49,7 @@ partial class ContentReader
             Mistake(Unknown("file", name, known));
     }
 
-    /// None where content lies without its pictures.
+    /// The names of the files in this folder. Null if the content comes without its pictures.
     HashSet<string> FilesIn(string path)
     {
         if (!files.TryGetValue(path, out var names))
@@ -101,7 +101,7 @@ partial class ContentReader
         Enum.TryParse(type, name, ignoreCase: true, out var value) && Enum.IsDefined(type, value!) ? value
         : Mistake(Unknown(type.Name, name, Enum.GetNames(type)));
 
-    /// The nearest row stands in for one that isn't there, so that the checks can go on and tell the other mistakes, too.
+    /// Finds the row that is referred to. If it doesn't exist, reports a mistake and returns the most similar one, so that checking can continue.
     object? Reference(string name, Dictionary<string, object> table)
     {
         if (!table.TryGetValue(name, out var row))
@@ -168,7 +168,7 @@ partial class ContentReader
         return int.TryParse(name, out var number) ? number : Mistake("expected a whole number as name");
     }
 
-    /// For checks, too: "unknown effect "pioson"; "poison"?" Where no name is like it, a few are all told.
+    /// The message for an unknown name: "unknown effect "pioson"; "poison"?" Without a similar name, it lists some that are known.
     public static string Unknown(string what, string name, IEnumerable<string> known)
     {
         string[] names = [.. known];
@@ -178,10 +178,10 @@ partial class ContentReader
         return $"unknown {what} \"{name}\"{advice}";
     }
 
-    /// Of two that are as near, the one that begins like it: who writes "skul" means a skull, not a soul.
+    /// The most similar known name. Of two equally similar ones, the one with the longer common beginning.
     static string? Nearest(string name, IEnumerable<string> known) => known.MinBy(other => (Distance(name, other), -name.AsSpan().CommonPrefixLength(other)));
 
-    /// How many letters one must change, add or leave out.
+    /// The edit distance between two names.
     static int Distance(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();

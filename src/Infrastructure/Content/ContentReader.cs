@@ -5,8 +5,8 @@ using System.Text.Json;
 
 namespace Infrastructure.Content;
 
-/// Fills objects from tables: members by their names, kinds by the word after "do", other rows by the names they bear.
-/// A mistake never stops it; in the end it tells them all, each with its place.
+/// Creates objects from JSON tables: members by name, subclasses by the word after "do", references by row name. Collects all mistakes with their places
+/// instead of stopping at the first.
 public sealed partial class ContentReader
 {
     static readonly JsonDocumentOptions forPeople = new()
@@ -32,16 +32,16 @@ public sealed partial class ContentReader
     public string Folder => folder;
     public IReadOnlyList<string> Mistakes => mistakes;
 
-    /// Where a row stands, such as "characters/heroes/hive.json: krix".
+    /// The place of a row for error messages, such as "characters/heroes/hive.json: krix".
     public string PlaceOf(object row) => places[row];
 
-    /// Is shown each value that is written inside a row, with its place, which is put into words only when asked for.
+    /// Called with each value inside a row. The place is computed only on demand.
     public Action<object, Func<string>>? OnValue { get; init; }
 
-    /// Members that somebody else reads, in whatever row they stand.
+    /// Members that are ignored in all rows, because other code reads them.
     public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
 
-    /// The rows of a file, or of all files in a folder. A row's name can be kept in one of its members.
+    /// Adds the rows of a file, or of all files in a folder. The row's name can be stored in one of its members.
     public void AddRows(Type type, string path, string? nameMember = null)
     {
         var table = tables[type] = tables.GetValueOrDefault(type) ?? [];
@@ -55,10 +55,10 @@ public sealed partial class ContentReader
             }
     }
 
-    /// A file that tells one object.
+    /// Adds a file that describes a single object.
     public void AddSingle(Type type, string file) => rows.Add(new(type, Shape.Of(type).Begin(), Parse(file), file));
 
-    /// Fills all that was added. Rows that a constructor makes come first, since they can be named only once they exist.
+    /// Fills all added rows. Those created by a constructor come first, since references to them need the finished object.
     public void Link()
     {
         var made = rows.Where(row => row.Begun is object?[]).ToArray();
@@ -69,19 +69,19 @@ public sealed partial class ContentReader
         else foreach (var row in begun) Fill(row);
     }
 
-    /// All linked rows of a kind, from whatever files they come.
+    /// All rows of a type, from all files.
     public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
 
-    /// A mistake for each value of this member that several rows share, perhaps with a way out.
+    /// Reports each value of a member that several rows share, optionally with advice.
     public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? advice = null) where T : class =>
         from same in rows.GroupBy(key)
         where same.Count() > 1
         select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{advice?.Invoke(same.Key)}";
 
-    /// The kinds of an abstract class, by the words that content writes after "do".
+    /// The subclasses of an abstract class, by the words that content uses after "do".
     public static IReadOnlyDictionary<string, Type> KindsOf(Type type) => Shape.Of(type).Kinds ?? new Dictionary<string, Type>();
 
-    /// What content may write in a value of this type.
+    /// The members that content can set in a value of this type.
     public static IEnumerable<(string Name, Type Type, bool IsRequired, AllowedRangeAttribute? Limits)> MembersOf(Type type) =>
         from member in Shape.Of(type).Members
         select (member.Key, member.Value.Type, member.Value.IsRequired, member.Value.Property?.GetCustomAttribute<AllowedRangeAttribute>());
@@ -104,7 +104,7 @@ public sealed partial class ContentReader
         else if (!ReferenceEquals(whole, row.Begun) && ReferenceEquals(tables[row.Type][row.Name], row.Begun)) tables[row.Type][row.Name] = whole;
     }
 
-    /// Rows that exist already may be filled on many threads. Each has a reader of its own, which knows where it stands.
+    /// Fills already created rows in parallel, each thread with its own reader.
     void FillSideBySide(Row[] begun)
     {
         var (readers, found) = (new ConcurrentBag<ContentReader>(), new string[begun.Length][]);

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Infrastructure.Content;
 
-/// A file that remembers which content has passed its checks, and those of which program.
+/// A file that stores which content was successfully checked, and by which version of the program.
 public sealed class ContentValidationStamp(string file, string folder, IEnumerable<Module> program)
 {
     readonly string stamp = StampOf(folder, program);
@@ -18,7 +18,7 @@ public sealed class ContentValidationStamp(string file, string folder, IEnumerab
         }
     }
 
-    /// Where that fails, all is checked again the next time.
+    /// Stores that the content is valid. If that fails, it is checked again at the next start.
     public void Set()
     {
         try { File.WriteAllText(file, stamp); }

@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Content;
 
-/// The checks among these types, but for those that ask for a skipped table.
+/// Finds and runs the validators among these types, except those that need a skipped table.
 public sealed class ContentValidatorRunner
 {
     readonly Type[] checks;
@@ -16,10 +16,10 @@ public sealed class ContentValidatorRunner
             .ToDictionary(type => type.GetGenericArguments()[0], type => (IAuthoredValues)Activator.CreateInstance(type)!);
     }
 
-    /// To be shown each value while the tables are read.
+    /// Collects a value for validators. Called for each value while the tables are read.
     public void Note(object value, Func<string> place) => written.GetValueOrDefault(value.GetType())?.Add(value, place());
 
-    /// The container holds what the checks may ask for.
+    /// Runs the validators, with dependencies from this container, and adds their mistakes to the list.
     public void Run(Container content, List<string> mistakes)
     {
         var isWellWritten = mistakes.Count == 0;
@@ -28,7 +28,7 @@ public sealed class ContentValidatorRunner
         {
             content.BindType(check);
             try { mistakes.AddRange(((IContentValidator)content.Get(check)).Mistakes()); }
-            catch (Exception) when (!isWellWritten) { }           // it stumbled over a gap that is told already
+            catch (Exception) when (!isWellWritten) { }           // it failed because of a mistake that was already reported
         }
     }
 

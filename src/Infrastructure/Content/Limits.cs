@@ -1,6 +1,6 @@
 namespace Infrastructure.Content;
 
-/// The least and the most that content may write there.
+/// The smallest and largest value that content may set for this member.
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class AllowedRangeAttribute(double least, double most) : Attribute
 {
@@ -10,7 +10,7 @@ public sealed class AllowedRangeAttribute(double least, double most) : Attribute
     public bool Includes(double value) => value >= least && value <= most;
 }
 
-/// The text names a file in this folder of the content, without its ending.
+/// The text must be the name of a file in this content folder, without extension.
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class FileReferenceAttribute(string folder) : Attribute
 {

@@ -7,7 +7,7 @@ using System.Text.Json.Serialization;
 
 namespace Infrastructure.Content;
 
-/// What content can say about a type.
+/// How content describes values of a type. Found by reflection.
 sealed class Shape
 {
     static readonly ConcurrentDictionary<Type, Shape> known = [];
@@ -37,33 +37,33 @@ sealed class Shape
         if (Add == null) Members = MembersOf(type).ToDictionary(member => JsonNamingPolicy.CamelCase.ConvertName(member.Name));
     }
 
-    /// For a type that names its own way of being written, such as a colour or a curve.
+    /// The converter for a type with its own JSON format, such as a colour or a curve.
     public JsonSerializerOptions? Converter { get; }
 
-    /// What a list holds.
+    /// The type of a list's items.
     public Type? Item { get; }
 
-    /// The classes that an abstract one stands for, each by what its name adds to that one's.
+    /// The subclasses of an abstract class, by the part of their names that differs from its name.
     public IReadOnlyDictionary<string, Type>? Kinds { get; }
 
-    /// What makes one of a text, if the type knows how.
+    /// Creates a value from a text. Null if the type can't be parsed.
     public Func<string, object?>? Parse { get; }
 
-    /// What puts an entry into a table.
+    /// The method that adds an entry to a dictionary.
     public MethodInfo? Add { get; }
 
     public IReadOnlyDictionary<string, Member> Members { get; } = new Dictionary<string, Member>();
 
     public static Shape Of(Type type) => known.GetOrAdd(type, type => new(type));
 
-    /// The object to fill, or what its constructor asks for.
+    /// Creates the object to fill, or the arguments for its constructor.
     public object Begin() => constructor!.GetParameters() is [_, ..] parameters
         ? parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null).ToArray()
         : constructor.Invoke(null);
 
     public object End(object begun) => begun is object?[] arguments ? constructor!.Invoke(arguments) : begun;
 
-    /// "EnterLand" adds "Land" to "Enter", and "ExploreGiftBehaviour" adds "Gift" to "ExploreBehaviour".
+    /// The part of a name that another one lacks: "EnterLand" adds "Land" to "Enter", "ExploreGiftBehaviour" adds "Gift" to "ExploreBehaviour".
     static string WhatItAdds(string name, string to)
     {
         for (var end = to.Length; end > 0; end--)

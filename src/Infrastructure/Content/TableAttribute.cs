@@ -1,11 +1,11 @@
 namespace Infrastructure.Content;
 
-/// This file under content/ tells one object of the marked class. Whoever needs it asks for the class, or for one of its interfaces.
+/// This file under content/ describes a single object of the class. Inject the class, or one of its interfaces, to use it.
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public class TableAttribute(params string[] paths) : Attribute
 {
     public IReadOnlyList<string> Paths => paths;
 
-    /// For what is needed without services, such as art: the start leaves it to `ContentFile`, and only the check of all content reads it too.
+    /// True for tables that are needed without services, such as art. They are read by `ContentFile` on demand, not at the start.
     public bool IsReadAlone { get; init; }
 }

@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Content;
 
-/// Tables by their types. It never changes.
+/// All tables by type. Immutable.
 public sealed class TableSet
 {
     readonly Dictionary<Type, object> tables;
@@ -12,7 +12,7 @@ public sealed class TableSet
 
     public static TableSet Empty { get; } = new([]);
 
-    /// Reads and links the tables of these marked classes.
+    /// Reads and links the tables of these classes.
     public static TableSet Read(ContentReader reader, IReadOnlyCollection<Type> marked)
     {
         foreach (var type in marked)
@@ -28,14 +28,14 @@ public sealed class TableSet
 
     public static TableAttribute? MarkOf(Type type) => type.GetCustomAttribute<TableAttribute>(inherit: false);
 
-    /// Lets the container answer for the tables of these marked classes, which are looked up when somebody first asks.
+    /// Binds the tables of these classes in the container. They are looked up on first use.
     public static void Bind(Container services, IEnumerable<Type> marked, Func<TableSet> current)
     {
         foreach (var table in marked.Select(TableOf))
             services.BindMethod(table, table.IsGenericType ? [] : table.GetInterfaces(), _ => current().Get(table));
     }
 
-    /// One that the set lacks is empty: so a test makes only those that matter to it.
+    /// The table of this type. An empty one if the set has none, so that tests create only the tables they need.
     public T Get<T>() where T : class => (T)Get(typeof(T));
 
     public TableSet With<T>(T table) where T : class => new(new(tables) { [typeof(T)] = table });

@@ -1,13 +1,13 @@
 namespace Infrastructure.Device;
 
-/// What happens to the program as a whole. Its window tells it.
+/// Events and settings of the program as a whole. The window raises them.
 public sealed class Application
 {
-    /// True when nobody can see the game any longer, false when the player is back.
+    /// Raised with true when the game is no longer visible, and with false when it is again.
     public event Action<bool>? Paused;
     public event Action<bool>? FocusChanged;
 
-    /// The last moment in which all services still stand.
+    /// Raised before the program ends, while all services still exist.
     public event Action? Quitting;
     public event Action<MemoryPressure>? MemoryPressureChanged;
 
@@ -15,21 +15,21 @@ public sealed class Application
     public bool HasFocus { get; private set; } = true;
     public MemoryPressure MemoryPressure { get; private set; }
 
-    /// After this frame the program ends.
+    /// True if the program ends after this frame.
     public bool IsQuitting { get; private set; }
 
-    /// At most so many frames a second.
+    /// The highest number of frames per second.
     public int FrameRate { get; set; } = 60;
 
-    /// The player's wish. The window follows it.
+    /// Whether the player wants full screen. The window follows it.
     public bool IsFullScreen { get; set; }
 
-    /// Each is asked whether the player may leave, until one says no.
+    /// Called when the player wants to quit. The first that returns true keeps the game open.
     public List<Func<bool>> Objections { get; } = [];
 
     public void Quit() => IsQuitting = true;
 
-    /// The player's wish, which unlike the system's can be questioned.
+    /// Quits if nothing objects. For the player's wish; the system's can't be refused.
     public void AskToQuit()
     {
         if (Objections.TrueForAll(mayQuit => mayQuit())) Quit();

@@ -2,7 +2,7 @@ using Infrastructure.Values;
 
 namespace Infrastructure.Device;
 
-/// The settings of this device. They live in memory until the program opens their file.
+/// Settings of this device. In memory only, until the program opens their file.
 public static class DeviceSettings
 {
     static readonly OverridableValue<SettingsStore> stores = new(new SettingsStore());
@@ -11,6 +11,6 @@ public static class DeviceSettings
 
     public static void Open(string path) => stores.Usual = new(path);
 
-    /// Settings of its own for a stretch of code, such as a test.
+    /// Uses other settings until the returned scope is disposed, for tests.
     public static OverridableValue<SettingsStore>.Scope Replace(SettingsStore store) => stores.Replace(store);
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Device;
 
-/// Settings of those who build the game: NAME=value lines in a file above the program's folder. Players have none.
+/// Developer settings: NAME=value lines in a .env file above the program's folder.
 public static partial class Dotenv
 {
     static readonly string FILE_PATH = Path.Combine(AppContext.BaseDirectory, "..", ".env");
@@ -19,7 +19,7 @@ public static partial class Dotenv
         variables = null;
     }
 
-    /// A text that is no such value throws.
+    /// Reads a setting. Throws if the text isn't a valid value.
     public static bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         variables ??= File.Exists(FILE_PATH) ? ParseEnvironmentFile(GetFile()) : [];
@@ -28,7 +28,7 @@ public static partial class Dotenv
         return isSet;
     }
 
-    /// Quotes keep blanks; in double quotes \\n breaks the line.
+    /// Parses NAME=value lines. Quotes keep spaces, and \\n is a line break in double quotes.
     public static Dictionary<string, string> ParseEnvironmentFile(string contents)
     {
         var parsed = new Dictionary<string, string>();

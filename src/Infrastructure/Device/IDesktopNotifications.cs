@@ -1,16 +1,16 @@
 namespace Infrastructure.Device;
 
-/// The place where the player's desktop shows what programs have to tell. It may hang: nobody in a frame waits for it.
+/// The desktop's notifications. The service may hang, so never wait for it in a frame.
 public interface IDesktopNotifications
 {
-    /// The player has clicked the one with this id. Comes from any thread.
+    /// Raised with the id of a notification that the player has clicked, on any thread.
     event Action<int>? Clicked;
 
     Task<bool> IsThere();
 
-    /// In place of an earlier one with the same id. Both texts are plain. False when nobody answers.
+    /// Shows a notification, and replaces an earlier one with the same id. Both texts are plain. False if there is no service.
     Task<bool> TryShow(int id, string title, string text);
 
-    /// All that are still seen.
+    /// Removes all visible notifications.
     Task Clear();
 }

@@ -1,6 +1,6 @@
 namespace Infrastructure.Device;
 
-/// What the analytics client remembers, under keys. Any thread may call it.
+/// The analytics client's stored values. Thread-safe.
 public interface IMixPanelScratchFile
 {
     bool HasKey(string key);
@@ -10,10 +10,10 @@ public interface IMixPanelScratchFile
     void SetInt(string key, int value);
     void DeleteKey(string key);
 
-    /// Leaves out what is older and begins with one of the prefixes.
+    /// Loads the values. Drops those that are older than this and begin with one of the prefixes.
     void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null);
     void Save(string? filePath = null);
 
-    /// Forgets everything, on the disk as well.
+    /// Deletes all values and the file.
     void Delete();
 }

@@ -1,13 +1,13 @@
 namespace Infrastructure.Device;
 
-/// What the player's system does for the game.
+/// Functions of the player's operating system.
 public interface IPlatformServices
 {
     string Clipboard { get; set; }
 
-    /// In the browser, or in the mail program. False when nothing could be opened.
+    /// Opens the address in the browser or the mail program. False if that fails.
     bool Open(Uri address);
 
-    /// The screen doesn't go dark although nobody touches anything.
+    /// Keeps the screen from turning off.
     void KeepAwake(bool isNeeded);
 }

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Infrastructure.Device;
 
-/// Short logs for support screens: what the player last did, the newest line last.
+/// Short logs of the player's last actions, newest last, which support screens show.
 public static class LoggerUtils
 {
     public static string GetLog(string logKey) => DeviceSettings.Store.GetString(logKey);
 
     public static void LogEntry(string logKey, string message, int maxLogSize = 50) => LogEntries(logKey, [Stamp(message)], maxLogSize);
 
-    /// Lines that have their time already.
+    /// Adds lines that already begin with a time.
     public static void LogEntries(string logKey, IReadOnlyCollection<string> entries, int maxLogSize = 50)
     {
         var log = GetLog(logKey);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Infrastructure.Device;
 
-/// How full the memory of the machine is.
+/// How much of the computer's memory is in use.
 public enum MemoryPressure
 {
     Unknown = 0,
@@ -23,7 +23,7 @@ public static class Memory
             var now = GC.GetGCMemoryInfo();
             return (now.MemoryLoadBytes / (double)now.TotalAvailableMemoryBytes) switch
             {
-                0 => MemoryPressure.Unknown,                      // before the first collection
+                0 => MemoryPressure.Unknown,                      // unknown before the first garbage collection
                 > .96 => MemoryPressure.Critical,
                 > .9 => MemoryPressure.High,
                 > .75 => MemoryPressure.Medium,
@@ -32,11 +32,11 @@ public static class Memory
         }
     }
 
-    /// Lays together what the game still needs, so that all the rest can go back to the system. Takes twice as long as a plain
-    /// collection, and nothing moves meanwhile: for moments that nobody sees.
+    /// Collects garbage, compacts the heap and returns memory to the system. Takes twice as long as a normal collection, so call it only when nothing moves
+    /// on the screen.
     public static void Compact() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-    /// The C library keeps what it has been given back, in pieces, until it is asked for them.
+    /// Makes the C library return freed memory to the system, which it otherwise keeps.
     public static void GiveBack()
     {
         if (OperatingSystem.IsLinux()) _ = malloc_trim(0);

@@ -6,7 +6,7 @@ using Infrastructure.Storage;
 
 namespace Infrastructure.Device;
 
-/// Small values under a key that belong to a device and not to a save. Without a path they stay in memory, and may begin as another file's copy.
+/// Small values by key, stored per device and not in the save. Without a path they stay in memory; copyOf loads the initial values from another file.
 public sealed class SettingsStore(string? path = null, string? copyOf = null)
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
@@ -24,7 +24,7 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
 
     public void Delete(string key) => values.TryRemove(key, out _);
 
-    /// Whatever this run still sets is gone with it.
+    /// Deletes the file. Values set later in this run aren't written any more.
     public void DeleteForGood()
     {
         lock (values)
@@ -35,13 +35,13 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
         }
     }
 
-    /// Writes once for all that is set within a second.
+    /// Writes the file within a second, once for all changes until then.
     public void Save()
     {
         if (path is not null && !Interlocked.Exchange(ref isDue, true)) Task.Delay(gathering).ContinueWith(_ => SaveNow());
     }
 
-    /// For what a sudden end must not take.
+    /// Writes the file immediately, for values that must survive a crash.
     public void SaveNow()
     {
         if (path is null) return;
@@ -61,7 +61,8 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
         if (!File.Exists(path)) return [];
         try
         {
-            using var json = JsonDocument.Parse(new Disk().Read(path));      // the serializer's first use would hold up the first picture
+            // JsonDocument is used since the serializer's first use would delay the first frame
+            using var json = JsonDocument.Parse(new Disk().Read(path));
             var values = new Dictionary<string, string>();
             foreach (var setting in json.RootElement.EnumerateObject()) values[setting.Name] = setting.Value.GetString()!;
             return values;

@@ -2,17 +2,17 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Device;
 
-/// What the platform tells about its storage.
+/// Storage locations of the operating system.
 public static class VududuzAndroidUtils
 {
-    /// Where the program keeps what must outlive it. Who first writes there creates it.
+    /// The folder for the program's data. Created on first use.
     public static string FilesDirPath { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Thornvale");
 
-    /// Keeps all in a folder below instead. Only before anything else has asked for the place.
+    /// Uses a subfolder instead. Must be called before anything reads the path.
     public static void Enter(string folder) => FilesDirPath = Path.Combine(FilesDirPath, folder);
 
-    /// In bytes; -1 if it can't be told.
+    /// Free disk space in bytes. -1 if it is unknown.
     public static long GetFreeDiskSpace(string path)
     {
         try { return new DriveInfo(path).AvailableFreeSpace; }

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Infrastructure.Diagnostics;
 
-/// The game's way to the crash reporter, which keeps errors in a file. Before the start it hears of none.
+/// Passes errors to the crash reporter, which writes them to a file. Ignored before the reporter is started.
 public static class BugsnagWrapper
 {
     const int MAX_ERRORS_BEFORE_BLOCK = 9;
@@ -21,10 +21,10 @@ public static class BugsnagWrapper
 
     public static void Start(ICrashReporter crashReporter) => reporters.Usual = crashReporter;
 
-    /// A reporter of its own for a stretch of code, such as a test.
+    /// Uses another reporter until the returned scope is disposed, for tests.
     public static OverridableValue<ICrashReporter?>.Scope Replace(ICrashReporter crashReporter) => reporters.Replace(crashReporter);
 
-    /// An error that repeats without end is sent a few times only.
+    /// Reports an error. Repeated errors are sent only a few times.
     public static void Notify(string name, string message, string stacktrace)
     {
         if (reporter is null || IsBlocked(message)) return;
@@ -52,7 +52,7 @@ public static class BugsnagWrapper
         if (obj is null) Breadcrumb($"{typeof(T).FullName} {varName} is null");
     }
 
-    /// For a scene that takes the place of all others.
+    /// Sets the main scene that is named in later reports.
     public static void SetContextScene(string sceneName)
     {
         scene = sceneName;

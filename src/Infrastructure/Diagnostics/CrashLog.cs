@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Diagnostics;
 
-/// Keeps error reports in a file on this device, for a player to send along.
+/// Writes error reports to a file that players can send to the support.
 public sealed class CrashLog(string path) : ICrashReporter
 {
     const int MostBreadcrumbs = 25;
@@ -53,7 +53,7 @@ public sealed class CrashLog(string path) : ICrashReporter
 
     public void PauseSession() { }
 
-    /// A full disk must not turn one error into two.
+    /// Appends a report. Ignores write errors, such as a full disk.
     void Append(string report)
     {
         try

@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 
 namespace Infrastructure.Diagnostics;
 
-/// The steps of the start, for a mail to the support. It is dropped once the home stands.
+/// Logs the steps of the start, for mails to the support. Cleared when the home screen is open.
 public static class CustomGameLogManager
 {
     static readonly Lock gate = new();

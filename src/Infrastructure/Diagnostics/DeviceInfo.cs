@@ -4,7 +4,7 @@ using Infrastructure.Values;
 
 namespace Infrastructure.Diagnostics;
 
-/// What the machine tells about itself, for those who help players.
+/// Information about the computer, for error reports.
 public static class DeviceInfo
 {
     const int SinceBoot = 7;
@@ -12,19 +12,19 @@ public static class DeviceInfo
     public static string Model { get; } = $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
     public static string System { get; } = RuntimeInformation.OSDescription;
 
-    /// Another one each time that the machine is switched on; null where it doesn't tell.
+    /// An id that changes each time the computer starts. Null if the system has none.
     public static string? Boot { get; } = GeneralUtils.SafeGet(() => File.ReadAllText("/proc/sys/kernel/random/boot_id").Trim(), null);
 
-    /// For how long it has been on, asleep or awake. Nobody can set this clock.
+    /// Time since the computer was started, including sleep. The player can't change this clock.
     public static TimeSpan Uptime => OperatingSystem.IsLinux() && clock_gettime(SinceBoot, out var time) == 0
         ? new(time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick)
         : TimeSpan.FromMilliseconds(Environment.TickCount64);
 
-    /// A cable and a wireless network are the same to it.
+    /// The kind of network connection. Doesn't distinguish cable and wireless.
     public static string Network => NetworkInterface.GetIsNetworkAvailable() ? "ReachableViaLocalAreaNetwork" : "NotReachable";
 
     [DllImport("libc")]
-    static extern int clock_gettime(int clock, out NativeTimeSpec time);          // the runtime's own clock stands still while the machine sleeps
+    static extern int clock_gettime(int clock, out NativeTimeSpec time);          // used because .NET's own timer stops while the computer sleeps
 
     readonly record struct NativeTimeSpec(nint Seconds, nint Nanoseconds);
 }

@@ -1,6 +1,6 @@
 namespace Infrastructure.Diagnostics;
 
-/// Where error reports go, with what tells how they came about. Any thread may call it.
+/// Receives error reports and the context for them. Thread-safe.
 public interface ICrashReporter
 {
     void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances);
@@ -8,7 +8,7 @@ public interface ICrashReporter
     void SetContext(string context);
     void SetUser(string id);
 
-    /// The tab keeps it for all later reports.
+    /// Adds a value to a section of all later reports.
     void AddMetadata(string tab, string key, object? value);
     void ClearMetadata(string tab);
     void PauseSession();

@@ -4,7 +4,7 @@ using Infrastructure.Values;
 
 namespace Infrastructure.Diagnostics;
 
-/// What the process takes from its machine; -1 where it can't be told.
+/// System resources used by this process. -1 for unknown values.
 public readonly record struct ProcessResourceStats(int ThreadCount, int MapCount, int MaxMapCount, long AvailableMemoryMb, bool SystemLowMemory)
 {
     const int ExpensiveRefreshIntervalMs = 15000;
@@ -14,7 +14,7 @@ public readonly record struct ProcessResourceStats(int ThreadCount, int MapCount
     public bool IsValid => ThreadCount > 0 || MapCount > 0;
     public int MapUsagePercent => MapCount > 0 && MaxMapCount > 0 ? (int)(MapCount * 100L / MaxMapCount) : -1;
 
-    /// From any thread.
+    /// Measures them now. Thread-safe.
     public static ProcessResourceStats Capture()
     {
         var memory = GC.GetGCMemoryInfo();
@@ -29,7 +29,7 @@ public readonly record struct ProcessResourceStats(int ThreadCount, int MapCount
     public override string ToString()
         => $"threads={ThreadCount} maps={MapCount}/{MaxMapCount} ({MapUsagePercent}%) availMem={AvailableMemoryMb}MB low={SystemLowMemory}";
 
-    /// Thousands of lines lie behind this number, so it is counted anew only now and then.
+    /// The number of memory maps and its limit. Cached for a while, since counting them is slow.
     static (int Count, int Maximum) Maps()
     {
         lock (gate)

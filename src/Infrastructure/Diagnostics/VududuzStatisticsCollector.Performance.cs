@@ -5,7 +5,7 @@ namespace Infrastructure.Diagnostics;
 
 public static partial class VududuzStatisticsCollector
 {
-    /// How long the functions of the backend take; told once a minute while there is something new.
+    /// Measures how long backend functions take. Logged once a minute if there are new values.
     public static class Performance
     {
         static readonly ConcurrentDictionary<string, FunctionStats> funcs = [];

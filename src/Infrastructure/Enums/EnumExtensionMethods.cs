@@ -5,7 +5,7 @@ namespace Infrastructure.Enums;
 
 public static partial class EnumExtensionMethods
 {
-    /// The member's name as words: "XPBoost" is "XP Boost".
+    /// The member's name as separate words: "XPBoost" becomes "XP Boost".
     public static string EnumToString<TEnum>(this TEnum enumValue) where TEnum : struct, Enum
         => WordStart().Replace(enumValue.ToString(), "$2 $1$3");
 

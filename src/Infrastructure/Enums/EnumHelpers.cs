@@ -4,7 +4,7 @@ namespace Infrastructure.Enums;
 
 public static class EnumHelpers
 {
-    /// A stored number as the member that it names, or else the given one.
+    /// Converts a stored number to the enum member, or returns the default if there is none.
     public static TEnum SafeConvertInt<TEnum>(int value, TEnum defaultValue) where TEnum : struct, Enum
     {
         var converted = (TEnum)Enum.ToObject(typeof(TEnum), value);

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Enums;
 
-/// For branches that should never be taken: reports them, and goes on with a safe value.
+/// For switch branches that should never be reached: reports an error and returns a safe value.
 public static class SwitchCaseUtils
 {
     public static T WarnAndReturn<T>(string log, T value)

@@ -15,7 +15,7 @@ public static class IntExtensionMethods
         _ => $"{number}th",
     };
 
-    /// Up to 99.
+    /// Roman numerals up to 99.
     public static string IntToRoman(this int num) => romanTens[num / 10 % 10] + romanUnits[num % 10];
 
     public static string Pluralize(this int num, string noun, string pluralSuffix = "s") => num == 1 ? noun : noun + pluralSuffix;

@@ -4,15 +4,15 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Infrastructure.Formatting;
 
-/// Numbers as players read them, in all languages alike: "2,055", "1.23M".
+/// Formats numbers for players, the same in all languages: "2,055", "1.23M".
 public static class NumbersExtensionMethods
 {
-    /// From which size on a count is written in thousands. From a million on it is in millions, unless it is written in full.
+    /// The size from which a number is shortened to thousands. From a million on it is shortened to millions, unless it is None.
     public enum GameStringShortenFormatCondition { None, From1K, From10K, From100K }
 
     static CultureInfo Culture => CultureInfo.InvariantCulture;
 
-    /// How much there is of something. What isn't rounded has decimals: prices and rewards that look like more or less would mislead.
+    /// Formats an amount. Shortened amounts keep decimals unless rounding is allowed, so that prices and rewards aren't misleading.
     public static string ToGameString(
         this long number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
     {
@@ -34,38 +34,38 @@ public static class NumbersExtensionMethods
         this int number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
         => ((long)number).ToGameString(shorten, allowRounding, maxDecimalPlaces);
 
-    /// To the last digit, where that is what one wants to know.
+    /// The number with all digits.
     public static string InFull(this long number) => number.ToString("N0", Culture);
     public static string InFull(this int number) => ((long)number).InFull();
 
-    /// For factors: decimals only where there are any.
+    /// Formats a factor, with decimals only if it has any.
     public static string ToGameString(this float number, int maxDecimalPlaces = 1)
     {
         var whole = MathF.Round(number);
         return Math.Abs(number - whole) <= 0.001f ? whole.ToString("F0", Culture) : number.ToString(Format(maxDecimalPlaces), Culture);
     }
 
-    /// "20%", with the sign where the language has it. Nothing happens to what is no percentage.
+    /// Adds a percent sign, where the language puts it. Returns the text unchanged if it isn't a percentage.
     public static string InPercent(this string number, bool isPercentage = true) => isPercentage ? number.With('%') : number;
 
     public static int ToNicePrice(this int number, int mod = 5) => mod == 0 ? 0 : number / mod * mod;
 
     public static bool IsZero(this float number) => Math.Abs(number) < 8 * float.Epsilon;
 
-    /// English only. What players read has "{[heroes|hero|heroes]}" in its text.
+    /// Adds an English plural ending. Texts for players use "{[heroes|hero|heroes]}" instead.
     public static string FormatWithPluralS(this string toFormat, bool isPlural, string pluralPostfix = "s") => isPlural ? toFormat + pluralPostfix : toFormat;
     public static string FormatWithPluralS(this string toFormat, int number, string pluralPostfix = "s")
         => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
     public static string FormatWithPluralS(this string toFormat, float number, string pluralPostfix = "s")
         => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
 
-    /// For what must not round to nothing, such as damage.
+    /// Rounds, but to at least 1, for values such as damage.
     public static int SafeRound(this float value) => float.IsFinite(value) ? Math.Max(1, (int)MathF.Round(value)) : 1;
 
-    /// A shield that takes all of it leaves nothing.
+    /// Like SafeRound, but 0 if a shield absorbs everything.
     public static int SafeShieldRound(this float value, int shieldDamageReduction) => shieldDamageReduction >= 100 ? 0 : value.SafeRound();
 
-    /// What a progress bar shows: a beginning can always be seen.
+    /// The value for a progress bar, raised to a minimum so that any progress is visible.
     public static int AdjustedVisualProgressValue(this int currentValue, int maxValue, float minProgressPercentage = 0.05f)
         => currentValue > 0 ? Math.Max(currentValue, (int)(maxValue * minProgressPercentage)) : currentValue;
 

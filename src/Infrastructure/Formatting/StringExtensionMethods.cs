@@ -20,7 +20,7 @@ public static partial class StringExtensionMethods
         return s;
     }
 
-    /// "MaxHealthBonus" is "Max Health Bonus". "XPBoost" is only parted if acronyms are kept together.
+    /// "MaxHealthBonus" becomes "Max Health Bonus". With preserveAcronyms, "XPBoost" becomes "XP Boost"; without it, it stays as it is.
     public static string PutSpacesBeforeCapitalLetters(this string input, bool preserveAcronyms)
     {
         if (string.IsNullOrWhiteSpace(input)) return "";
@@ -37,12 +37,12 @@ public static partial class StringExtensionMethods
             : input[i - 1] != ' ';
     }
 
-    /// Each capital stands apart: "XPBoost" is "X P Boost".
+    /// Puts a space before each capital: "XPBoost" becomes "X P Boost".
     public static string AddSpacesToCamelCase(this string str) => Capital().Replace(str, " $0").TrimStart();
 
     public static string RemoveWhiteSpaces(this string? input) => WhiteSpace().Replace(input ?? "", "");
 
-    /// The place of the n-th such letter, counted from 1, or -1.
+    /// The index of the n-th occurrence of the character, counted from 1. -1 if there are fewer.
     public static int IndexOfN(this string s, char c, int n)
     {
         var index = s.IndexOf(c);
@@ -55,11 +55,11 @@ public static partial class StringExtensionMethods
     public static string EscapeCsvString(this string input)
         => input.AsSpan().IndexOfAny(",\n\r\"") < 0 ? input : $"\"{input.Replace("\"", "\"\"")}\"";
 
-    /// Whether players may type this letter. Names take fewer than free texts do.
+    /// True if players may type this character. Names allow fewer than other texts.
     public static bool IsCharInputSupported(this char ch, bool isNameInput)
         => char.IsAsciiLetter(ch) || char.IsDigit(ch) || " '‘".Contains(ch) || SupportedSigns(isNameInput).Contains(ch);
 
-    /// What players may type beside letters and digits, in the words that tell them so.
+    /// The special characters that players may type, for the message that lists them.
     public static string SupportedSigns(bool isNameInput) => isNameInput ? "-_.’" : @"-_.’!&(),/:@\";
 
     [GeneratedRegex("[A-Z]")]

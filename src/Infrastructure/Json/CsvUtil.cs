@@ -4,12 +4,12 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Json;
 
-/// Tables for those who build the game.
+/// Exports tables as CSV files, for developers.
 public static class CsvUtil
 {
     const string CSV_FILE_EXTENSION = ".csv";
 
-    /// A plain name goes to the folder of the program's data.
+    /// Writes a CSV file. A name without a folder is put into the program's data folder.
     public static void ExportCsv(IReadOnlyList<string> csvData, string? fileName = null, bool revealInFinder = true)
     {
         if (csvData is not { Count: > 0 })

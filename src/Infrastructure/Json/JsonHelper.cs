@@ -1,9 +1,9 @@
 namespace Infrastructure.Json;
 
-/// Lists of plain records, as the backend takes and sends them.
+/// Reads and writes lists of plain records in the backend's JSON format.
 public static class JsonHelper
 {
-    /// The list may stand under any of the names that the backend uses; null where there is none.
+    /// Reads a list that may have any of the property names that the backend uses. Null if there is none.
     public static T[]? FromJson<T>(string json)
         => PlainJsonSerializer.Read<GenericJsonWrapper<T>>(json) is { } found
             ? found.items ?? found.characters ?? found.events ?? found.versionRewards ?? found.rewards ?? found.sales

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Infrastructure.Json;
 
-/// One text in a ZIP archive of its own, small enough to be sent.
+/// Compresses a JSON text into a ZIP archive, for sending.
 public static class JsonZipper
 {
     public static byte[] ZipJsonString(string jsonString, string entryName)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Infrastructure.Json;
 
-/// How plain records are written: all their fields and properties, under their own names, without the names of types.
+/// Writes and reads plain records as JSON: all fields and properties by name, without type names.
 public static class PlainJsonSerializer
 {
     static readonly JsonSerializerOptions options = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
@@ -10,9 +10,9 @@ public static class PlainJsonSerializer
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, options);
 
-    /// A deep copy.
+    /// Creates a deep copy.
     public static T JsonCopy<T>(this T obj) => Read<T>(Write(obj))!;
 
-    /// What both types name alike is taken over.
+    /// Creates an object of another type from the members that both have in common.
     public static T JsonCopy<S, T>(this S obj) => Read<T>(Write(obj))!;
 }

@@ -22,25 +22,25 @@ public static class GameLanguagesExtensions
         ("pt", "Portuguese", "Português", "pt-BR"),
     ];
 
-    static readonly CultureInfo?[] cultures = new CultureInfo?[languages.Length];      // asking .NET each time leaves garbage
+    static readonly CultureInfo?[] cultures = new CultureInfo?[languages.Length];      // cached, since CultureInfo lookups allocate
 
     extension(GameLanguages language)
     {
         public string GetLanguageCode() => languages[(int)language].Code;
 
-        /// In English.
+        /// The language's name in English.
         public string GetLanguageName() => languages[(int)language].Name;
 
-        /// As those write it who speak it.
+        /// The language's name in that language.
         public string GetOwnName() => languages[(int)language].OwnName;
 
-        /// For dates, capitals and the order of names. Numbers look alike in all languages.
+        /// The culture for dates, capitals and sorting. Numbers are formatted the same in all languages.
         public CultureInfo GetCulture() => cultures[(int)language] ??= new(languages[(int)language].Culture, useUserOverride: false)
         {
             NumberFormat = CultureInfo.GetCultureInfo("en-US").NumberFormat,
         };
 
-        /// Its marks are as wide as its signs, too.
+        /// True for languages without spaces, whose punctuation is as wide as their characters.
         public bool IsWrittenWithoutBlanks() => language is GameLanguages.Japanese or GameLanguages.SimplifiedChinese or GameLanguages.TraditionalChinese;
         public bool IsAsianLanguage() => language is >= GameLanguages.TraditionalChinese and <= GameLanguages.Japanese;
     }
@@ -48,7 +48,7 @@ public static class GameLanguagesExtensions
     public static GameLanguages GetLanguageByCode(string code) => Find(row => row.Code == code, $"Language code {code}");
     public static GameLanguages GetLanguageByName(string name) => Find(row => row.Name == name, $"Language {name}");
 
-    /// Never fails: dates and numbers are written the English way at worst.
+    /// The culture of a language code. English if the code is unknown.
     public static CultureInfo GetCultureInfoFromLanguageCode(string? code)
     {
         if (string.IsNullOrWhiteSpace(code))
@@ -57,10 +57,10 @@ public static class GameLanguagesExtensions
         return place < 0 ? English($"Language code {code} not recognized. Defaulting to English.", code) : ((GameLanguages)place).GetCulture();
     }
 
-    /// That of the menus, which may differ from that of dates and numbers.
+    /// The language of the system's menus, which may differ from that of its date format.
     public static GameLanguages FromSystemLanguage() => FromCulture(CultureInfo.CurrentUICulture);
 
-    /// English for all that the game doesn't speak, and for Chinese that doesn't tell its script.
+    /// The game's language for a culture. English if the game isn't translated into it, or for Chinese without a script.
     public static GameLanguages FromCulture(CultureInfo culture)
     {
         for (; culture.Name != ""; culture = culture.Parent)

@@ -2,7 +2,7 @@ namespace Infrastructure.Localization;
 
 public interface ILocalizationManager
 {
-    /// In English: "German".
+    /// The language's English name, such as "German".
     string CurrentLanguage { get; }
     string CurrentLanguageCode { get; }
 }

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Infrastructure.Localization;
 
-/// The language of this device: texts, dates and numbers.
+/// Sets the game's language on this device: texts, dates and numbers.
 public sealed class LanguageChooser(IProjectContextSignalBus signals) : ILocalizationManager
 {
     const string Setting = "language";
@@ -14,7 +14,7 @@ public sealed class LanguageChooser(IProjectContextSignalBus signals) : ILocaliz
 
     public GameLanguages GetCurrentLanguage() => Texts.Language;
 
-    /// What the player chose last time, else what the system speaks.
+    /// Restores the player's choice, or uses the system's language.
     public void Restore()
     {
         var chosen = DeviceSettings.Store.GetString(Setting);

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Infrastructure.Localization;
 
-/// A file of texts: "Key = text" a line; \n breaks the line that the player reads, \s is a blank at its start or end.
+/// Reads a text file with a line "Key = text" for each text. \n is a line break, \s a space at the start or end.
 public static class LocalizationFileReader
 {
     public static IEnumerable<KeyValuePair<string, string>> Read(string path)

@@ -5,12 +5,12 @@ using Infrastructure.Content;
 
 namespace Infrastructure.Localization;
 
-/// The texts of one language. Each source is a file, read when somebody first asks for one of its texts.
+/// The texts of one language. Each file is read when one of its texts is first needed.
 public sealed partial class LocalizedTextCatalog(GameLanguages language, string? folder = null)
 {
     const string Rest = "General";
 
-    // Of all languages: names have no English file, since they stand in their tables.
+    // From all languages, since texts such as heroes' names have no English file: the English ones are in their tables.
     static readonly FrozenDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> sources = Enum.GetValues<GameLanguages>()
         .SelectMany(language => ContentFile.Names(Folder(language))).Distinct()
         .ToFrozenDictionary(name => name, StringComparer.OrdinalIgnoreCase)
@@ -28,14 +28,14 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return texts.GetValueOrDefault(key);
     }
 
-    /// The first word of a key names its source; what is too small for a file of its own stands with the general texts.
+    /// The file that contains the key: named by the key's first part, or the general file if there is none of that name.
     public static string SourceOf(string key)
     {
         var end = key.IndexOf('.');
         return end > 0 && sources.TryGetValue(key.AsSpan(0, end), out var source) ? source : Rest;
     }
 
-    /// Not before the first text of this source is needed, but without waiting then.
+    /// Reads a file in advance, so that its first text causes no delay.
     public void Load(string source)
     {
         if (read.ContainsKey(source)) return;
@@ -46,7 +46,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         read[source] = true;
     }
 
-    /// Another language, with all that has been read of this one.
+    /// The same texts in another language, with the same files loaded.
     public LocalizedTextCatalog In(GameLanguages other)
     {
         var book = new LocalizedTextCatalog(other);
@@ -54,7 +54,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return book;
     }
 
-    /// French marks stand apart from their words, but begin or end no line without them.
+    /// Matches spaces before French punctuation, which must not break a line.
     [GeneratedRegex(@"(?<=«) | (?=[!?:;»%])|(?<=[\d}])(?=%(?!>))")]
     static partial Regex GapAtMark { get; }
 

@@ -2,7 +2,7 @@ using Infrastructure.Formatting;
 
 namespace Infrastructure.Localization;
 
-/// What takes the place of its name in a text.
+/// A value that replaces a placeholder in a text.
 public readonly record struct PlaceholderValue(string Name, string Value)
 {
     public static implicit operator PlaceholderValue((string Name, string Value) given) => new(given.Name, given.Value);

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Infrastructure.Localization;
 
-/// {[hero]} becomes the value of that name, {[days|day|days]} the word that fits the number. What has no value stays.
+/// Fills placeholders: {[hero]} becomes its value, {[days|day|days]} the plural form for that number. Unknown ones stay as they are.
 static class Placeholders
 {
     public static string Fill(string text, GameLanguages language, ReadOnlySpan<PlaceholderValue> values)
@@ -37,7 +37,7 @@ static class Placeholders
         return placeholder;
     }
 
-    /// "d’Ilse" and "qu’Ilse": names and their like come from elsewhere, perhaps within markup.
+    /// True if the French word before the value must be shortened, as in "d’Ilse" and "qu’Ilse". The value may begin with markup.
     static bool IsElided(ReadOnlySpan<char> before, ReadOnlySpan<char> value)
     {
         while (value is ['<', ..] && !value.StartsWith("<sprite") && value.IndexOf('>') is > 0 and var end) value = value[(end + 1)..];
@@ -51,10 +51,10 @@ static class Placeholders
         return words.IndexOf('|') is var last and >= 0 ? words[..last] : words;
     }
 
-    /// Which of its words for a thing the language takes for so many.
+    /// The index of the plural form that the language uses for this amount.
     static int Form(GameLanguages language, string amount)
     {
-        // "1.2M" is many.
+        // an abbreviated number such as "1.2M" counts as many
         var number = long.TryParse(amount, NumberStyles.Integer | NumberStyles.AllowThousands, language.GetCulture(), out var parsed) ? Math.Abs(parsed) : 5;
         return language switch
         {

@@ -6,7 +6,7 @@ public static class StringLocalizationExtensionMethods
 {
     extension(string term)
     {
-        /// A missing text is reported once and shows its key.
+        /// The localized text for this key, with its placeholders filled. A missing text is reported once and shows its key.
         public string Translate(params ReadOnlySpan<PlaceholderValue> values)
         {
             if (term.TryTranslate(values) is { } text) return text;
@@ -14,15 +14,15 @@ public static class StringLocalizationExtensionMethods
             return term;
         }
 
-        /// For texts that may be missing.
+        /// The localized text for this key. Null if there is none.
         public string? TryTranslate(params ReadOnlySpan<PlaceholderValue> values)
             => Texts.Find(term) is var (text, language) ? Placeholders.Fill(text, language, values) : null;
 
-        /// Scenes may write a key or a finished text.
+        /// Translates the term if it is a key. Otherwise returns it unchanged.
         public string TranslateIfKey() => term.TryTranslate() ?? term;
 
-        /// With a mark behind it, which stands apart in French, and is wide in Chinese and Japanese. Spanish opens with one, too,
-        /// unless there is no term, and Turks write theirs before the number.
+        /// Adds a punctuation mark by the rules of the language: with a space in French, wide in Chinese and Japanese, also at the beginning in Spanish, and
+        /// before the number for a Turkish percentage.
         public string With(char mark) => Texts.Language switch
         {
             GameLanguages.French when mark != '.' => $"{term}\u00A0{mark}",
@@ -33,10 +33,10 @@ public static class StringLocalizationExtensionMethods
             _ => $"{term}{mark}",
         };
 
-        /// By the rules of the language: "İPTAL", "SCHLIESSEN".
+        /// Converts to capitals by the rules of the language: "İPTAL", "SCHLIESSEN".
         public string InCapitals() => term.Replace("ß", "ss").ToUpper(Texts.Language.GetCulture());
 
-        /// For a text that is no key.
+        /// Fills placeholders in a text that isn't a key.
         public string ApplyParams(params ReadOnlySpan<PlaceholderValue> values) => Placeholders.Fill(term, Texts.Language, values);
     }
 }

@@ -2,7 +2,7 @@ using Infrastructure.Values;
 
 namespace Infrastructure.Localization;
 
-/// What the player reads, in the chosen language or else in English.
+/// The current localized texts: in the chosen language, or English where a text is missing.
 public static class Texts
 {
     static readonly LocalizedTextCatalog english = new(GameLanguages.English);
@@ -10,11 +10,11 @@ public static class Texts
 
     public static GameLanguages Language => book.Current.Language;
 
-    /// For a stretch of code only.
+    /// Uses another language until the returned scope is disposed.
     public static OverridableValue<LocalizedTextCatalog>.Scope Replace(GameLanguages language) => Replace(In(language));
     public static OverridableValue<LocalizedTextCatalog>.Scope Replace(LocalizedTextCatalog other) => book.Replace(other);
 
-    /// The old language stays until the new one is read.
+    /// Changes the language. The old one is used until the new texts are loaded.
     internal static void Choose(GameLanguages language) => book.Usual = In(language);
 
     internal static (string Text, GameLanguages Language)? Find(string key)

@@ -2,10 +2,10 @@ using Infrastructure.Clocks;
 
 namespace Infrastructure.Localization;
 
-/// Spans of time and dates as the player reads them.
+/// Formats durations and dates for players.
 public static class TimeFormatter
 {
-    /// In signs.
+    /// The longest possible timer text, in characters.
     public const int LongestTimer = 128;
 
     public const int SECONDS_IN_MINUTE = 60;
@@ -24,7 +24,7 @@ public static class TimeFormatter
     public static string FormatHours(int value, bool shorten) => Write(1, value, shorten);
     public static string FormatMinutes(int value, bool shorten) => Write(2, value, shorten);
 
-    /// The largest unit, and the next one if it counts.
+    /// Formats a duration with its largest unit, and the next one if it isn't 0.
     public static string GetTimeDescription(long seconds, bool shorten)
     {
         Span<char> text = stackalloc char[LongestTimer];
@@ -34,15 +34,15 @@ public static class TimeFormatter
     public static int GetTimeDescriptionToBuffer(Span<char> text, long seconds, bool shorten)
         => FormatTimerToBuffer(text, seconds, shorten, 2, forceUnitCount: false) is > 0 and var length ? length : Write(text, 3, 0, shorten);
 
-    /// "1H 2M": the largest units that count. The first one of zero after them ends it, and no time leaves nothing at all.
-    /// Forced to a count, it passes over a zero wherever enough units are left to reach that count: "1H 5S".
+    /// Formats a duration with its largest units: "1H 2M". Stops at a unit that is 0, unless forceUnitCount is set and enough smaller units follow: "1H 5S".
+    /// Null if no time is left.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         Span<char> text = stackalloc char[LongestTimer];
         return FormatTimerToBuffer(text, seconds, shorten, requestedTimeUnitsCount, forceUnitCount) is > 0 and var length ? text[..length].ToString() : null;
     }
 
-    /// Tells how many signs it has written. The short form leaves no garbage.
+    /// Writes the timer into a buffer and returns its length. The short form allocates nothing.
     public static int FormatTimerToBuffer(Span<char> text, long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         var (time, length, written) = (Span(seconds), 0, 0);
@@ -62,14 +62,14 @@ public static class TimeFormatter
 
     public static string FormatGuildIntervalTimer(long seconds) => FormatTimer(seconds, shorten: false)!;
 
-    /// "05:00" or "01:05:00"; whole days are left out.
+    /// "05:00" or "01:05:00", without days.
     public static string DigitalClockFormatter(long seconds)
         => Span(seconds).ToString(ClockFormat(seconds));
 
     public static int DigitalClockFormatterToBuffer(Span<char> text, long seconds)
         => Span(seconds).TryFormat(text, out var length, ClockFormat(seconds)) ? length : 0;
 
-    /// "2D 01:05:00".
+    /// For example "2D 01:05:00".
     public static string DigitalClockFormatterWithDays(long seconds)
     {
         Span<char> text = stackalloc char[LongestTimer];
@@ -84,7 +84,7 @@ public static class TimeFormatter
         return time.TryFormat(text[length..], out var clock, @"hh\:mm\:ss") ? length + clock : 0;
     }
 
-    /// "60:00" and "1:00:01".
+    /// For example "60:00" or "1:00:01".
     public static string formatSecondsText(long seconds)
     {
         Span<char> text = stackalloc char[LongestTimer];
@@ -107,7 +107,7 @@ public static class TimeFormatter
         { Days: >= 1 } => "Time.DaysAgo".Translate(("daysCount", delta.Days)),
         { Hours: >= 1 } => "Time.HoursAgoShort".Translate(("hoursCount", delta.Hours)),
         { Minutes: >= 1 } => "Time.MinutesAgoShort".Translate(("minutesCount", delta.Minutes)),
-        _ => "Time.SecondsAgoShort".Translate(("secondsCount", Math.Max(0, delta.Seconds))),     // another clock may be ahead
+        _ => "Time.SecondsAgoShort".Translate(("secondsCount", Math.Max(0, delta.Seconds))),     // at least 0, since another player's clock may be ahead
     };
 
     public static string FormatChatTime(DateTime date)
@@ -119,7 +119,7 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
-    /// "03:00 PM, Monday, May 04". All others begin with the day: "Montag, 4. Mai, 15:00", "5月4日 月曜日 15:00".
+    /// For example "03:00 PM, Monday, May 04". Other languages begin with the date: "Montag, 4. Mai, 15:00", "5月4日 月曜日 15:00".
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = LocalTime(timestampMs);
@@ -127,13 +127,13 @@ public static class TimeFormatter
         return Texts.Language switch
         {
             GameLanguages.English => $"{time}, {weekday}, {day}",
-            GameLanguages.French => $"{weekday} {day} à {time}",      // "du" and "au" stand before it
+            GameLanguages.French => $"{weekday} {day} à {time}",      // no article here, since the texts already contain "du" or "au"
             var language when language.IsAsianLanguage() => $"{day} {weekday} {time}",
             _ => $"{weekday}, {day}, {time}",
         };
     }
 
-    /// "5/4".
+    /// For example "5/4".
     public static string GetShortDateDescription(long timestampMs) => Day(LocalTime(timestampMs), "M/d");
 
     static DateTime LocalTime(long timestampMs) => DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
@@ -144,7 +144,7 @@ public static class TimeFormatter
         return date.Day == 1 && Texts.Language == GameLanguages.French ? day.Replace("1", "1er") : day;
     }
 
-    /// Other languages write times and dates in their own order.
+    /// Formats a date in English, or with the other pattern in all other languages.
     static string Write(DateTime date, string inEnglish, string elsewhere)
         => date.ToString(Texts.Language == GameLanguages.English ? inEnglish : elsewhere, Texts.Language.GetCulture());
 

@@ -1,6 +1,6 @@
 namespace Infrastructure.Logging;
 
-/// What reaches the external sink. Reported errors have no bit, since nothing holds them back.
+/// Kinds of log entries that are sent to the external sink. Reported errors are always sent, so they have no flag.
 [Flags]
 public enum ExternalSinkLogs
 {

@@ -1,6 +1,6 @@
 namespace Infrastructure.Logging;
 
-/// The console's levels.
+/// Log levels of the console.
 public enum LogType
 {
     Information,

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Infrastructure.Logging;
 
-/// For telling others of a deed: when they fail, that is reported and the deed goes on.
+/// Calls code whose failure must not stop the caller: reports exceptions and continues.
 public static class SafeInvoker
 {
     public static void Run(Action tell, [CallerMemberName] string caller = "")

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Infrastructure.Logging;
 
-/// The one logger of the game: console lines for those who build it, error reports for those who care for players.
+/// The game's logger. Writes to the console, and sends error reports to the external sink.
 public static partial class VududuzLogger
 {
     const char ReportedOnceMark = '*';
@@ -12,10 +12,10 @@ public static partial class VududuzLogger
     static readonly Dictionary<string, (int Sent, int Seen)> intervals = [];
     static ILogFormatter formatter = new DefaultLogFormatter();
 
-    /// Header, message and stack trace of every error report.
+    /// Raised for every error report with its header, message and stack trace.
     public static event Action<string, string, string>? OnLogToExternalSink;
 
-    /// A set of bits, in spite of its name.
+    /// Flags of what is sent to the sink. Not a minimum level, despite the name.
     public static ExternalSinkLogs MinLogLevelForExternalSink { get; set; }
 
     public static void SetLogFormatter(ILogFormatter logFormatter) => formatter = logFormatter;
@@ -38,7 +38,7 @@ public static partial class VududuzLogger
         Send(ExternalSinkLogs.Error, "LogError", message, lineNumber, filePath);
     }
 
-    /// For the console alone, whatever the sink takes.
+    /// Logs an error to the console only, never to the sink.
     public static void LogInternalErrorMessage(string message, string tag = "",
         [CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
         => formatter.LogFormatted(LogType.Error, message, tag, lineNumber, caller, filePath);
@@ -47,7 +47,7 @@ public static partial class VududuzLogger
         [CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
         => Send(ExternalSinkLogs.ReportedError, "ReportedError", message, lineNumber, filePath);
 
-    /// Once for each key and run of the program.
+    /// Reports an error once per key while the program runs.
     public static void LogReportedErrorOnce(string message, string key,
         [CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
     {
@@ -58,7 +58,7 @@ public static partial class VududuzLogger
         LogReportedError(message, lineNumber, caller, filePath);
     }
 
-    /// The first call of a key, then every call after as many as the interval tells, until the cap is reached; 0 is no cap.
+    /// Reports an error at the key's first call, and then at every `interval`-th one, up to `cap` reports. 0 means no cap.
     public static void LogReportedErrorAtInterval(string message, string key, int interval = 1, int cap = 0,
         [CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
     {
@@ -72,11 +72,11 @@ public static partial class VududuzLogger
         if (isDue) LogReportedError(message, lineNumber, caller, filePath);
     }
 
-    /// The prefix names the operation that caught it.
+    /// Reports an exception. The prefix names the operation that failed.
     public static void LogReportedException(Exception exception, string prefix = "")
     {
         if (OnLogToExternalSink is not { } sink) return;
-        if (exception is AggregateException) exception = exception.GetBaseException();      // how tasks wrap theirs, without a place
+        if (exception is AggregateException) exception = exception.GetBaseException();      // tasks wrap their exceptions in one without a stack trace
         var type = exception.GetType().Name;
         var start = string.IsNullOrEmpty(prefix) ? $"Exception {type} at:" : $"{prefix} Exception {type}:";
         var cause = exception.InnerException is { } inner ? $"\nCaused by {inner}" : "";

@@ -1,6 +1,6 @@
 namespace Infrastructure.Mapping;
 
-/// Where nulls are allowed, nothing becomes nothing; elsewhere it is an error. What lies inside a record goes through the main mapper.
+/// Base class of mappers between two types. Maps null to null if allowNulls is set, otherwise null is an error. Nested records are mapped by the main mapper.
 public abstract class AbstractMapper<TSource, TTarget>(IModelMapper mainModelMapper, bool allowNulls) : IGenericMapper<TSource, TTarget>
 {
     protected IModelMapper mainModelMapper { get; } = mainModelMapper;

@@ -1,6 +1,6 @@
 namespace Infrastructure.Mapping;
 
-/// Makes one kind of record from another, such as a model from what the backend sends.
+/// Converts one type of record into another, such as a backend answer into a model.
 public interface IMapper
 {
     (Type Source, Type Target) MappingPair { get; }

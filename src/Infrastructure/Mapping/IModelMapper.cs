@@ -1,14 +1,14 @@
 namespace Infrastructure.Mapping;
 
-/// Finds the mapper for exactly the two types that the caller names.
+/// Finds the mapper that is registered for exactly these two types.
 public interface IModelMapper
 {
     TTarget MapTo<TSource, TTarget>(TSource source);
     List<TTarget> MapCollection<TSource, TTarget>(IEnumerable<TSource> sourceEntities);
 
-    /// Replaces what the list held.
+    /// Maps all entries. Replaces the previous content of the output.
     void MapCollection<TSource, TTarget>(IEnumerable<TSource> sourceEntities, List<TTarget> output);
 
-    /// The array must be as long as the source.
+    /// Maps all entries into an array, which must have the source's length.
     void MapCollection<TSource, TTarget>(IReadOnlyList<TSource> sourceEntities, TTarget[] output);
 }

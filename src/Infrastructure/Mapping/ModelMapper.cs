@@ -35,7 +35,7 @@ public sealed class ModelMapper : IModelMapper
             for (var i = 0; i < sourceEntities.Count; i++) output[i] = MapTo<TSource, TTarget>(sourceEntities[i]);
     }
 
-    /// The mappers ask for this object in their constructors, so they come to it afterwards.
+    /// Registers the mappers after construction, since they get this object in their own constructors.
     [Inject]
     void SelfRegisterAllMappers(IReadOnlyList<IMapper> mappers)
     {

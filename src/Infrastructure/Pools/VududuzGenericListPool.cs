@@ -1,6 +1,6 @@
 namespace Infrastructure.Pools;
 
-/// Empty lists for a short use. They keep the room to which they have grown.
+/// A pool of lists for temporary use. Returned lists are emptied but keep their capacity.
 public sealed class VududuzGenericListPool<T>(int poolSize = 5, int listPreallocatedSize = 2, bool isCalibrating = false)
 {
     public VududuzGenericPool<List<T>> Pool { get; } =

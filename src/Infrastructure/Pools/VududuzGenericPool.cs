@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Pools;
 
-/// Objects to be used again, so that what runs in every frame makes no garbage. The last one returned is the next one taken.
+/// An object pool, so that code that runs every frame allocates nothing. The last returned object is reused first.
 public sealed class VududuzGenericPool<T> : IDisposable
 {
     readonly int poolSize;
@@ -15,7 +15,7 @@ public sealed class VududuzGenericPool<T> : IDisposable
     readonly HashSet<T> used;
     readonly List<Task> coming = [];
 
-    /// A lazy pool starts empty; else it starts full. While it calibrates, it logs each object that it was too small for.
+    /// Creates the pool. It starts full, unless it is lazy. While calibrating, it logs each object that exceeds its size.
     public VududuzGenericPool(int poolSize, Func<T>? createObject, Action<T>? despawning = null, Predicate<T>? isValid = null,
         bool lazyInit = false, Action<T>? destroying = null, Func<Task<T>>? createObjectAsync = null, bool isCalibrating = false)
     {
@@ -51,7 +51,7 @@ public sealed class VududuzGenericPool<T> : IDisposable
     {
         if (coming.Count > 0)
             try { await Task.WhenAll(coming); }
-            finally { coming.Clear(); }                           // one that failed must not spoil all later calls
+            finally { coming.Clear(); }                           // otherwise an object whose creation failed would affect later calls
         if (!TryTake(out var taken))
         {
             taken = await (createObjectAsync ?? throw new InvalidOperationException("This pool makes its objects only in Spawn"))();
@@ -61,14 +61,14 @@ public sealed class VududuzGenericPool<T> : IDisposable
         return taken;
     }
 
-    /// The object returns to the pool when the scope ends.
+    /// Takes an object that returns to the pool when the scope is disposed.
     public VududuzGenericPoolScope<T> SpawnScoped(out T spawned)
     {
         spawned = Spawn();
         return new(spawned, this);
     }
 
-    /// False if the object isn't out from this pool.
+    /// Returns an object. False if it wasn't taken from this pool.
     public bool Despawn(T poolObject)
     {
         if (!used.Remove(poolObject)) return false;
@@ -81,10 +81,10 @@ public sealed class VududuzGenericPool<T> : IDisposable
 
     public void DespawnAll()
     {
-        foreach (var poolObject in used) Despawn(poolObject);     // a set may lose members while it is walked
+        foreach (var poolObject in used) Despawn(poolObject);     // a set may be changed in a loop by removing entries
     }
 
-    /// Gives up the free objects; the others may still return.
+    /// Removes all free objects. Those in use can still be returned.
     public void Drain()
     {
         while (free.TryPop(out var poolObject))

@@ -1,6 +1,6 @@
 namespace Infrastructure.Pools;
 
-/// A lease: returns the object at the end of a using block.
+/// Returns an object to its pool when it is disposed.
 public readonly struct VududuzGenericPoolScope<T>(T theObject, VududuzGenericPool<T> pool) : IDisposable
 {
     public void Dispose() => pool.Despawn(theObject);

@@ -3,25 +3,25 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Signals;
 
-/// Tells whoever listens that something happened. The type of the signal is its channel; each bus is heard by its own listeners only.
-/// A bus itself doesn't know its signals' types: a generic method that it could replace would be compiled for each of them while the game runs.
+/// Sends signals to their listeners. A signal's type is its channel. The generic methods are sealed on purpose: overridable ones would be compiled for each
+/// signal type while the game runs.
 public interface ISignalBus
 {
-    /// Actions that take such a signal, in the order in which they subscribed; null where nobody ever has.
+    /// The listeners of this signal type, in the order of subscription. Null if there has never been one.
     Delegate[]? ListenersTo(Type signal);
     void Subscribe(Type signal, Delegate listener);
     void TryUnsubscribe(Type signal, Delegate listener);
 
     sealed void Subscribe<T>(Action<T> listener) => Subscribe(typeof(T), listener);
 
-    /// Expects that somebody listens to this type.
+    /// Removes a listener. Reports an error if the type has no listeners.
     sealed void Unsubscribe<T>(Action<T> listener)
     {
         if (IsSubscribed<T>()) TryUnsubscribe(listener);
         else ReportUnexpected(typeof(T), "unsubscribe from", nameof(TryUnsubscribe));
     }
 
-    /// Calls every listener before it returns, in the order in which they subscribed. Expects that there were any.
+    /// Calls all listeners in the order of subscription before it returns. Reports an error if there are none.
     sealed void Fire<T>(T signal)
     {
         if (ListenersTo(typeof(T)) is not { } listeners)
@@ -38,7 +38,7 @@ public interface ISignalBus
             catch (Exception e)
             {
                 VududuzLogger.LogReportedException(e, $"{typeof(T).Name}:");
-                first ??= e;                                      // the others must hear it all the same
+                first ??= e;                                      // the remaining listeners are still called
             }
         if (first is not null) ExceptionDispatchInfo.Throw(first);
     }
@@ -57,8 +57,8 @@ public interface ISignalBus
             $"Unexpected, tried to {attempt} '{signal.Name}' signal without listeners, use {better} if that's the expected behaviour.");
 }
 
-/// Heard in the whole game.
+/// The signal bus of the whole game.
 public interface IProjectContextSignalBus : ISignalBus;
 
-/// Heard in one scene; the project's, where the scene has none of its own.
+/// The signal bus of one scene. The project's bus if the scene has none of its own.
 public interface ISceneContextSignalBus : ISignalBus;

@@ -2,9 +2,9 @@ namespace Infrastructure.Signals;
 
 public class SceneSignalBus : ISceneContextSignalBus
 {
-    readonly Dictionary<Type, Delegate[]> subscriptions = [];     // no array ever changes: a running Fire keeps the one it began with
+    readonly Dictionary<Type, Delegate[]> subscriptions = [];     // arrays are replaced, never changed, so that a running Fire keeps its own
 
-    /// Of all signals together, for those who look for leaks.
+    /// The number of listeners of all signals, for finding leaks.
     public int ListenerCount => subscriptions.Values.Sum(listeners => listeners.Length);
 
     public Delegate[]? ListenersTo(Type signal) => subscriptions.GetValueOrDefault(signal);

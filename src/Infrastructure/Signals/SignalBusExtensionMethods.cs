@@ -2,6 +2,6 @@ namespace Infrastructure.Signals;
 
 public static class SignalBusExtensionMethods
 {
-    /// For signals that say it all with their name.
+    /// Fires a signal without data.
     public static void TryFireEmpty<T>(this ISignalBus signalBus) where T : new() => signalBus.TryFire(new T());
 }

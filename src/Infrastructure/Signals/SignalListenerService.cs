@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Signals;
 
-/// Begins to listen when all services are bound, and ends with its container.
+/// Base class of services that listen to signals from the start until their container is disposed.
 public abstract class SignalListenerService : IInitializable, IDisposable
 {
     protected readonly SubscriptionSet listening = new();

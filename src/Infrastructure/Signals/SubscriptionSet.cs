@@ -1,17 +1,17 @@
 namespace Infrastructure.Signals;
 
-/// All that somebody listens to, so that it can end at one stroke. After that it may begin again.
+/// A group of subscriptions that can be ended together. It can be used again afterwards.
 public sealed class SubscriptionSet : IDisposable
 {
     readonly List<SignalSubscription> ears = [];
     bool isOver;
 
-    /// Disposing the result ends this one sooner.
+    /// Subscribes to a signal. Disposing the result ends only this subscription.
     public IDisposable To<TSignal>(ISignalBus bus, Action<TSignal> listener) => To(bus, typeof(TSignal), listener);
 
     IDisposable To(ISignalBus bus, Type signal, Delegate listener) => To(() => bus.Subscribe(signal, listener), () => bus.TryUnsubscribe(signal, listener));
 
-    /// For plain events: <c>To(() => hero.OnRankUp += Show, () => hero.OnRankUp -= Show)</c>.
+    /// Subscribes to a C# event: <c>To(() => hero.OnRankUp += Show, () => hero.OnRankUp -= Show)</c>.
     public IDisposable To(Action begin, Action end)
     {
         var signalSubscription = new SignalSubscription(ears, end);
@@ -26,7 +26,7 @@ public sealed class SubscriptionSet : IDisposable
         while (ears.Count > 0) ears[^1].Dispose();
     }
 
-    /// For good: who waited for somebody until now, and would listen from then on, no longer does.
+    /// Ends all subscriptions and refuses later ones, for example from code that is still waiting for something.
     public void End()
     {
         isOver = true;

@@ -1,6 +1,6 @@
 namespace Infrastructure.Storage;
 
-/// For files that need no history: the new one takes the place of the old one only when it is complete.
+/// Replaces a file only when the new one is written completely. Keeps no older versions.
 public static class AtomicFileWriter
 {
     static readonly Disk disk = new();

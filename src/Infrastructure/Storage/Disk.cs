@@ -3,13 +3,13 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Infrastructure.Storage;
 
-/// Files that only their owner can read.
+/// Reads and writes files that only their owner can read.
 public sealed class Disk : IDisk
 {
     const int Attempts = 5;
     const UnixFileMode Private = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// A star stands for any letters, also for dots: Windows has rules of its own.
+    /// Simple wildcards: a star matches any characters, including dots. The Windows default differs.
     static readonly EnumerationOptions plain = new() { MatchType = MatchType.Simple, AttributesToSkip = 0, IgnoreInaccessible = false };
 
     public bool Exists(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
@@ -38,13 +38,13 @@ public sealed class Disk : IDisk
 
     public void FlushFolder(string folder)
     {
-        if (OperatingSystem.IsWindows()) return;                  // keeps them by itself
+        if (OperatingSystem.IsWindows()) return;                  // Windows flushes folders by itself
         using var handle = new SafeFileHandle(open(folder, 0), ownsHandle: true);
         if (handle.IsInvalid) throw new IOException($"{folder} cannot be opened.", Marshal.GetLastPInvokeError());
         RandomAccess.FlushToDisk(handle);
     }
 
-    /// Virus scanners and the like hold a file for a moment only.
+    /// Repeats an operation for a moment, since virus scanners may lock a file briefly.
     static T Patiently<T>(Func<T> act)
     {
         for (var attempt = 1; ; attempt++)
@@ -62,5 +62,5 @@ public sealed class Disk : IDisk
     }
 
     [DllImport("libc", SetLastError = true)]
-    static extern int open(string path, int flags);           // .NET itself opens no folders
+    static extern int open(string path, int flags);           // .NET can't open folders
 }

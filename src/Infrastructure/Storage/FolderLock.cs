@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Storage;
 
-/// Held by the one program that may write to a folder; the system lets go of it when the program ends, however it ends.
+/// A lock on a folder, held by the one process that may write to it. The system releases it when the process ends, even after a crash.
 public sealed class FolderLock : IDisposable
 {
     public const string FileName = ".lock";
@@ -13,7 +13,7 @@ public sealed class FolderLock : IDisposable
 
     FolderLock(FileStream file) => this.file = file;
 
-    /// Null while another program holds it, which then hears a knock. One that has just been killed lets go a moment later.
+    /// Takes the lock. Null if another process holds it, which is then notified. Waits a moment in case that process has just been killed.
     public static FolderLock? TryTake(string folder)
     {
         Disk.CreateFolder(folder);
@@ -27,7 +27,7 @@ public sealed class FolderLock : IDisposable
         return null;
     }
 
-    /// Calls back on a thread of its own.
+    /// Sets the action that is called, on a thread of its own, when the game is started a second time.
     public void OnSecondInstance(Action answer) => Try(() =>
     {
         door = new(Path.GetDirectoryName(file.Name)!, KnockName) { NotifyFilter = NotifyFilters.FileName };
@@ -47,10 +47,10 @@ public sealed class FolderLock : IDisposable
         catch (IOException e) when (IsHeldByAnother(e)) { return null; }
     }
 
-    /// The numbers of the systems for a file that is in use.
+    /// True for the error codes with which the systems report a file that is in use.
     static bool IsHeldByAnother(IOException e) => (e.HResult & 0xFFFF) == (OperatingSystem.IsWindows() ? 32 : OperatingSystem.IsMacOS() ? 35 : 11);
 
-    /// The lock holds without the knock.
+    /// Runs an optional operation and ignores its errors: the lock also works without the notification.
     static void Try(Action courtesy)
     {
         try { courtesy(); }

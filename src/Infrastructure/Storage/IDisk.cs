@@ -1,20 +1,20 @@
 namespace Infrastructure.Storage;
 
-/// What whoever keeps precious files asks of a disk. Tests stand behind it: they refuse, and cut the power.
+/// The file operations that saves need. Replaced in tests to simulate failures and power cuts.
 public interface IDisk
 {
-    /// Empty files count as absent: only a broken disk leaves them behind.
+    /// True if the file exists and isn't empty. Empty files are left behind only by disk errors.
     bool Exists(string path);
     byte[] Read(string path);
     IReadOnlyList<string> Find(string folder, string pattern);
 
-    /// Returns when every byte has reached the disk.
+    /// Writes a file, and returns when all bytes are on the disk.
     void Write(string path, ReadOnlySpan<byte> bytes);
 
-    /// At no moment is there no file under the new name. The one that stood there goes to the backup, if one is named.
+    /// Renames a file, replacing an existing one atomically. The replaced file is moved to the backup, if one is given.
     void Rename(string path, string newPath, string? backup = null);
     void Delete(string path);
 
-    /// Renamed and deleted files may come back after a power cut until this has returned.
+    /// Writes the folder's entries to the disk. Until then a power cut may undo renames and deletions.
     void FlushFolder(string folder);
 }

@@ -2,7 +2,7 @@ namespace Infrastructure.Values;
 
 public static class GeneralUtils
 {
-    /// For what may fail without anybody caring.
+    /// Calls the getter and returns the default value if it throws.
     public static T SafeGet<T>(Func<T>? getter, T defaultValue)
     {
         try { return getter is null ? defaultValue : getter(); }

@@ -1,13 +1,13 @@
 namespace Infrastructure.Values;
 
-/// Tells its listeners of every value that it is given, also of the same one again.
+/// A value that notifies its listeners whenever it is set, even to the same value.
 public sealed class Observable<T>
 {
     T value = default!;
 
     public event Action<ValueChanged>? OnValueChanged;
 
-    /// While the listeners are told, the old value is still here.
+    /// The current value. It still has its old value while listeners are called.
     public T Value
     {
         get => value;

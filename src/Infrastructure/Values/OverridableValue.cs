@@ -1,7 +1,6 @@
 namespace Infrastructure.Values;
 
-/// A value that everybody reaches, and that a stretch of code can replace for itself and for what it awaits.
-/// Code that runs beside it keeps its own.
+/// A global value that code can replace for itself and for everything it awaits. Code that runs in parallel isn't affected.
 public sealed class OverridableValue<T>(T usual) where T : class?
 {
     readonly AsyncLocal<T?> replacement = new();
@@ -9,7 +8,7 @@ public sealed class OverridableValue<T>(T usual) where T : class?
     public T Usual { get; set; } = usual;
     public T Current => replacement.Value ?? Usual;
 
-    /// Null goes back to the usual value.
+    /// Replaces the value until the returned scope is disposed. Null restores the usual one.
     public Scope Replace(T? value)
     {
         var scope = new Scope(replacement, replacement.Value);

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Values;
 
-/// A value, or the error that stands in its way. Ask IsOk first.
+/// A value or an error. Check IsOk before reading either.
 public readonly struct Result<TValue, TError> : IResult<TValue, TError>
 {
     readonly bool hasError;

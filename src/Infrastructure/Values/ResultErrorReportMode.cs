@@ -1,6 +1,6 @@
 namespace Infrastructure.Values;
 
-/// Who hears of a failed result when it is made.
+/// Where a failed result is reported when it is created.
 public enum ResultErrorReportMode
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Infrastructure.Versions;
 
-/// The version of the running program, as players read it.
+/// The running program's version, as shown to players.
 public static class AppVersion
 {
     public static string Text { get; } = typeof(AppVersion).Assembly.GetName().Version!.ToString(3);

@@ -1,11 +1,11 @@
 namespace Infrastructure.Versions;
 
-/// Every build for players raises the number.
+/// Identifies this build. The number rises with every build for players.
 public static class BuildInfo
 {
     public const string BUILD_VERSION = "1223";
 
-    /// As the server's lists of blocked builds name it.
+    /// The operating system's name, as in the server's list of blocked builds.
     public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
 #if DEBUG

@@ -1,9 +1,9 @@
 namespace Infrastructure.Versions;
 
-/// Content that older versions of the program can't use yet.
+/// Content that requires a minimum version of the program.
 public interface IVersionable
 {
-    /// Empty for any.
+    /// The lowest version that can use it. Empty for all versions.
     string? MinimumAppVersion { get; }
 }
 

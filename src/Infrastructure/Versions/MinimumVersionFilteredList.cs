@@ -1,6 +1,6 @@
 namespace Infrastructure.Versions;
 
-/// Filters a catalogue once and keeps the result.
+/// Filters content by the program's version, once, and caches the result.
 public sealed class MinimumVersionFilteredList<T> where T : IVersionable
 {
     List<T>? filtered;

@@ -4,7 +4,7 @@ namespace Infrastructure.Waiting;
 
 public static class AsyncTaskUtils
 {
-    /// What happens when the time is over; but for Exception the wait then ends like any other.
+    /// What happens when a wait times out. Only Exception throws; with the others the wait just ends.
     public enum LogLevel
     {
         Exception = 0,
@@ -13,7 +13,7 @@ public static class AsyncTaskUtils
         Info = 3,
     }
 
-    /// Asks once in each frame. The time is the game's: it runs faster with it and stands still with it.
+    /// Waits until the predicate is true, checking once per frame. The timeout is in game time, so it follows pauses and changes of speed.
     public static async Task WaitUntilWithTimeout(Func<bool> predicate, string timeoutMessages, CancellationToken cancellationToken,
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {

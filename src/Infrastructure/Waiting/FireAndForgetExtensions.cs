@@ -4,7 +4,7 @@ namespace Infrastructure.Waiting;
 
 public static class FireAndForgetExtensions
 {
-    /// Lets it run on by itself. A failure is reported; being cancelled is none.
+    /// Lets a task run without awaiting it. Exceptions are reported, except for cancellation.
     public static void Forget(this ValueTask task)
     {
         if (!task.IsCompletedSuccessfully) _ = Watch(task);

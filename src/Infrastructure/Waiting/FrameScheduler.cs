@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Infrastructure.Waiting;
 
-/// The frames in which the caller runs. Where there are none, as on a worker thread, real time takes their place.
+/// The scheduler of the running game's frames. Uses real time where there is none, such as on worker threads.
 public static class FrameScheduler
 {
     static readonly RealTimeScheduler realTimeScheduler = new();

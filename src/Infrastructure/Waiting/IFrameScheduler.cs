@@ -1,21 +1,21 @@
 namespace Infrastructure.Waiting;
 
-/// The frames of a running game, for what waits between them.
+/// Waits for frames and game time.
 public interface IFrameScheduler
 {
     int Frame { get; }
 
-    /// In seconds; stands still while the game is paused.
+    /// Game time in seconds. Doesn't advance while the game is paused.
     double Time { get; }
     double UnscaledTime { get; }
 
-    /// How much of the time belongs to the present frame.
+    /// The duration of the current frame in seconds.
     float Delta { get; }
     float UnscaledDelta { get; }
 
     Task Next(CancellationToken token = default);
 
-    /// Asks once in each frame.
+    /// Waits until the test is true, checking once per frame.
     Task Until(Func<bool> test, CancellationToken token = default);
     Task Delay(double seconds, bool unscaled = false, CancellationToken token = default);
 }

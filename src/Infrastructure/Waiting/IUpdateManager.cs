@@ -1,9 +1,9 @@
 namespace Infrastructure.Waiting;
 
-/// Calls whoever has registered once in each frame, in the order of registration.
+/// Calls registered objects once per frame, in the order of registration.
 public interface IUpdateManager<in T> where T : IBaseManagedUpdatable
 {
-    /// Who registers twice is called twice. In a running pass, changes count from its end on.
+    /// Registers an object. If it is registered twice, it is called twice. Changes during a pass take effect after it.
     void Register(T updatable);
     void Unregister(T updatable);
 }
@@ -15,7 +15,7 @@ public interface IManagedUpdatable : IBaseManagedUpdatable
     void OnManagedUpdate();
 }
 
-/// After all updates of the frame.
+/// Updated after all normal updates of the frame.
 public interface IManagedLateUpdatable : IBaseManagedUpdatable
 {
     void OnManagedLateUpdate();

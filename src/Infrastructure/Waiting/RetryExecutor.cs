@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Waiting;
 
-/// Tries something a few times, such as a report to the backend.
+/// Repeats an operation that may fail, such as a report to the backend.
 public readonly struct RetryExecutor
 {
     readonly int maxRetries, multiplier;
@@ -19,16 +19,16 @@ public readonly struct RetryExecutor
         this.logger = logger;
     }
 
-    /// Each pause is twice as long as the one before.
+    /// Doubles the pause after each attempt.
     public static RetryExecutor CreateExponentialBackoff(int initialDelaySeconds = 5,
         int maxDelayMinutes = 3, int maxRetries = 6, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.FromSeconds(initialDelaySeconds), TimeSpan.FromMinutes(maxDelayMinutes), multiplier: 2, logger);
 
-    /// No pauses at all.
+    /// Repeats without pauses.
     public static RetryExecutor CreateLinearBackoff(int maxRetries = 3, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.Zero, TimeSpan.Zero, multiplier: 0, logger);
 
-    /// True as soon as one attempt succeeds. One that takes too long is cancelled and counts as failed; an error ends it all.
+    /// True as soon as an attempt succeeds. An attempt that exceeds the timeout is cancelled and counts as failed. An exception ends all attempts.
     public async Task<bool> Execute(Func<CancellationToken, Task<bool>> action, TimeSpan timeout)
     {
         if (action is null)
@@ -67,6 +67,6 @@ public readonly struct RetryExecutor
             if (await Task.WhenAny(work, FrameScheduler.Current.Delay(timeout.TotalSeconds, token: end.Token)) == work) return await work;
             throw new OperationCanceledException();
         }
-        finally { end.Cancel(); }                                 // whichever still runs, the work or the clock, stops
+        finally { end.Cancel(); }                                 // cancels whichever is still running: the operation or the timeout
     }
 }

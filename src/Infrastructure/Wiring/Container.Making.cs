@@ -2,15 +2,15 @@ namespace Infrastructure.Wiring;
 
 partial class Container
 {
-    readonly List<Binding> path;                                  // what is being made right now, shared by the whole family
+    readonly List<Binding> path;                                  // the services that are being created now, shared with all parent and child containers
     readonly List<IDisposable> disposables = [];
 
     string Path => path.Count == 0 ? "" : $" (for {string.Join(" → ", path.Select(binding => binding.Implementation.Name))})";
 
-    /// Makes an object that the container doesn't keep. The given values go to the parameters of their types.
+    /// Creates an object that the container doesn't keep. The values are passed to parameters of their types.
     public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(InjectionArgument.All(values));
 
-    /// For a type that is found when the game runs.
+    /// Creates an object of a type that is known only at run time.
     public object Create(Type type)
     {
         var made = Construct(type, []);
@@ -18,7 +18,7 @@ partial class Container
         return made;
     }
 
-    /// Serves the [Inject] members of an object that was made elsewhere, such as a component.
+    /// Fills the [Inject] members of an object that was created elsewhere, such as a component.
     public void Inject(object target, params ReadOnlySpan<object> values) => Inject(target, InjectionArgument.All(values));
 
     internal T Create<T>(List<InjectionArgument> given) where T : class
@@ -71,7 +71,7 @@ partial class Container
         return made;
     }
 
-    /// Others see the object as soon as its constructor has returned: so [Inject] members may close a circle.
+    /// Stores a created object, and then fills its [Inject] members. In this order, so that two services can refer to each other.
     void Keep(Binding binding, object made, List<InjectionArgument> given)
     {
         var depth = path.Count;
@@ -83,7 +83,7 @@ partial class Container
         }
         catch (CircularDependencyException circle) when (path.IndexOf(circle.Binding) < depth)
         {
-            circle.Binding.Waiting += () => Keep(binding, made, given);       // what it needs is waiting for this one
+            circle.Binding.Waiting += () => Keep(binding, made, given);       // a dependency is still waiting for this object
         }
         catch
         {

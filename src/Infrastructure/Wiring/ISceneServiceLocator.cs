@@ -1,8 +1,8 @@
 namespace Infrastructure.Wiring;
 
-/// The services of a scene, for those who live outside of it.
+/// Finds services of a scene from outside.
 public interface ISceneServiceLocator
 {
-    /// Null when the scene is not loaded or doesn't know the service.
+    /// The scene's service. Null if the scene isn't loaded or has no such service.
     T? TryLocate<T>(string? sceneName) where T : class;
 }

@@ -5,7 +5,7 @@ namespace Infrastructure.Wiring;
 /// A parameter, field or property that the container fills.
 sealed class InjectedDependency(Type type, ICustomAttributeProvider place)
 {
-    bool? isOptional;                                             // looked up only where nothing answers: it takes long
+    bool? isOptional;                                             // determined only if no service is found, since reflection is slow
 
     public Type Type => type;
     public string? Id { get; } = place.GetCustomAttributes(typeof(BindingIdAttribute), inherit: false) is [BindingIdAttribute mark] ? mark.Id : null;

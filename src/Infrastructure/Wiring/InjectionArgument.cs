@@ -1,6 +1,6 @@
 namespace Infrastructure.Wiring;
 
-/// A value, perhaps null, for the first parameter that takes its type.
+/// An argument for the first parameter that accepts this type. The value may be null.
 readonly record struct InjectionArgument(Type Type, object? Value)
 {
     public static InjectionArgument Of<T>(T value) => new(value?.GetType() ?? typeof(T), value);

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Infrastructure.Wiring;
 
-/// A constructor or a member marked [Inject], and what it needs; read once for each type.
+/// A constructor or a member marked [Inject], with its dependencies. Cached for each type.
 sealed class InjectionPoint
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -31,14 +31,14 @@ sealed class InjectionPoint
 
     public static InjectionPoint Constructor(Type type) => constructors.GetOrAdd(type, static type =>
     {
-        var all = type.GetConstructors();                         // public ones: a record copies itself by another
+        var all = type.GetConstructors();                         // only public ones, since records have a non-public copy constructor
         var chosen = all.FirstOrDefault(c => c.IsDefined(typeof(InjectAttribute))) ?? all.MaxBy(c => c.GetParameters().Length)
             ?? throw new WiringException($"{type.Name} has no constructor");
         var invoker = ConstructorInvoker.Create(chosen);
         return new(chosen, (_, values) => invoker.Invoke(values.AsSpan()));
     });
 
-    /// Those of the base classes first; within a class the methods last, so that they find its fields filled.
+    /// The [Inject] members of a type. Base classes come first, and methods after fields, so that methods can use them.
     public static InjectionPoint[] Injections(Type type) => injections.GetOrAdd(type, static type =>
     [
         .. type.BaseType is { } parent && parent != typeof(object) ? Injections(parent) : [],

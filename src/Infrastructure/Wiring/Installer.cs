@@ -1,6 +1,6 @@
 namespace Infrastructure.Wiring;
 
-/// Binds what a feature brings to the container of this name. It stands in the feature's folder and is found there: no list names it.
+/// Binds a feature's services in the container of this name. Found by reflection, so no list must name it.
 public abstract class Installer(string container)
 {
     public string Container => container;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Infrastructure.Wiring;
 
-/// All installers of these assemblies.
+/// Finds all installers in these assemblies.
 public sealed class InstallerSet(params Assembly[] assemblies)
 {
     readonly Installer[] all =
@@ -13,7 +13,7 @@ public sealed class InstallerSet(params Assembly[] assemblies)
             .Select(type => (Installer)Activator.CreateInstance(type)!),
     ];
 
-    /// Runs those that belong to this container, then starts it. What its maker has bound before, such as a payload, comes first.
+    /// Runs the installers of this container and starts it. Bindings that were added before, such as a payload, come first.
     public Container Open(Container container)
     {
         Install(container);

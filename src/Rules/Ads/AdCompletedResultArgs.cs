@@ -1,5 +1,5 @@
 
 namespace Game.Ads;
 
-/// How a show ended. A defensive reward is one that the ads service never confirmed.
+/// The result of an advertisement. isDefensiveReward: the player gets the reward although the ads service didn't confirm it.
 public readonly record struct AdCompletedResultArgs(AdsResult result, string placement, bool isDefensiveReward = false);

@@ -1,12 +1,12 @@
 namespace Game.Ads;
 
-/// What one shown advertisement has earned, as the ads service tells it.
+/// The revenue of an advertisement, as reported by the ads service.
 public readonly record struct AdPaidEventArgs(string placement, string adUnitId, double revenue, string currencyCode, string precision, string networkName)
 {
     public const string MAX_REVENUE_CURRENCY = "USD";
 }
 
-/// The same for analytics, which counts in millionths.
+/// The revenue for analytics, in millionths.
 public readonly record struct RefinedAdPaidEvent(AdPaidEventArgs paid)
 {
     const double MICROS_MULTIPLIER = 1000000;

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads;
 
-/// A placement while the game runs. Whatever the service tells of its show, and in whatever order, one outcome follows.
+/// The state of one ad placement. Produces exactly one outcome per advertisement, whatever events the service sends and in whatever order.
 public sealed class AdPlacement : IMaxRewardedAdListener
 {
     const int CLOSE_GRACE_PERIOD_MS = 2500, MIN_WATCH_FOR_DEFENSIVE_REWARD_SECONDS = 15;
@@ -28,14 +28,14 @@ public sealed class AdPlacement : IMaxRewardedAdListener
     public AdUnitLoadPipeline? LoadPipeline { get; }
     public ServedAd ServedAd { get; private set; }
 
-    /// From the call to the service until the outcome.
+    /// True from the request to the service until the outcome.
     public bool IsShowing { get; private set; }
     public bool HasCurrentShowOpened => IsShowing && openedAt is not null;
 
     int WatchedSeconds => SecondsSince(shownAt);
     int SecondsSinceOpen => SecondsSince(openedAt);
 
-    /// False when there is nothing to show. What the service throws goes on to the caller.
+    /// Shows the advertisement. False if none is ready. Exceptions of the service are passed on.
     public bool ShowAd()
     {
         if (LoadPipeline is not { IsAdReady: true }) return false;
@@ -60,7 +60,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
         return true;
     }
 
-    /// For a show whose reward was never confirmed: whoever was counted as a viewer and has stayed long enough gets it all the same.
+    /// Ends an advertisement whose reward wasn't confirmed. The player still gets it if an impression was recorded and he watched long enough.
     public bool ResolveWithoutRewardCallback(string reason)
     {
         if (!IsShowing) return false;
@@ -83,7 +83,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
 
     public void HandleMaxAdDisplayFailed(AdErrorInfo? error) => Guard("DisplayFailed", "FailedToShow", () => FailShow(AdErrorInfo.Describe(error)));
 
-    /// Counts once in a show.
+    /// Reports the revenue, once per advertisement.
     public void HandleMaxAdRevenuePaid(AdInfo? ad) => Guard("RevenuePaid", "Paid", () =>
     {
         if (isRevenueReported) return;

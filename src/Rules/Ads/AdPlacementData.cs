@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Ads;
 
-/// What a save keeps of a placement: how often and when its advertisements have been rewarded.
+/// The saved state of a placement: how many advertisements were rewarded today, and when the last one was.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class AdPlacementData
 {
@@ -15,14 +15,14 @@ public partial class AdPlacementData
     [MemoryPackConstructor]
     public AdPlacementData() { }
 
-    /// An advertisement can be watched at once.
+    /// Creates a record that allows an advertisement immediately.
     public AdPlacementData(string placement, ITimeProvider clock) => (name, lastWatched) = (placement, clock.Now.AddDays(-3).toRoundedTimestamp());
 
-    /// Whether the day's limit and the wait since the last advertisement allow another one.
+    /// True if the daily limit and the pause since the last advertisement allow another one.
     public bool DidEnoughTimePass(ITimeProvider clock)
     {
         var now = clock.Now;
-        // the clock was set back: nobody waits longer than the rule says
+        // the clock was set back: don't wait longer than the normal pause
         if (lastWatched.localTimeFromTimestamp() > now) lastWatched = now.toRoundedTimestamp();
         var last = lastWatched.localTimeFromTimestamp();
         if (last.Date != now.Date) watchedCount = 0;

@@ -1,7 +1,7 @@
 
 namespace Game.Ads;
 
-/// Where an advertisement can be watched. Saves and limits go by these names.
+/// The names of all ad placements, which are used in saves and settings.
 public static class AdPlacements
 {
     public const string PLACEMENT_FREE_DAILY_DIAMONDS = "freediamond";
@@ -20,6 +20,6 @@ public static class AdPlacements
         PLACEMENT_SHOP_XP_BOOST, PLACEMENT_ARENA_REFRESH, PLACEMENT_GUILD_SHOP_REFRESH, PLACEMENT_REWARDED_OFFER,
     ];
 
-    /// These appear with a screen that is over in seconds, so they are loaded before.
+    /// Placements on screens that are open only for seconds, so their advertisements are loaded in advance.
     public static IReadOnlyList<string> Preloaded { get; } = [PLACEMENT_DOUBLE_KING_BREW, PLACEMENT_DOUBLE_DAILY_QUEST, PLACEMENT_DOUBLE_FREE_PACK];
 }

@@ -1,5 +1,5 @@
 
 namespace Game.Ads;
 
-/// Buttons of this placement should ask again whether an advertisement is ready.
+/// Fired when it has changed whether this placement has an advertisement ready. Buttons should update.
 public readonly record struct AdReadyChangedSignal(string Placement);

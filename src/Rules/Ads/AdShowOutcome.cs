@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// How the show of a placement has ended. Seconds are -1 where nothing was seen.
+/// The outcome of an advertisement. Seconds are -1 if nothing was shown.
 public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveReward,
     bool impressionRecorded, int watchedSeconds, int secondsSinceOpen, string? error)
 {
@@ -12,7 +12,7 @@ public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveRe
 
     public static AdShowOutcome ShowFailed(string? error) => new(AdsResult.FailedToShow, false, false, -1, -1, error);
 
-    /// For a line of the log.
+    /// A description for the log.
     public string Describe(string placement) => result switch
     {
         AdsResult.RewardPlayer =>

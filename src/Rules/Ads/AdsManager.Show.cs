@@ -7,7 +7,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads;
 
-/// One show at a time, and one answer to whoever has asked for it: also when the service falls silent, the player leaves or the memory runs short.
+/// Shows advertisements, one at a time. The caller always gets exactly one result, even if the service stops responding, the player leaves or memory runs
+/// out.
 partial class AdsManager
 {
     const float AD_OPEN_TIMEOUT_SECONDS = 10, AD_RESUME_RECONCILE_SECONDS = 6, PRE_AD_MEMORY_RELEASE_SLOW_SECONDS = 5, PRE_AD_MEMORY_RELEASE_ABORT_SECONDS = 15;
@@ -19,7 +20,7 @@ partial class AdsManager
     CancellationTokenSource? show, reconcile;
     DateTime? showStartedAt;
 
-    /// Of the whole machine.
+    /// The computer's memory in MB.
     public long SystemMemoryMb { get; init; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 
     int ElapsedMs => showStartedAt is { } start ? (int)Math.Clamp((clock.Now - start).TotalMilliseconds, 0, int.MaxValue) : -1;
@@ -57,7 +58,7 @@ partial class AdsManager
         log.LogActivity($"OPEN {placement} {Elapsed}");
     }
 
-    /// From here on, the reward is owed if the show breaks off.
+    /// Records an impression. From then on the player gets the reward even if the advertisement is interrupted.
     public void HandleAdImpressionRecorded(string placement)
     {
         if (!isShowing) return;
@@ -163,7 +164,7 @@ partial class AdsManager
         }
     }
 
-    /// An advertisement that has sent the game into the background has reached the screen, though it says nothing.
+    /// Detects an advertisement that opened without an event: the game has gone into the background.
     async Task WatchOpening(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_OPEN_TIMEOUT_SECONDS, unscaled: true, token);
@@ -191,11 +192,11 @@ partial class AdsManager
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
 
-    /// The player is back, and nobody has told how it ended.
+    /// The player has returned, but the service hasn't reported a result: waits a moment and then decides.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
-        if (!isShowing || service.IsShownInGameWindow) return;              // it may have been put up only after the player came back
+        if (!isShowing || service.IsShownInGameWindow) return;              // it may have opened only after the player's return
         if (Find(placement) is { IsShowing: true } shower)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);
@@ -207,14 +208,14 @@ partial class AdsManager
         ReportAdFinished(placement, AdShowOutcome.ShowFailed("no terminal callback after the app returned from the ad"));
     }
 
-    /// The service has failed before it has shown anything. The caller first gets its answer that the show has begun.
+    /// Handles an advertisement that failed before it was visible. The caller first learns that it has started.
     void HandleFailedToShow(string placement, string reason)
     {
         var callback = Interlocked.Exchange(ref currentAdUpdates, null);
         bridge.OnMainThread(() => Finish(placement, AdShowOutcome.ShowFailed(reason), callback));
     }
 
-    /// Deletes the record of the promised rewards before they are given, so that a sudden end in between gives nothing twice.
+    /// Ends an advertisement. Deletes the stored reward before granting it, so that a crash in between can't grant it twice.
     void Finish(string placement, AdShowOutcome outcome, Action<AdCompletedResultArgs>? callback)
     {
         var elapsedMs = ElapsedMs;

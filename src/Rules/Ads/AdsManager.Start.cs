@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads;
 
-/// The service is started once in a run. It may have to ask the player for his consent first, so nobody complains early.
+/// Starts the ads service, once per run. It may ask the player for consent first, so a slow start isn't reported early.
 partial class AdsManager
 {
     const float SDK_INIT_SLOW_SECONDS = 30, SDK_INIT_TIMEOUT_SECONDS = 180, SDK_INIT_MAX_TICK_SECONDS = 2;
@@ -40,7 +40,7 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// May come on any thread.
+    /// Called when the service has started, on any thread.
     void OnSdkInitialized(AdsInitializationResult? start)
     {
         hasSdkAnswered = true;
@@ -79,7 +79,7 @@ partial class AdsManager
             if (GetRecord(placement)?.DidEnoughTimePass(clock) == true) RequestLoadPlacement(placement);
     }
 
-    /// Counts only the time in which the player could have answered.
+    /// Reports a slow start. Counts only time in which the game was in the foreground.
     async Task WatchStart()
     {
         var (last, hasGrace, isNoted) = (frameScheduler.UnscaledTime, HasConsentGrace(), false);
@@ -118,7 +118,8 @@ partial class AdsManager
         }
     }
 
-    /// A slow start isn't reported while the player may be asked for consent: once, and not on a device that has shown advertisements before.
+    /// True if the player may still be asked for consent, so that a slow start isn't reported. Once, and not on devices that have shown advertisements
+    /// before.
     bool HasConsentGrace()
     {
         if (!DeviceSettings.Store.Has(SDK_INIT_CONSENT_GRACE_KEY)) SetConsentGrace(log.GetLog() == "" ? 0 : 1);

@@ -16,7 +16,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Starts the ads service, and answers for the nine placements whether one can be shown now. Its other files tell of the start and of a show.
+/// Starts the ads service, and tells whether an advertisement is ready for each of the nine placements. Other parts of the class handle the start and
+/// showing.
 public sealed partial class AdsManager(
     IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock,
     IFrameScheduler frameScheduler,
@@ -76,7 +77,7 @@ public sealed partial class AdsManager(
 
     public bool IsPlacementOnCooldown(string placement) => FindRecord(placement)?.DidEnoughTimePass(clock) == false;
 
-    /// No advertisement is ever passed over.
+    /// Always false: no reward is granted without an advertisement.
     public bool TrySkipRewardedAd(string placement) => false;
 
     public void RequestLoadPlacement(string placement) => Load(placement, static (pipeline, shower) => pipeline.RequestLoad(shower));
@@ -120,7 +121,7 @@ public sealed partial class AdsManager(
 
     public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
 
-    /// Tells the button when the placement has rested enough: a player who found it resting may still look at it.
+    /// Fires a signal when the placement's pause is over, so that a visible button updates.
     async Task TellWhenRested(string placement, AdPlacementData record)
     {
         await frameScheduler.Until(() => record.DidEnoughTimePass(clock), life.Token);
@@ -145,7 +146,7 @@ public sealed partial class AdsManager(
         else if (isReady && Find(placement) is { LoadPipeline: { } pipeline } shower) load(pipeline, shower);
     }
 
-    /// Null for a name that is none of the nine placements.
+    /// The placement of this name. Null if it is unknown.
     AdPlacement? Find(string placement)
     {
         if (placements.TryGetValue(placement, out var known)) return known;
@@ -155,7 +156,7 @@ public sealed partial class AdsManager(
 
     AdPlacementData? FindRecord(string placement) => players.LocalPlayer?.data.adsData.Find(record => record.name == placement);
 
-    /// A new one goes into the save with what is saved next.
+    /// The placement's saved record. A new one is written with the next save.
     AdPlacementData? GetRecord(string placement)
     {
         if (!unitOf.ContainsKey(placement) || players.LocalPlayer is not { } player) return null;

@@ -2,5 +2,5 @@ using Game.Rewards;
 
 namespace Game.Ads;
 
-/// The offer to get what was just given once more, after a play.
+/// An offer to receive the same rewards again for watching an advertisement.
 public sealed record DoubleRewardAdData(string AdPlacement, IReadOnlyList<PlayerReward> ExtraRewards);

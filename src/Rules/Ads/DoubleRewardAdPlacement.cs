@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// Where an advertisement gives a reward a second time.
+/// Placements whose advertisement doubles a reward.
 public enum DoubleRewardAdPlacement { None, KingsBrew, FreePack, DailyQuest }
 
 public static class DoubleRewardAdPlacementExtensions

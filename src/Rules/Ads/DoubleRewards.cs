@@ -5,10 +5,10 @@ using Game.Wording;
 
 namespace Game.Ads;
 
-/// A second helping for who watches a play: offered on the reward screen, and given here.
+/// Offers to double a reward for watching an advertisement, and grants it.
 public sealed class DoubleRewards(IAdsManager ads, ILocalPlayerProvider players, ISaveGameService saves)
 {
-    /// Null where nothing can be doubled. The play is loaded while the screen opens.
+    /// The offer for these rewards. Null if they can't be doubled. Starts loading the advertisement.
     public DoubleRewardAdData? TryOffer(DoubleRewardAdPlacement placement, IReadOnlyList<PlayerReward> rewards)
     {
         if (rewards.Count == 0 || placement.GetAdPlacementName() is not { } name) return null;
@@ -18,7 +18,7 @@ public sealed class DoubleRewards(IAdsManager ads, ILocalPlayerProvider players,
         return new(name, extra);
     }
 
-    /// Whether the play began. Its end is told once, with the reward given or not.
+    /// Shows the advertisement. False if it can't start. onEnd is called once, with whether the reward was granted.
     public bool TryWatch(DoubleRewardAdData offer, Action<bool> onEnd) => ads.ShowRewardedVideo(offer.AdPlacement, end =>
     {
         var isEarned = end.result == AdsResult.RewardPlayer && players.LocalPlayer is not null;

@@ -30,7 +30,7 @@ public static partial class GameConsts
             }
         }
 
-        /// For rewards whose advertisement was seen, but whose thanks were lost.
+        /// Settings for rewards that are sent after an interrupted advertisement.
         public static class Recovery
         {
             public const int WINDOW_SECONDS = 900;
@@ -52,7 +52,7 @@ public static partial class GameConsts
 
             const string KeySetting = "PendingAdReward.SigningKey";
 
-            /// Each device makes its own when it first needs one.
+            /// The key that signs stored rewards. Each device creates its own when it first needs one.
             public static string RECORD_SIGNING_KEY
             {
                 get

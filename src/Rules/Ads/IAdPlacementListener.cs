@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// Hears what becomes of the placements, always in the game's frames.
+/// Receives events of all placements, always within a frame.
 public interface IAdPlacementListener
 {
     void ReportAdFinished(string placement, AdShowOutcome outcome);

@@ -2,14 +2,14 @@ using Game.Rewards;
 
 namespace Game.Ads;
 
-/// Advertisements that the player watches for a reward. It gives nothing itself:
-/// a feature asks IsAdReady, shows one, gives its own reward on RewardPlayer, and then tells NotifyRewardAccepted.
+/// Rewarded advertisements. This service grants no rewards: a feature checks IsAdReady, shows an advertisement, grants its own reward on RewardPlayer, and
+/// then calls NotifyRewardAccepted.
 public interface IAdsManager
 {
     bool AreAdsAllowed { get; }
     bool ShouldShowPrivacySettings { get; }
 
-    /// If none is ready, this may begin to load one.
+    /// True if an advertisement is ready. If not, this may start loading one.
     bool IsAdReady(string placement);
     AdLoadState GetAdLoadState(string placement);
     string? GetAdLoadError(string placement);
@@ -17,8 +17,8 @@ public interface IAdsManager
     void RequestLoadPlacement(string placement);
     void RetryLoadPlacement(string placement);
 
-    /// True when the show began: then the callback comes once, later. If the game ends before that, the recoverable rewards are sent by letter.
-    /// The promised rewards are shown beside the play. Without them it shows the recoverable ones.
+    /// Shows an advertisement. If it returns true, the callback follows exactly once. If the game ends before that, the recoverable rewards are sent by
+    /// letter. The promised rewards are displayed meanwhile; if none are given, the recoverable ones.
     bool ShowRewardedVideo(
         string placement, Action<AdCompletedResultArgs>? callback,
         IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);

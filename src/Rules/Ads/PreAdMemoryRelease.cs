@@ -1,11 +1,11 @@
 namespace Game.Ads;
 
-/// What was done about memory before a show: nothing where there is enough of it.
+/// The result of freeing memory before an advertisement. Nothing is done if enough is free.
 public readonly record struct PreAdMemoryRelease(bool lowMemoryDevice, bool completed, int elapsedMs, bool abandoned)
 {
     public static PreAdMemoryRelease NotAttempted() => new(false, false, -1, false);
 
-    /// For a line of the log.
+    /// A description for the log.
     public string Describe() => this switch
     {
         { lowMemoryDevice: false } => "mem=n/a",

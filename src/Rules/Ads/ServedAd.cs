@@ -2,14 +2,14 @@ using Game.Ads.Service;
 
 namespace Game.Ads;
 
-/// Where an advertisement comes from, as far as the service tells it.
+/// The source of an advertisement, as far as the service reports it.
 public readonly record struct ServedAd(string? network, string? creativeId, string? dspName)
 {
     public bool IsKnown => !string.IsNullOrEmpty(network);
 
     public static ServedAd From(AdInfo? ad) => new(ad?.NetworkName, ad?.CreativeId, ad?.DspName);
 
-    /// For a line of the log.
+    /// A description for the log.
     public override string ToString() => Part(" via=", network) + Part(" dsp=", dspName) + Part(" creative=", creativeId);
 
     static string Part(string label, string? value) => string.IsNullOrEmpty(value) ? "" : label + value;

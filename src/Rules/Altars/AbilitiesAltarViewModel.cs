@@ -7,7 +7,8 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// One scroll or one twin sharpens an ability. Which one is settled beforehand: starting the game again draws the same.
+/// The altar at which a scroll, or another copy of the hero, upgrades one of his abilities. Which one is determined by a seed, so restarting the game doesn't
+/// change it.
 public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     int chosenIndex;
@@ -19,7 +20,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
 
     public ObjectRarity? ChosenScroll { get; private set; }
 
-    /// The plainest scrolls that the target takes.
+    /// The lowest rarity of scrolls that can be used for the target.
     public ObjectRarity RarityForSkillScrolls => TargetCharacter?.Rarity is { } rarity && rarity.IsRarerOrEqual(ObjectRarity.Rare) ? rarity : ObjectRarity.Rare;
 
     public int RelevantScrollsCount => HeldScrolls.Sum(held => held.Amount);
@@ -33,7 +34,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         : ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => rarity.IsRarerOrEqual(RarityForSkillScrolls))
             .Select(rarity => (rarity, Player.GetInventoryAbilityUpgradeItemAmount(target, rarity)));
 
-    /// The rarity of one of the held scrolls, which are counted from the plainest on. Null beyond the last.
+    /// The rarity of the scroll at this index, among those the player has, lowest first. Null if there is none.
     public ObjectRarity? GetRarityForScrollIndex(int index)
     {
         foreach (var (rarity, amount) in HeldScrolls)
@@ -43,7 +44,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
 
     public bool IsScrollSelected(int index) => ChosenScroll is not null && index == chosenIndex;
 
-    /// Lays the scroll on the altar or takes it back. False if something else lies there.
+    /// Adds or removes a scroll. False if something else is on the altar.
     public bool OnScrollPressed(int index)
     {
         if (IsScrollSelected(index)) ChosenScroll = null;
@@ -70,7 +71,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         ChosenScroll = null;
     }
 
-    /// A rarer scroll never takes the place of the one that was chosen.
+    /// Removes a selected scroll that the player no longer has. It isn't replaced by a rarer one.
     protected override void DropWhatIsGone()
     {
         base.DropWhatIsGone();

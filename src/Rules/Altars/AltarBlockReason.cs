@@ -1,4 +1,4 @@
 namespace Game.Altars;
 
-/// Why the target can't be raised here now, and the altar at which it can go on.
+/// Why the target can't be upgraded here now, and at which altar it could continue.
 public sealed record AltarBlockReason(string Text, AltarType? AltarButtonType = null);

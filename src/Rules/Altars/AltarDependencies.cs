@@ -10,13 +10,13 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Game.Altars;
 
-/// What every altar works with. Without training grounds, Training is null and nobody trains.
+/// The services that all altars use. Training is null if training grounds aren't available.
 public sealed record AltarDependencies(
     ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
     ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IFusionWarnings Fusions,
     IDragonsNotificationHelper Dragons, FreeRankUpProvider FreeRankUp, ITrainingGroundsLockHelper? Training = null)
 {
-    /// In the order of their tabs.
+    /// Creates the altars in the order of their tabs.
     public BaseAltarViewModel[] CreateAltars(bool forDragons) => forDragons
         ? [new DragonLevelUpAltarViewModel(this), new DragonRankUpAltarViewModel(this), new DragonAbilitiesAltarViewModel(this)]
         : [new LevelUpAltarViewModel(this), new RankUpAltarViewModel(this), new AscensionAltarViewModel(this), new AbilitiesAltarViewModel(this)];

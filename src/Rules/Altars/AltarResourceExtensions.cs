@@ -9,16 +9,16 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Altars;
 
-/// Whether the player has what an altar takes, apart from its gold. Asking changes nothing.
+/// Checks whether the player has the resources for an upgrade, except for gold.
 public static class AltarResourceExtensions
 {
     extension(IPlayer player)
     {
-        /// Tomes, or heroes beside the party.
+        /// True if the player has tomes, or heroes outside of the party.
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
             || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
 
-        /// Souls and spare heroes of the rank that is asked for. Mega souls don't count.
+        /// True if the player has enough souls and spare heroes of the required rank. Mega souls don't count.
         public bool HasEnoughResourcesToRankUp(ICharacter character)
         {
             var rank = CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon);
@@ -32,23 +32,23 @@ public static class AltarResourceExtensions
         public bool HasEnoughResourcesToAscend(ICharacter character)
             => AscensionPotionsUtils.GetPotionItemRefs(character) is var (classed, courage) && classed.IsHeldBy(player) && courage.IsHeldBy(player);
 
-        /// A scroll or tooth of his rarity or a higher one, or else a twin.
+        /// True if the player has a scroll or dragon tooth of this rarity or a higher one, or another copy of the hero.
         public bool HasEnoughResourcesToUpgradeAbility(ICharacter character)
             => ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => rarity.IsRarerOrEqual(character.Rarity)
                     && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
-        /// In all the food of the dragon's colour.
+        /// The total experience from all food of the dragon's colour.
         public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
             => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
 
-        /// The smallest size where there is none.
+        /// The largest size of food that the player has. The smallest size if he has none.
         public DragonFoodSize LargestFoodFor(ICharacter dragon) => Enum.GetValues<DragonFoodSize>().LastOrDefault(size => player.FoodFor(dragon, size) > 0);
 
         int FoodFor(ICharacter dragon, DragonFoodSize size)
             => player.itemAmount(PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(dragon.ClassId.ToDragonFoodColor(), size));
 
-        /// Below rare there is no such item.
+        /// The number of scrolls or dragon teeth of this rarity. 0 below rare, where there are none.
         public int GetInventoryAbilityUpgradeItemAmount(ICharacter character, ObjectRarity rarity)
             => rarity.IsLessRare(ObjectRarity.Rare) ? 0
                 : character.IsDragon ? player.itemAmount(PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity))

@@ -6,7 +6,7 @@ public enum AltarType { LevelUp, RankUp, Ascend, Abilities }
 
 public static class AltarTypeExtensions
 {
-    /// What is done there, as its button says it.
+    /// The text of the altar's main button.
     public static string ButtonText(this AltarType altar) => (altar switch
     {
         AltarType.LevelUp => "HeroCard.LevelUp",

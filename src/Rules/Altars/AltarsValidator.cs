@@ -13,7 +13,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Altars;
 
-/// What the altars rely on: ladders that can be climbed, prices for all, and something to gain.
+/// Checks the content of the altars: every level can be reached, has a price and brings an improvement.
 sealed class AltarsValidator(
     ContentReader reader, Rows<CharacterBaseData> characters, GameEconomyDataObject economy,
     FtueRewardsDataObject firstRewards, GameProgressMilestonesDataObject milestones)

@@ -8,12 +8,12 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Altars;
 
-/// Two kinds of potion turn the colour of one more star.
+/// The altar at which two kinds of potions ascend a hero, which improves the colour of one star.
 public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.Ascend;
 
-    /// That of his class, then courage.
+    /// The required potions: the one of the hero's class, then the potion of courage.
     public IReadOnlyList<PotionRequirement> Potions
         => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classed, courage) ? [classed, courage] : [];
 
@@ -29,7 +29,7 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
 
     public int Held(PotionRequirement potion) => Player.itemAmount(PurchaseableItemTypes.Potion, potion.ItemId);
 
-    /// How many the mixer would make of the next smaller ones, where some are missing.
+    /// How many of the missing potions could be made by mixing smaller ones.
     public int Mixable(PotionRequirement potion) => potion.Type == PotionType.Lesser || potion.IsHeldBy(Player) ? 0
         : Held(potion with { Type = potion.Type - 1 }) / ItemMergeService.RateOf((ExchangeMixerItemType)potion.Type - 1).Items;
 

@@ -9,7 +9,7 @@ namespace Game.Altars;
 
 public static class AscensionPotionsUtils
 {
-    /// What his next ascension takes; none where there is no next one.
+    /// The potions for the character's next ascension. Null if there is none.
     public static (PotionRequirement Classed, PotionRequirement Courage)? GetPotionItemRefs(ICharacter character)
         => character.AscensionLevel < GameConsts.Characters.MAX_ASCENSION_LEVEL
             && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel, character.IsDragon)

@@ -1,26 +1,26 @@
 using Game.Characters;
 using Game.Missions;
 using Game.Players;
-using Infrastructure.Logging;
 
 namespace Game.Altars;
 
-/// The press of the button, the same at all altars.
+/// Performs the upgrade when the button is pressed, the same way for all altars.
 partial class BaseAltarViewModel
 {
     public int GoldCost => TargetCharacter is { } target && BlockReason is null ? GoldCostOf(target) : 0;
     public bool DoesPlayerHaveEnoughGold => Player.gold >= GoldCost;
 
-    /// All but the gold is there.
+    /// True if everything but the gold is available.
     public bool ShouldCtaBeInteractable => TargetCharacter is { } target && BlockReason is null && IsOfferingComplete(target);
 
     protected abstract string AnalyticsGameSource { get; }
     protected virtual string SpendGoldDescription => AnalyticsGameSource;
 
-    /// All in one transaction. Afterwards the same target stands on an empty altar. Null if something is missing: then nothing has been taken.
+    /// Performs the upgrade in one transaction. Afterwards the same target is on an empty altar. Null if something is missing: then nothing was taken.
     public SacrificeCompletePopupViewModel? PerformCharacterUpgrade()
     {
-        // A trainee first gets what he has learnt so far at the old rate, which may leave nothing to learn here. SetTargetCharacter below begins the new rate.
+        // Pays out a training hero's experience at his old rate first; after that he may have reached the maximum. SetTargetCharacter below starts the new
+        // rate.
         if (TargetCharacter is { } trainee && IsOwned(trainee) && IsTraining(trainee)) Services.Training!.RestartCharacterTraining(trainee);
         if (!Recount() || !ShouldCtaBeInteractable || !DoesPlayerHaveEnoughGold) return null;
         var (target, gold) = (TargetCharacter!, GoldCost);
@@ -33,9 +33,9 @@ partial class BaseAltarViewModel
             foreach (var item in Items) item.ReduceItemsFromInventory();
             foreach (var hero in sacrificedCharacters)
                 Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-            SafeInvoker.Run(() => ReportSacrifices(target));
-            SafeInvoker.Run(() => ReportUpgradeComplete(result, gold));
-            SafeInvoker.Run(Services.Missions.NotifyQueryMissions);
+            ReportSacrifices(target);
+            ReportUpgradeComplete(result, gold);
+            Services.Missions.NotifyQueryMissions();
             SetTargetCharacter(target);
             Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
         }
@@ -45,10 +45,10 @@ partial class BaseAltarViewModel
     protected abstract int GoldCostOf(ICharacter target);
     protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
 
-    /// Changes the target, and takes what is neither gold, a hero nor a counted item.
+    /// Upgrades the target, and takes resources other than gold, heroes and counted items.
     protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
-    /// Tells missions, live events and analytics, while the offering is still known.
+    /// Reports the upgrade to missions, live events and analytics, before the offering is cleared.
     protected abstract void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost);
 
     protected void Count(MissionType mission, int amount) => Services.Missions.NotifyCountMission(new CountGenericMissionPayload(mission, amount));

@@ -6,11 +6,10 @@ using Game.Players;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Altars;
 
-/// One altar: a target, and what the player has laid around it. Nothing is taken before the button is pressed.
+/// An altar with a target and the offering that the player has selected. Nothing is taken before he presses the button.
 public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
@@ -18,17 +17,17 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     readonly HashSet<ICharacter> undressing = [];
 
     public event Action? OnRefreshRequired;
-    /// There is another target, or the same one anew: the list begins again.
+    /// Raised when the target was changed or selected again. Lists should be created anew.
     public event Action? OnTargetChanged;
 
     public abstract AltarType Type { get; }
     public ICharacter? TargetCharacter { get; private set; }
     public IReadOnlyList<ICharacter> SacrificedCharacters => sacrificedCharacters;
 
-    /// Of the offered heroes those who stand in a party, whom the player has raised, or who are the last of their kind.
+    /// Selected heroes that the player might miss: those in a party, those he has upgraded, and the last of their kind.
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
-    /// The kinds of items that are counted out here, and of which the player has any.
+    /// The items that can be offered here and that the player has.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
 
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
@@ -49,7 +48,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual string OfferingText
         => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedCount".Translate(("selectedCount", SacrificesCount))}";
 
-    /// With nothing laid around it.
+    /// Sets the target and clears the offering.
     public void SetTargetCharacter(ICharacter? character)
     {
         TargetCharacter = character;
@@ -61,8 +60,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         InvokeRefreshEvents();
     }
 
-    /// Chooses the target, lays a hero on the altar, or takes either back. Where something stands in the way, nothing changes.
-    /// A hero whom a fusion needs is laid down only with ignoreFusion, after the player was asked.
+    /// Selects or deselects a hero, as the target or as an offering. Changes nothing if there is an obstacle. Heroes needed for a fusion are accepted only
+    /// with ignoreFusion, after the player has confirmed.
     public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
@@ -82,16 +81,17 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return SacrificeObstacle.None;
     }
 
-    /// As long as he lies on the altar.
+    /// Unlocks a hero as long as he is part of the offering.
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
-    /// What he wears goes into the bag when he leaves for good. Whoever stays keeps it on.
+    /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
     public void ConfirmUnequip(ICharacter character) => undressing.Add(character);
 
-    /// For one who stands elsewhere: if the player agrees, he leaves his post and comes to the altar, unless something else is in the way.
+    /// Handles the answer for a hero who is assigned elsewhere: if accepted, he leaves that place and is added to the offering, unless there is another
+    /// obstacle.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
-        SafeInvoker.Run(() => services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept));
+        services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept);
         if (!didAccept) return SacrificeObstacle.None;
         var post = character.Status;
         Player.AddCharacterToReserves(character);
@@ -99,14 +99,14 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return OnCharacterPressed(character);
     }
 
-    /// An item that takes the place of all else.
+    /// Uses an item that replaces the whole offering.
     public void UseAlone(AllHeroesItemCellViewModel item)
     {
         ClearOffering();
         item.SetItemsUsed(1);
     }
 
-    /// Things may have come, gone or been locked while the player was elsewhere. False if something had to leave the altar.
+    /// Updates the offering after the player was on another screen, since items may have been used or heroes locked. False if something was removed.
     public bool Recount()
     {
         if (TargetCharacter is not { } target) return true;
@@ -128,20 +128,20 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
 
     public bool ShouldHeroCellBeLocked(ICharacter character) => TargetCharacter is not null && (character.IsSacrificeLocked() || IsTraining(character));
 
-    /// Marks a hero whom a fusion needs, before the player chooses him.
+    /// True if a fusion needs this hero, to mark him in the list.
     public bool IsNeededForFusion(ICharacter character) => TargetCharacter is not null && IsWantedForFusion(character.BaseId);
 
-    /// Over the cell of one who might become the target.
+    /// A text over the character's cell while a target is being chosen. Null for none.
     public virtual string? GetSpecificOverlayText(ICharacter character) => null;
 
-    /// For badges: all but the gold is at hand.
+    /// True if everything but the gold is available for this character. For badges.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
     protected abstract AltarBlockReason? DeadEndOf(ICharacter target);
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
-    /// In the order in which they are shown.
+    /// Creates the cells of items for this target, in the order in which they are shown.
     protected virtual IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => [];
 
     protected virtual void ClearOffering()
@@ -176,7 +176,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             : IsToBeAskedForGear(hero) ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 
-    /// Those that are shown already keep their counts; if no kind has come or gone, it is the same list.
+    /// The items that the player has. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
     IReadOnlyList<AllHeroesItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];

@@ -7,14 +7,14 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// One tooth or one twin sharpens a dragon's ability.
+/// The altar at which a dragon tooth, or another copy of the dragon, upgrades an ability.
 public sealed class DragonAbilitiesAltarViewModel(AltarDependencies services) : AbilitiesAltarViewModel(services)
 {
     protected override string AnalyticsGameSource => "DragonUpgradeSkills";
     protected override string SpendGoldDescription => AnalyticsGameSource;
     protected override string NotEnoughText => "Altars.Dragons.DeadEndNotEnoughSkillItems".Translate();
 
-    /// Offers listen for this signal. Null while the player has a tooth, or no use for one.
+    /// The signal for offers when the dragon could be upgraded but no tooth is left. Otherwise null.
     public InventoryItemDepletedSignal? MissingTooth => TargetCharacter is { } dragon && dragon.CanUpgradeAnyAbility() && RelevantScrollsCount == 0
         ? new(RewardType.item, PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(RarityForSkillScrolls))
         : null;

@@ -2,5 +2,5 @@ using Game.Characters;
 
 namespace Game.Altars;
 
-/// Asks for an altar of the dragons. The dragon stays on it until the screen is left.
+/// Opens a dragon altar. The dragon stays selected until the screen is closed.
 public readonly record struct DragonAltarOpenSignal(AltarType altarType, ICharacter targetCharacter);

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// A dragon eats food of its colour, and learns from heroes of its class.
+/// The altar at which dragons gain experience from food of their colour and from heroes of their class.
 public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : ExperienceAltarViewModel(services)
 {
     bool isFilling;
@@ -24,10 +24,10 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
 
     static GameEconomyDragonLevelUpAltarData Rates => Economy.dragonLevelUpAltarData;
 
-    /// The smallest first.
+    /// The food items, smallest first.
     IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
 
-    /// Replaces the offering by food for this level, or for a higher one if no piece is small enough. Returns the level that it reaches.
+    /// Selects food for this level, or for a higher one if no piece is small enough. Returns the level that it reaches.
     public int AutoFill(int level)
     {
         if (TargetCharacter is not { } dragon) return 0;
@@ -79,7 +79,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         if (!isFilling) base.InvokeRefreshEvents();
     }
 
-    /// Large pieces first, and never beyond the level. Only if that isn't enough may small ones spill over the dragon's limit.
+    /// Selects large pieces first, without exceeding the level. Small pieces may exceed the dragon's limit only if that isn't enough.
     void Fill(ICharacter dragon, int level)
     {
         ClearOffering();

@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// A dragon grows by its own shards, at any level.
+/// The altar at which a dragon gains a rank for its own shards, at any level.
 public sealed class DragonRankUpAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.RankUp;

@@ -4,14 +4,14 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// Where an offering becomes experience, for heroes and for dragons.
+/// Base class of altars that turn the offering into experience.
 public abstract class ExperienceAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.LevelUp;
     public XpParams CurrentXpParams => TargetCharacter is { } target ? XpParams.Of(target, GetXpToAddAfterSacrifice()) : default;
     public int AdditionalLevels => CurrentXpParams.additionalLevels;
 
-    /// The level to which the offering would bring the target.
+    /// The level that the target would reach with the offering.
     public int TargetAdjustedLevel => TargetCharacter is { } target ? target.Level + AdditionalLevels : 0;
     public override bool IsSacrificeAllowed => TargetCharacter is { } target && TargetAdjustedLevel < target.MaxLevel;
     public override string SacrificeNotAllowedMessage => "Altars.ReachedLevelLimit".Translate();

@@ -1,6 +1,6 @@
 namespace Game.Altars;
 
-/// A tutorial makes the next rank-up a present. It isn't saved: the tutorial says so again.
+/// Makes the next rank-up free, for a tutorial. Not saved, since the tutorial sets it again.
 public sealed class FreeRankUpProvider
 {
     public bool ShouldGiveFreeRankup { get; private set; }

@@ -11,7 +11,7 @@ public static partial class GameConsts
 {
     public static class CharacterAbilityUpgrades
     {
-        /// "Damage +10%". Only the ability itself tells whether it heals or hurts.
+        /// The effect of an upgrade, such as "Damage +10%". The ability is needed to tell healing from damage.
         public static string GetUpgradeDescription(AbilityUpgradeData upgrade, CharacterAbilityBaseData? ability = null)
         {
             var value = upgrade.Value;

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// Tomes and any other heroes become levels, up to the end of the rank.
+/// The altar at which heroes gain levels from tomes and other heroes, up to the maximum of their rank.
 public sealed class LevelUpAltarViewModel(AltarDependencies services) : ExperienceAltarViewModel(services)
 {
     static readonly XpTomeType[] shownOrder = [XpTomeType.Mega, XpTomeType.Faith, XpTomeType.Force, XpTomeType.Wisdom, XpTomeType.Valor];
@@ -39,7 +39,7 @@ public sealed class LevelUpAltarViewModel(AltarDependencies services) : Experien
         return tomes;
     });
 
-    /// What his rank is worth, and the whole levels that he has gained in it.
+    /// The experience for a sacrificed hero: a value for his rank, plus that of his complete levels.
     protected override int GetXpFromSacrifice(ICharacter hero)
     {
         var learnt = 0;

@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Altars;
 
-/// A hero at the end of his rank gets a star for so many heroes or souls of that rank. The Mega soul carries him to the last one.
+/// The altar at which a hero of maximum level gains a rank for a number of heroes or souls of that rank. A Mega soul raises him to the highest rank.
 public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.RankUp;
@@ -26,7 +26,7 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         => $"{(AreOnlyLockedLeft ? "Altars.ChooseLocked" : "Altars.ChooseOfferings").Translate()}  –  "
         + $"{"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
 
-    /// Rare doubles are locked as they come, and a player may own enough of them without knowing it.
+    /// True if all heroes that could be used are locked. Duplicates of rare heroes are locked automatically, so the player may not know that he has enough.
     bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)
         && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired
             && hero is { Data.isSacrificeLocked: true, IsTemporarilyUnlocked: false });

@@ -1,4 +1,4 @@
 namespace Game.Altars;
 
-/// The altar has shown what the new rank brings.
+/// Fired when the altar's rank-up animation has ended.
 public readonly record struct RankUpAnimationCompletedSignal;

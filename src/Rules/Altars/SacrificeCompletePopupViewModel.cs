@@ -7,7 +7,7 @@ using static Game.Characters.CharacterStatType;
 
 namespace Game.Altars;
 
-/// What an altar has changed in a character. CharacterBefore is a copy with abilities of its own, so new ones are found by their ids.
+/// The result of an upgrade. CharacterBefore is a copy with its own abilities, so new abilities are found by their ids.
 public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharacter CharacterBefore, ICharacter CharacterAfter)
 {
     public static IReadOnlyList<CharacterStatType> AllowedStatsForDisplay { get; } =
@@ -34,7 +34,7 @@ public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharac
 
     public string AuraColorName => AuraColorOf(ViewType);
 
-    /// Counted from 0.
+    /// The index of the star that was gained, from 0. Null if none was.
     public int? GainedStar => ViewType switch { AltarType.RankUp => CharacterAfter.Rank - 1, AltarType.Ascend => CharacterAfter.AscensionLevel - 1, _ => null };
 
     public IEnumerable<CharacterStatType> ChangedStats => AllowedStatsForDisplay.Where(stat => DidCharacterChange && Gain(stat) != 0);

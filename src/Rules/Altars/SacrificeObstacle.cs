@@ -1,4 +1,4 @@
 namespace Game.Altars;
 
-/// Why a hero isn't laid on an altar yet, in the order in which it is asked.
+/// Why a hero can't be added to the offering yet, in the order of the checks.
 public enum SacrificeObstacle { None, NotAllowed, LastHero, Arena, Structure, Training, Locked, Fusion, Artifacts }

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Altars;
 
-/// The player has unlocked them to give them away. Whoever stays after all is locked again.
+/// Heroes that the player has unlocked to sacrifice them. They are locked again if they are deselected.
 sealed class TemporaryHeroUnlocks
 {
     readonly List<ICharacter> heroes = [];

@@ -3,7 +3,7 @@ using Game.Characters.Growth;
 
 namespace Game.Altars;
 
-/// What so much experience would make of a character: the levels gained, and what is added within the level in which it ends.
+/// The levels that an amount of experience would bring, and the experience gained within the last level.
 public readonly record struct XpParams(int additionalLevels, int additionalXpGainedInLevel)
 {
     public static XpParams Of(ICharacter target, int xp)

@@ -4,7 +4,7 @@ namespace Game.Altars;
 
 public enum XpTomeType { Faith = 0, Force = 1, Wisdom = 2, Valor = 3, Mega = 4 }
 
-/// Each class has a tome of its own; the Mega tome is of none.
+/// Types of experience tomes: one for each class, and the Mega tome for all.
 public static class XpTomeTypesExtensions
 {
     public static XpTomeType ToTomeType(this CharacterClasses characterClass) => Enum.IsDefined(characterClass)

@@ -5,8 +5,8 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// Keeps the last events in the scratch file, each with all that was known when it happened. Nobody sends them.
-/// It is off unless the remote values want it, and who switches it on has it from the next start on.
+/// Stores the latest events in a file, each with all user properties of that moment. They are never sent. Off by default; a remote setting turns it on from
+/// the next start.
 public sealed class AnalyticsEventBuffer
 {
     const string MIXPANEL_ENABLED_PREFS_KEY = "Analytics.MixpanelClientEnabled";
@@ -61,7 +61,7 @@ public sealed class AnalyticsEventBuffer
         }
     }
 
-    /// Null takes it away.
+    /// Sets a property that is added to later events. Null removes it.
     public void Register(string name, object? value)
     {
         if (!IsEnabled) return;
@@ -101,14 +101,14 @@ public sealed class AnalyticsEventBuffer
         file.Save();
     }
 
-    /// Who deletes an account also deletes the events that were kept for it.
+    /// Deletes all stored events. Called when the account is deleted.
     public void Delete()
     {
         IsStarted = IsEnabled = false;
         file.Delete();
     }
 
-    /// Events and profile changes are numbered in one row, so that they keep their order.
+    /// Adds a record. Events and profile changes share one sequence of numbers, so that their order is kept.
     void Queue(string kind, JsonObject record)
     {
         record["time"] = clock.Now.toTimestamp();

@@ -5,7 +5,8 @@ using Infrastructure.Storage;
 
 namespace Game.Analytics;
 
-/// The diary's files: the newest of a day has its date for a name, full ones also a number. A worker writes them, and the oldest make room.
+/// The files of the analytics log. A day's newest file is named by its date, full ones have an additional number. Written on a worker thread; the oldest are
+/// deleted when the limit is reached.
 public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
 {
     const int DaysKept = 14, MostBytes = 20 << 20, FullFile = 2 << 20, ManyBytes = 64 << 10, MostWaiting = 8 << 20;
@@ -15,7 +16,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
     MemoryStream fresh = new(), written = new();
     bool isDue, isUrgent, isGone;
 
-    /// A full one's number stands before the ending, so that names sort by age.
+    /// All files, oldest first. The number stands before the extension, so that names sort by age.
     IReadOnlyList<FileInfo> Files => [.. new DirectoryInfo(path).EnumerateFiles("*.jsonl").OrderBy(file => file.Name, StringComparer.Ordinal)];
 
     public void Add(ReadOnlySpan<byte> line)
@@ -23,7 +24,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         lock (gate)
         {
             if (isGone) return;
-            if (fresh.Length > MostWaiting) fresh.SetLength(0);          // the disk hangs
+            if (fresh.Length > MostWaiting) fresh.SetLength(0);          // the disk isn't responding
             fresh.Write(line);
             if (fresh.Length > ManyBytes && !isUrgent) Task.Run(Save);
             else if (!isDue) Task.Delay(gathering).ContinueWith(_ => Save());
@@ -31,7 +32,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         }
     }
 
-    /// Returns when the files hold all lines. If the disk refuses, these lines are lost, and the game goes on.
+    /// Writes all pending lines, and waits for it. If that fails they are lost, and the game continues.
     public void Save()
     {
         lock (files)
@@ -53,7 +54,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         }
     }
 
-    /// Deletes the diary together with its account. Files that can't be deleted hold up nothing else.
+    /// Deletes all log files. Errors are ignored.
     public void Delete()
     {
         lock (gate)
@@ -84,7 +85,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
             }
             catch (IOException)
             {
-                file.SetLength(end);                                     // no half lines
+                file.SetLength(end);                                     // removes incomplete lines
                 throw;
             }
             if (file.Length < FullFile) return;
@@ -93,7 +94,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         File.Move(name, Path.Combine(path, $"{today}.{(last is null ? 1 : int.Parse(last.Name.Split('.')[1]) + 1):D5}.jsonl"));
     }
 
-    /// Days that the clock hasn't reached yet go as well: it once stood ahead.
+    /// Deletes the oldest files until there is enough space, and files with a date in the future, from a clock that was ahead.
     void MakeRoom(int bytes)
     {
         var oldest = clock.Now.AddDays(1 - DaysKept).ToString(Dated, CultureInfo.InvariantCulture);

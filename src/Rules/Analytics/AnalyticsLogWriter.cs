@@ -9,8 +9,8 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// A line of JSON for each event, and for each change of the user or of what is known of him. It never leaves this machine.
-/// Until the backend allows it, everything waits; what still waits at the end is written then.
+/// Writes each event and each change of user properties as a line of JSON. Stays on this computer. Waits until the backend has sent its settings; what is
+/// pending at the end is written then.
 public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLogStore? folder = null) : IDisposable
 {
     const int MAX_PENDING_EVENTS = 200, LongestName = 40, LongestText = 100, LongestProperty = 36;
@@ -96,7 +96,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
         folder?.Save();
     }
 
-    /// At most 40 letters, digits and underscores, the first a letter.
+    /// Converts a name to at most 40 letters, digits and underscores, beginning with a letter.
     internal static string NameOf(string name) => name == "" ? "unnamed" : names.GetOrAdd(name, static name =>
     {
         var plain = OtherSigns.Replace(name, "_").Trim('_');

@@ -4,10 +4,11 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// Whatever is reported goes to the analytics client while that is on, into the diary, and as a breadcrumb to who looks into an error.
+/// Passes reports to the analytics client, if it is enabled, to the analytics log, and to the crash reporter as breadcrumbs.
+/// A report never throws, so it can be made anywhere.
 public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
 {
-    /// The user properties that the client knows by other names, or only in one of its two places.
+    /// User properties that have another name in the client, or that only one of its two property sets contains.
     static readonly Dictionary<string, (string? Super, string? Profile)> mixpanelPropertyNames = new()
     {
         ["AppBuildNumber"] = ("App Build Number", null),
@@ -26,22 +27,22 @@ public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWr
         ["CurrPlayerBuilders"] = ("CurrPlayerBuilders", "PlayerBuilders"),
     };
 
-    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null)
+    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null) => SafeInvoker.Run(() =>
     {
         RemoveMissing(eventName, additionalParams);
         client.Track(eventName, additionalParams);
         diary.LogEvent(eventName, additionalParams);
         BugsnagWrapper.Breadcrumb(BreadcrumbOf(eventName, additionalParams));
-    }
+    });
 
-    /// Whoever minimises or closes the game may never come back to it.
+    /// Writes all pending events. Called when the game is minimized or closed.
     public void Save()
     {
         client.Save();
         Task.Run(diary.Save);
     }
 
-    /// Until the program ends, which is soon, nothing more is recorded.
+    /// Deletes all data, and records nothing more until the program ends.
     public void Delete()
     {
         client.Delete();

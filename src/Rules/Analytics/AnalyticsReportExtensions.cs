@@ -2,12 +2,12 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// The forms of which the features make their events.
+/// Helper methods with which features create their events.
 public static class AnalyticsReportExtensions
 {
     extension(IAnalyticsManager analytics)
     {
-        /// A key that ends with a question mark is left out where its value is missing or empty. Elsewhere a missing one is a mistake.
+        /// Reports an event. Parameters whose key ends with a question mark are left out if they are null or empty. For others a missing value is an error.
         public void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> parameters)
         {
             var given = new OrderedDictionary<string, object?>(parameters.Length);
@@ -22,7 +22,7 @@ public static class AnalyticsReportExtensions
             if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
         }
 
-        /// Reports nothing if the start or the end is open.
+        /// Reports an event with a duration. Does nothing if start or end isn't set.
         public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
         {
             if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue)

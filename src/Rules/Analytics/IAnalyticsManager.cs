@@ -1,20 +1,20 @@
 namespace Game.Analytics;
 
-/// What happens in the game, for those who study it. Each feature's events are extension members in its own folder.
+/// Reports events for analytics. Each feature defines its events as extension methods in its own folder.
 public interface IAnalyticsManager
 {
-    /// The parameters are sent in their order. One without a value is a mistake: it is reported, and removed.
+    /// Reports an event. Parameters keep their order. One without a value is reported as an error and removed.
     void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null);
 
     void SetUserId(string userId);
 
-    /// Null clears it. Later events carry it too.
+    /// Sets a property of the user that is added to later events. Null removes it.
     void UpdateUserProperty(string name, object? value);
 
-    /// Goes along with every later event.
+    /// Adds a value to all later events.
     void SetSuperProperty(string name, object value);
     void SetProfileProperty(string name, object value);
 
-    /// Measures the time until the event of this name is reported.
+    /// Starts measuring the duration of the event of this name, until it is reported.
     void StartTimedEvent(string eventName);
 }

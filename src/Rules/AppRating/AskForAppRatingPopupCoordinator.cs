@@ -5,10 +5,10 @@ using Infrastructure.Signals;
 
 namespace Game.AppRating;
 
-/// The player shall be asked how he likes the game.
+/// Requests the dialog that asks for a rating of the game.
 public readonly record struct RateUsPopupRequestedSignal;
 
-/// Asks each player once, as soon as he has seen enough of the game.
+/// Asks each player once to rate the game, after he has played enough.
 public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration)
     : IPopupStep
 {

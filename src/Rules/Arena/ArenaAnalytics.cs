@@ -2,7 +2,7 @@ using Game.Analytics;
 
 namespace Game.Arena;
 
-/// What both arenas report.
+/// Analytics events of both arenas.
 public static class ArenaAnalytics
 {
     public const string NO_CYCLE = "cycle-was-null";
@@ -20,7 +20,7 @@ public static class ArenaAnalytics
         public void ReportArenaChestCollected(TierType tier, string chestType, int cycleId) =>
             analytics.Report("CollectArenaChest", ("Tier", $"{tier}"), ("ChestType", chestType), ("CycleId", cycleId));
 
-        /// The price is "Diamonds" or "Free".
+        /// Reports new opponents. refreshCost is "Diamonds" or "Free".
         public void ReportRuzoriRefresh(string refreshCost, int timeLeftMinutes, int enemiesLeft, string cycleId) =>
             analytics.Report("ArenaRefresh", ("RefreshCost", refreshCost), ("TimeLeft", timeLeftMinutes), ("EnemiesLeft", enemiesLeft), ("CycleId", cycleId));
 

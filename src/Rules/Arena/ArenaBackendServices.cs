@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Arena;
 
-/// The server's functions for one arena. Both arenas have the same ones, under other names. The callers report failures.
+/// Calls the backend functions of one arena. Both arenas have the same functions under different names. Callers report failures.
 sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
 {
     public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
@@ -22,7 +22,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
     public Task<Result<ArenaLeaderboardDto>> GetLeaderboard(CancellationToken cancellationToken) =>
         Ask<ArenaLeaderboardDto>("player-getLeaderboard", cancellationToken, ("spotsCount", GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT));
 
-    /// Reports a battle against a bot, which only the game has seen. The server counts each battle once, by its id and end.
+    /// Reports a battle against a bot, which the server doesn't know. The server counts it once, by its id and end time.
     public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
         Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
             ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
@@ -40,7 +40,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
     }
 
-    /// Sends the party in the order of its places, and in the raids arena also whose tower it guards.
+    /// Uploads the defense party, ordered by position. In the raids arena also the class of its tower.
     public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
         IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
     {
@@ -59,14 +59,14 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
     }
 
-    /// Reports a mistake of the caller. Nothing is sent to the server.
+    /// Reports an invalid call, which isn't sent to the server.
     Result<T> Refuse<T>(string reason)
     {
         VududuzLogger.LogReportedError(reason);
         return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
     }
 
-    /// Who it was, and how strong: the server needs no more.
+    /// The character's id, level and rank only, since the server needs no more.
     static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
 
     static string WithClass(CharacterData character)

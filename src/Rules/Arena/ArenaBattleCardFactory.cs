@@ -7,10 +7,10 @@ using Infrastructure.Logging;
 
 namespace Game.Arena;
 
-/// What every card of one arena has, wherever it comes from.
+/// Completes the data that all battle cards of one arena share.
 sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters)
 {
-    /// The hero who stands in for an empty party.
+    /// The hero that is shown for an empty defense party.
     public ICharacter CreatePlaceholderHero(CharacterClasses partyClass)
     {
         var (baseId, rank) = mode.PlaceholderHero(partyClass);
@@ -19,14 +19,14 @@ sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters
         return hero;
     }
 
-    /// Since a card was saved the tables may have changed.
+    /// Completes a card. Saved ones are checked, since the content may have changed.
     public BattleCardModel Place(BattleCardModel card, bool isSaved = false)
     {
         var count = mode.MapsFor(card).Count;
         return card with { selectedMapIndex = DetermineMapIndex(isSaved && card.selectedMapIndex >= count ? -1 : card.selectedMapIndex, count) };
     }
 
-    /// A board that exists: for -1 any of them, and also for an impossible number.
+    /// A valid map index: a random one for -1 or an invalid number.
     public static int DetermineMapIndex(int selected, int count)
     {
         if (count < 1) return 0;
@@ -46,6 +46,6 @@ sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters
 
     public TierType TierOf(int score) => mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1;
 
-    /// A battle that wasn't fought yet has no time.
+    /// Converts a timestamp. The default value for a battle that hasn't been fought.
     public static DateTime TimeOf(long timestamp) => timestamp < 1 ? default : timestamp.localTimeFromTimestamp();
 }

@@ -11,11 +11,10 @@ using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Arena;
 
-/// Turns a card into a battle. The save notes it at the start: it is lost if the game is closed before its end, and keeps its result afterwards.
+/// Starts arena battles. A battle is saved when it begins, and counts as lost if the game is closed before its end.
 sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 {
     readonly ArenaMode mode;
@@ -54,12 +53,12 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (mode.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
         var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
-        // a new list has come meanwhile
+        // the opponents were refreshed meanwhile
         if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);
         var record = book.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
-        mode.ManagerService.TakePayment(cycleId, card.id);        // a late payment here is for an earlier attack on him
+        mode.ManagerService.TakePayment(cycleId, card.id);        // discards the reward of an earlier attack on the same opponent
         mode.ManagerService.CurrentBattleId = card.id;
         if (battleStarter.StartBattle(battleInfo)) return true;
 
@@ -68,24 +67,24 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return false;
     }
 
-    /// The outcome is saved with everything else that the battle has changed.
+    /// Saves the outcome together with everything else that the battle has changed.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
         mode.ManagerService.CurrentBattleId = null;
         if (ResultOf(result) != BattleResult.None)
-            SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
+            analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null);
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
-            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // there is none if the cycle has its chest
+            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // not saved any more once the cycle has its chest
             GiveTicketBack(ResultOf(result));
             return;
         }
         if (mode.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
         if (ResultOf(result) is not (BattleResult.Win or BattleResult.Lose) and var none)
         {
-            (record.requiresReporting, record.battleResult) = (false, none);       // the battle broke off, and the ticket is back
+            (record.requiresReporting, record.battleResult) = (false, none);       // the battle was aborted, and the ticket was returned
             return;
         }
         (record.battleResult, record.endTime) = (ResultOf(result), clock.Now.toTimestamp());
@@ -95,7 +94,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     public async Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
         var end = await Settle(battleInfo, cancellationToken);
-        missions.NotifyQueryMissions();                           // the battle may have reached a new tier
+        missions.NotifyQueryMissions();                           // the player may have reached a new tier
         return end;
     }
 
@@ -124,7 +123,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var code = isOwed ? mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported : payments.IsOk ? mode.ErrorCodes.BattleAlreadyWon : payments.Error.code;
         if (result == BattleResult.Win) return end with { ErrorCode = code };
 
-        // A defeat is shown at once, whenever the server hears of it.
+        // A defeat changes the shown score immediately, before the server confirms it.
         mode.StatsService.Score = Math.Max(0, score + card.attackStats.loseScoreDelta);
         return end with { NewScore = mode.StatsService.Score, ErrorCode = code };
     }
@@ -146,7 +145,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         record.attackingPartyPower = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon);
     }
 
-    /// Only this battle is dropped: the cycle's record still has its chest to bring.
+    /// Handles a battle that ended after its cycle. Removes only this battle, since the cycle's record is still needed for its chest.
     ArenaBattleOutcome EndTooLate(ArenaBattleOutcome end, int cycleId)
     {
         using var _ = saves.BeginTransaction();
@@ -155,7 +154,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return end with { ErrorCode = mode.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Gives back the ticket of a win that can't count any more.
+    /// Returns the ticket for a victory that no longer counts.
     void GiveTicketBack(BattleResult result)
     {
         if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);

@@ -1,4 +1,4 @@
 namespace Game.Arena;
 
-/// The server has counted a battle, or will later: points, opponents and barrels may have changed.
+/// Fired when a battle's result is settled, even if the server confirms it later. Score, opponents and reward progress may have changed.
 public readonly record struct ArenaBattleSettledSignal;

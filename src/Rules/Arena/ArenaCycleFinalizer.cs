@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// Makes a chest of a cycle that the server has ended, when the player has fought enough in it.
+/// Creates the chest for a cycle that has ended, if the player has fought enough battles in it.
 sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, IProjectContextSignalBus signals, ISaveGameService saves)
     : IRuzOriCycleFinalizer, ITowersArenaCycleFinalizer
 {
@@ -29,7 +29,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         mode.NotifyRewardsChanged(signals);
     }
 
-    /// Called when the player's save is there, and whenever the server ends a cycle.
+    /// Creates the chest, if one is due. Called after the save is loaded, and when the server ends a cycle.
     internal void FinalizeCycle()
     {
         if (Save is not { EndedCycle: { } ended } save) return;
@@ -45,7 +45,8 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         save.rewardsToCollect = new() { tierType = ended.tier, reward = reward, cycleId = ended.eventId, cycleEndScore = (int)ended.score };
         save.ForgetEndedCycle();
 
-        // Deletes older cycles only, as later ones may run already. This one keeps its wins: if the clock is set back, no barrel comes again.
+        // Deletes only older cycles, since later ones may already be running. This one keeps its victories, so that setting the clock back doesn't repeat
+        // rewards.
         foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
         foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
         mode.NotifyRewardsChanged(signals);

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
-/// Looks after both arenas from home: chests of ended cycles, what is owed to the server, and the time that is left.
+/// Checks both arenas from the home screen: chests of ended cycles, unreported battles, and the remaining time.
 public sealed class ArenaCycleMonitor(
     RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
     : SignalListenerService

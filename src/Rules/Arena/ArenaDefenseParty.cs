@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// The party before the arena's gate. Whoever is chosen for it can't be given away, and the server hears of it at once.
+/// The defense party of the arena. Its heroes can't be given away, and changes are sent to the server immediately.
 public sealed class ArenaDefenseParty(
     ILocalPlayerProvider players, IGameProgressManager progress, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
     : SignalListenerService, IArenaDefenseParty
@@ -16,7 +16,7 @@ public sealed class ArenaDefenseParty(
 
     public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
 
-    /// The party as it is saved. Reading it changes no places: a hero may stand elsewhere in a party that is just being chosen.
+    /// The saved party by position. Reading it changes nothing, since a hero may have another position in a party that is still being chosen.
     public IReadOnlyDictionary<int, ICharacter> PartyByPlace
     {
         get
@@ -39,7 +39,7 @@ public sealed class ArenaDefenseParty(
 
     static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
 
-    /// Sends the party to the gate, in the transaction that saves it. Whoever stood there before goes home first.
+    /// Assigns the party's heroes to the defense, in the transaction that saves it. The previous ones are released first.
     void SendThere()
     {
         if (players.LocalPlayer is not { } player) return;

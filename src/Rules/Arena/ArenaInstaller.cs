@@ -39,7 +39,7 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IPostInitMigrationProvider, ArenaMigrations>();
     }
 
-    /// Both arenas map these alike, so everybody gets the mappers of the first one.
+    /// Registers the mappers once, since they are the same for both arenas.
     static void InstallMappers(Container services)
     {
         foreach (var mapper in (Func<RuzOriMode, IMapper>[])
@@ -63,6 +63,6 @@ public sealed class ArenaAtHomeInstaller : KingdomInstaller
     {
         services.Bind<ArenaCycleMonitor>();
         services.Bind<ArenaReminders>();
-        services.Bind<DefensePartySyncer>().At(-1);               // hears which towers were finished while the game was closed
+        services.Bind<DefensePartySyncer>().At(-1);               // early, to notice towers that were finished while the game was closed
     }
 }

@@ -37,7 +37,7 @@ sealed class ArenaMigrations(
     RuzOriSaveData Arena => players.LocalPlayer!.data.ruzOriSaveData;
     IEnumerable<PotentialBattleSDO> Battles => Arena.perCycleData.Values.SelectMany(cycle => cycle.potentialBattles.Values);
 
-    /// Opponents put on artifacts. All but beginners went down some steps, and were paid for it.
+    /// Lowers the tier of all but beginners, with compensation, because opponents have artifacts since then.
     void Demote()
     {
         if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var former }) return;
@@ -66,7 +66,7 @@ sealed class ArenaMigrations(
     void Write(int number, string subject, params PlayerReward[] rewards) =>
         players.LocalPlayer!.AddMessageToPlayer($"migration.arena_demotion.{number}", $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 
-    /// Whether the arena may send news was known to the device alone.
+    /// Moves the notification setting from the device into the save.
     void MoveNotificationSetting()
     {
         const string former = "ln_ruzori";

@@ -16,12 +16,12 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Arena;
 
-/// One of the two arenas: what sets it apart from the other, and the services that both have alike.
+/// The rules and services of one arena. Subclasses contain what differs between the two.
 public abstract class ArenaMode(Container services)
 {
     public const int POTENTIAL_BATTLES_COUNT = 10;
 
-    /// Fewer battles in a cycle bring no chest.
+    /// The number of battles in a cycle that are needed for a chest.
     public const int MIN_BATTLE_COUNT_FOR_REWARDS = 5;
 
     public abstract UnlockItemType UnlockItem { get; }
@@ -31,32 +31,32 @@ public abstract class ArenaMode(Container services)
     public abstract string AnalyticsName { get; }
     public abstract ArenaErrorEventNames ErrorEvents { get; }
 
-    /// What analytics say that diamonds for new opponents are spent on.
+    /// The analytics name for diamonds spent on new opponents.
     public abstract string DiamondSink { get; }
     public abstract string BattleSource { get; }
 
-    /// Before "battle" in the messages of the log.
+    /// The arena's name in log messages, put before "battle".
     internal virtual string LogName => "";
 
-    /// When more reports of a battle than this have failed, it is given up.
+    /// After this many failed reports a battle is given up.
     public abstract int MaxReportAttempts { get; }
 
-    /// Battles of which the server doesn't know stay in the log until the cycle ends, and not only until new opponents come.
+    /// True if battles unknown to the server stay in the log until the cycle ends, instead of until the opponents are refreshed.
     public abstract bool KeepsOwnLog { get; }
 
-    /// True if an artifact of an unknown set drops the whole card, and not only itself.
+    /// True if an artifact of an unknown set makes the whole card invalid; otherwise only the artifact is ignored.
     public abstract bool IsStrictAboutGear { get; }
 
-    /// True if the save keeps its note of an ended cycle that had too few battles for a chest.
+    /// True if the save keeps a cycle that ended with too few battles for a chest.
     public abstract bool KeepsUnpaidNote { get; }
 
-    /// True if barrels count the wins of a day, false for those of the cycle.
+    /// True if rewards count the victories of a day, false for those of a cycle.
     public abstract bool CountsDays { get; }
 
-    /// True if the last known score stands in where the server doesn't tell one. Then nobody hears of the failure.
+    /// True if the last known score is used when the server doesn't send one, without showing an error.
     public abstract bool HidesScoreFailure { get; }
 
-    /// How the names of the server's functions begin. The other one reports a battle that the server didn't see.
+    /// The prefix of the backend functions' names. The other property names the function that reports battles against bots.
     public abstract string FunctionPrefix { get; }
     public abstract string UpdateScoreFunction { get; }
 
@@ -83,35 +83,35 @@ public abstract class ArenaMode(Container services)
 
     public abstract IArenaSaveData SaveOf(PlayerData data);
 
-    /// Of the tier in which the cycle began.
+    /// The rewards for numbers of victories, by the tier in which the player began the cycle.
     public abstract IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier);
 
-    /// Where a card's battle is fought.
+    /// The possible maps for this opponent.
     public abstract IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card);
 
-    /// What wins bring, in all tiers.
+    /// All rewards that a victory can bring, in all tiers.
     public abstract IEnumerable<Game.Rewards.PlayerReward> VictoryRewards { get; }
 
-    /// What a win brings in this tier.
+    /// A random reward for a victory in this tier. Null for none.
     public abstract Game.Rewards.PlayerReward? DrawVictoryReward(TierType tier);
 
-    /// Makes a list of opponents complete, where the server sends too few.
+    /// The number of bots that complete a list of opponents, if the server sends too few.
     public virtual int BotsIn(TierModel? tier) => 0;
     internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
 
-    /// Who stands in for an empty party, and with which rank.
+    /// The hero and rank that are shown for an empty party.
     internal abstract (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass);
     internal abstract bool ShowsEmptyParties { get; }
 
-    /// Of a party that the server has sent, with the power that it names.
+    /// The power of a received party. By default the value that the server sent.
     internal virtual int PowerOf(int sent, IReadOnlyList<ICharacter> heroes, ICharacter? dragon) => sent;
 
     public abstract IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters);
 
-    /// Adds what only this arena's battles have.
+    /// Adds settings that only this arena's battles have.
     internal abstract BattleRequest Describe(BattleCardModel card, BattleRequest request);
 
-    /// Null for battles elsewhere.
+    /// The opponent's card for a battle of this arena. Null for other battles.
     public abstract BattleCardModel? CardOf(BattleInfo battle);
     public abstract int CycleOf(BattleInfo battle);
 
@@ -122,13 +122,13 @@ public abstract class ArenaMode(Container services)
     public abstract void NotifyScoreChanged(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score);
     public abstract void NotifyRewardsChanged(IProjectContextSignalBus signals);
 
-    /// Runs when the server has told that a cycle is over.
+    /// Subscribes to the end of cycles.
     internal abstract void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded);
 
-    /// Tells the end of a cycle as soon as the clock says so. Only the raids arena does; the other one waits for the server.
+    /// Fires the signal that a cycle has ended by the clock. Only in the raids arena; the other one waits for the server.
     internal virtual void NotifyCycleEnded(IProjectContextSignalBus signals) { }
 
-    /// Sends the arena's party. The raids arena does nothing here: its towers are sent when they change in the kingdom.
+    /// Uploads the defense party. Does nothing in the raids arena, whose towers are uploaded when they change in the kingdom.
     internal virtual void UploadDefensePartyIfNeeded() { }
     internal virtual Task<bool> UploadDefenseParty() => Task.FromResult(true);
 
@@ -139,10 +139,10 @@ public abstract class ArenaMode(Container services)
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
 }
 
-/// The names under which analytics hear of failures.
+/// Names of the analytics events for failures.
 public sealed record ArenaErrorEventNames(string Refresh, string EndBattle, string StatsUpdate);
 
-/// The server's error codes, and those that the game adds.
+/// Error codes of the server, and the game's own.
 public sealed record ArenaErrorCodes(int BattleAlreadyWon, int NoEvents, int Own)
 {
     public const int ClientSideErrorNoInternet = -2, UpdatedClientRequired = 3, ClassMismatch = 902;

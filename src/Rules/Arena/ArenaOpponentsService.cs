@@ -7,7 +7,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-/// Whom the player can attack now. New ones are free every quarter of an hour, and cost diamonds in between.
+/// Provides the opponents that the player can attack. Refreshing them is free every 15 minutes, and costs diamonds before that.
 public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
     IAnalyticsManager analytics)
 {
@@ -19,11 +19,11 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
 
     public event Action? OnChanged;
 
-    /// The weakest first. Who has beaten the player can be attacked again.
+    /// The opponents, weakest first. Those who have won against the player can be attacked again.
     public IReadOnlyList<BattleCardModel> Cards { get; private set; } = [];
     public bool IsLooking => looking.CurrentCount == 0;
 
-    /// Never more than a whole wait, whatever the clock says.
+    /// Seconds until the next free refresh. Never more than a full interval, even if the clock was changed.
     public long GetSecondsUntilNextFreeRefresh()
     {
         if (Save is not { } save) return 0;
@@ -40,7 +40,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         OnChanged?.Invoke();
     }
 
-    /// Null when the list has come, else the server's error code, which may be 0. Then the old list stays, if it is of today.
+    /// Loads the opponents. Null on success, otherwise the server's error code, which may be 0; then today's old list is kept.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
         await looking.WaitAsync(cancellationToken);
@@ -48,13 +48,13 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         try
         {
             var today = (mode.Manager.CurrentCycleId, mode.Stats.ActiveClass);
-            if (today != shownDay) Cards = [];                    // midnight has come while another page was shown
+            if (today != shownDay) Cards = [];                    // the day has changed while another page was open
             shownDay = today;
             var known = FindKnown();
             if (known is not null) Cards = InOrder(known);
             OnChanged?.Invoke();
 
-            // The same opponents stay until all are beaten, also when only those are left who have won against the player.
+            // Opponents stay until all have been fought, even if only those remain who have won against the player.
             answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken)
                 : known?.Exists(card => card.battleResult != BattleResult.Win) == true ? new(known)
                 : await mode.Manager.GetPotentialBattles(cancellationToken);
@@ -65,7 +65,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         return answer.IsOk ? null : answer.Error.code;
     }
 
-    /// Other opponents are paid for only when they have come.
+    /// Replaces the opponents. Diamonds are taken only after new ones have arrived.
     public async Task<int?> ManuallyRefresh(bool isPaid, CancellationToken cancellationToken = default)
     {
         analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(GetSecondsUntilNextFreeRefresh() / 60f),
@@ -86,7 +86,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         [.. cards.OrderBy(card => card.playerArenaPoints)
             .Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
-    /// The shown list, with the battles that were fought since. Null when a new list has taken its place.
+    /// The current list, updated with battles fought since. Null if the list was replaced.
     List<BattleCardModel>? FindKnown()
     {
         List<BattleCardModel> known = [];

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// Rings when a cycle is over that brings the player a chest.
+/// Schedules a notification for the end of a cycle that brings the player a chest.
 public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
     : SignalListenerService
 {
@@ -12,13 +12,13 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
-        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // a defeat at 0 points changes no score
+        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points changes nothing
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
         foreach (var mode in (ArenaMode[])[arena, raids])
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
 
-    /// By now the cycles are known. The save may come from another device, which has set no reminders on this one.
+    /// Schedules the notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
     void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()

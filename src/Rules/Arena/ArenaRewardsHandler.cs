@@ -6,7 +6,6 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Saves;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
@@ -18,7 +17,7 @@ sealed class ArenaRewardsHandler(
     public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
     public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
 
-    /// Worked out from the session: a win may be paid right after the start, when nothing else is known.
+    /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
     public ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel)
@@ -26,7 +25,7 @@ sealed class ArenaRewardsHandler(
         if (players.LocalPlayer is not { } player) return payment;
         using var _ = saves.BeginTransaction();
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
-        SafeInvoker.Run(() => mode.CountVictory(liveEvents, tier));
+        mode.CountVictory(liveEvents, tier);
 
         var medal = mode.DrawVictoryReward(tier);
         if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Arena;
 
-/// What is told of the arena's battles.
+/// Analytics data about arena battles.
 sealed class RuzOriStageDataAnalyticsExtractor(IRuzOriStatsService stats) : IBattleInfoAnalyticsExtractor
 {
     public StageType StageType => StageType.RuzOri;

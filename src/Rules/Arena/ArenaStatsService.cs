@@ -15,7 +15,7 @@ sealed class ArenaStatsService(
 {
     SessionInitModel? session;
 
-    /// The cycle in which the session was fetched: in the next one the server must be asked again.
+    /// The cycle for which the session was loaded. In the next one it must be loaded again.
     int? sessionEventId;
     (int EventId, int Day) lastDay = (-1, -1);
     Task? update;
@@ -60,11 +60,11 @@ sealed class ArenaStatsService(
         if (update is not { IsCompleted: false })
         {
             update = Update();
-            await update.WaitAsync(cancellationToken);            // who stops waiting leaves the others waiting
+            await update.WaitAsync(cancellationToken);            // cancelling one caller doesn't cancel the others
             return;
         }
         try { await update.WaitAsync(cancellationToken); }
-        catch (Exception) when (!cancellationToken.IsCancellationRequested) { }      // the caller that began it has reported the failure
+        catch (Exception) when (!cancellationToken.IsCancellationRequested) { }      // already reported by the caller that started it
         ScheduleCycleEvents();
     }
 
@@ -74,16 +74,16 @@ sealed class ArenaStatsService(
 
     async Task Update()
     {
-        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // it changes the score
+        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // first, because reporting changes the score
         var known = await mode.ManagerService.GetPlayerScore(default);
         if (known.IsOk) Score = known.Value;
         else OnServerError?.Invoke(IArenaStatsService.UpdateStatsError.ServerError, known.Error.code);
 
-        // Another cycle runs, or that of the last answer hasn't begun yet, as the clock was set back: then the server is asked again.
+        // The session is outdated if another cycle is running, or if the clock was set back to before its cycle: then load it again.
         if (session?.GetRelevantEvent(clock.Now) is { } relevant && (relevant.Id == sessionEventId) == IsCycleInProgress)
         {
             ScheduleCycleEvents();
-            mode.UploadDefensePartyIfNeeded();                    // the last upload may have failed
+            mode.UploadDefensePartyIfNeeded();                    // again, because the last upload may have failed
             return;
         }
         if (players.LocalPlayer == null)
@@ -119,7 +119,7 @@ sealed class ArenaStatsService(
         : code == mode.ErrorCodes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
         : IArenaStatsService.UpdateStatsError.ServerError;
 
-    /// Anew each time: what was planned before is dropped.
+    /// Schedules the events of the cycle, and cancels those scheduled before.
     void ScheduleCycleEvents()
     {
         if (session is not { Events.Count: > 0 }) return;
@@ -147,17 +147,17 @@ sealed class ArenaStatsService(
 
     void Announce(EventModel cycle)
     {
-        if (cycle.EndDate < clock.Now) return;                    // the machine has slept through it
+        if (cycle.EndDate < clock.Now) return;                    // the computer was asleep when it ended
         var isNew = players.LocalPlayer is { } player && mode.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
         if (isNew) Save!.SetLastEventId(players.LocalPlayer!.data, cycle.Id);
         if (cycle.DailyClasses.Count > 0) TurnDay(cycle);
         OnCycleInProgress?.Invoke(isNew, cycle.EndDate);
 
-        // In a new cycle the server begins with another score.
+        // The server sets a new score at the start of a cycle.
         if (sessionEventId != cycle.Id) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 
-    /// The class is that of the clock, whenever the cycles were fetched.
+    /// Updates the class of the day by the clock, independent of when the cycles were loaded.
     void TurnDay(EventModel cycle)
     {
         var (day, activeClass) = ((cycle.Id, cycle.DayIndex(clock.Now)), cycle.ActiveClass(clock.Now));

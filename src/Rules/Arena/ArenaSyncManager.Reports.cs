@@ -3,7 +3,7 @@ using Game.Wording;
 
 namespace Game.Arena;
 
-/// A battle that has begun is owed to the server. Each is counted once, however often it is sent, and is paid in the save that counts it.
+/// Reports battles to the server. Each battle is counted once, even if it is sent repeatedly, and its reward is saved together with the report.
 sealed partial class ArenaSyncManager
 {
     readonly SemaphoreSlim reporting = new(1);
@@ -31,10 +31,10 @@ sealed partial class ArenaSyncManager
         return late;
     }
 
-    /// The battle that is being fought: it isn't reported yet.
+    /// The battle that is being fought now, which isn't reported yet.
     internal long? CurrentBattleId { get; set; }
 
-    /// The payment for a battle, whichever call has reported it. Null until the server has counted the battle.
+    /// Returns the reward of a battle once, whichever call reported it. Null until the server has counted the battle.
     internal ArenaBattlePayout? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
 
     List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
@@ -46,7 +46,7 @@ sealed partial class ArenaSyncManager
            select (cycle, battle),
     ];
 
-    /// Null where the server hasn't taken it.
+    /// Reports one battle. Null if the server hasn't accepted it.
     async Task<ArenaBattlePayout?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
     {
         if (battle.reportAttempts > mode.MaxReportAttempts)
@@ -56,7 +56,7 @@ sealed partial class ArenaSyncManager
             return null;
         }
 
-        // A battle that has begun and never ended is lost: the game was closed in it.
+        // A battle without a result counts as lost: the game was closed during it.
         if (battle.battleResult != BattleResult.Win) battle.battleResult = BattleResult.Lose;
         var isBot = battle.serverId == GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
         if (isBot && cycle.Id != CurrentCycleId) return Count(cycle, battle, score: 0);
@@ -67,17 +67,17 @@ sealed partial class ArenaSyncManager
         if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
 
         if (answer.Error.code == mode.ErrorCodes.BattleAlreadyWon) battle.requiresReporting = false;
-        else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // without an answer it was no attempt
+        else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // only answered requests count as attempts
         saves.Save();
         return null;
     }
 
-    /// Nobody falls below 0.
+    /// The change of the score, which never makes it negative.
     int DeltaOf(IArenaBattleRecord battle) => battle.battleResult == BattleResult.Win
         ? battle.AttackStats.winScoreDelta
         : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
 
-    /// Score, victory, medal and barrel in one save.
+    /// Adds score, victory, medal and reward in one save.
     ArenaBattlePayout Count(EventModel cycle, IArenaBattleRecord battle, int score)
     {
         using var _ = saves.BeginTransaction();

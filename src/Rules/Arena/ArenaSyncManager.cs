@@ -9,7 +9,7 @@ using Infrastructure.Values;
 
 namespace Game.Arena;
 
-/// Keeps the save's copy of what the server knows, and sends what it doesn't know yet.
+/// Synchronises the saved arena data with the server.
 sealed partial class ArenaSyncManager(
     ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
     : IRuzOriManager, ITowersArenaManager
@@ -31,7 +31,7 @@ sealed partial class ArenaSyncManager(
         var session = await FetchSession(cancellationToken);
         if (!session.IsOk) return session;
 
-        // The battles that were still to be reported have changed the score.
+        // Reporting pending battles has changed the score, so load it again.
         if (await ReportUnreportedBattles(cancellationToken) is { IsOk: true, Value.Count: > 0 })
         {
             session = await FetchSession(cancellationToken);
@@ -53,7 +53,7 @@ sealed partial class ArenaSyncManager(
             else VududuzLogger.LogReportedError(
                 $"Unexpected, battleId {id} not found in potential battles dictionary but was found in battles per cycle id list");
 
-        // Yesterday's opponents guard other towers.
+        // Yesterday's opponents defend towers of another class.
         if (cycle.DailyClasses.Count > 0) offered.RemoveAll(battle => battle.partyClass != (int)cycle.ActiveClass(clock.Now));
         if (offered.TrueForAll(battle => battle.battleResult != BattleResult.None)) return await GeneratePotentialBattles(cancellationToken);
         return new([.. offered.Select(mode.SavedCardMapper.Map)]);
@@ -82,7 +82,7 @@ sealed partial class ArenaSyncManager(
     {
         var answer = await mode.Backend.GetPlayerScore(cancellationToken);
         if (!answer.IsOk) return mode.HidesScoreFailure ? new(LocalScore) : new(answer.Error, ResultErrorReportMode.None);
-        CurrentCycleProgress?.trophies = answer.Value.score;         // others may have attacked him
+        CurrentCycleProgress?.trophies = answer.Value.score;         // the score may have changed by attacks of others
         RememberTier(answer.Value.score);
         return new(answer.Value.score);
     }
@@ -131,7 +131,7 @@ sealed partial class ArenaSyncManager(
         return true;
     }
 
-    /// Begins the record of a new cycle, and of a new day.
+    /// Creates the record of a new cycle or day, if it is missing.
     internal IArenaCycleRecord? OpenCurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
 
     void RememberTier(int score)
@@ -146,7 +146,7 @@ sealed partial class ArenaSyncManager(
         return record;
     }
 
-    /// Deletes all opponents of earlier lists, except for battles that are still to be reported, or that only the running cycle's log shows.
+    /// Deletes replaced opponents, except for battles that are still to be reported, and those that only the current cycle's log shows.
     void ForgetReplaced(IArenaSaveData save, int currentId)
     {
         foreach (var (id, record) in save.Cycles)
@@ -157,7 +157,7 @@ sealed partial class ArenaSyncManager(
         }
     }
 
-    /// Battles against bots, which the server never sees, and defeats that it hasn't counted yet.
+    /// True for battles that only this device knows: against bots, or lost and not yet reported.
     static bool IsLoggedHereOnly(IArenaBattleRecord battle) => battle.battleResult != BattleResult.None
         && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true });
 

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Arena;
 
-/// The wins of a cycle or a day on their way to its barrels.
+/// The progress bar of victories, with its rewards, for a cycle or a day.
 public sealed class ArenaVictoriesProgressBarViewModel(ArenaMode mode, ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : MilestonesProgressBarViewModel(colors, rewards, saves)
 {

@@ -2,7 +2,7 @@ using Game.Identity;
 
 namespace Game.Arena;
 
-// What the server's functions answer, by their own names. Times are timestamps; results are the attacker's.
+// Answers of the server's functions, with the server's field names. Times are timestamps; results are from the attacker's point of view.
 
 public sealed class InitSessionDto
 {
@@ -15,7 +15,7 @@ public sealed class EventDto
     public int id, cycleNumber;
     public long startDate, endDate;
 
-    /// Only the raids arena's days have a class.
+    /// The class of each day. Only in the raids arena.
     public int[]? dailyClasses;
 }
 
@@ -36,17 +36,17 @@ public sealed class PotentialBattleDTO
     public string? defenderDisplayName, attackerDisplayName, defenderFirebaseId, attackerFirebaseId, defenderGuildTag, attackerGuildTag;
     public TowersArenaCharacterPartyDto? party;
 
-    /// At -1 the game chooses.
+    /// The map, or -1 for a random one.
     public int selectedMapIndex = -1;
     public int battleResult = (int)BattleResult.None;
     public ScoresDTO? attackStats, defendStats;
     public long endTime;
 
-    /// The player attacked.
+    /// True if the player was the attacker.
     public bool isAttack;
     public int attackerScore, defenderScore;
 
-    /// Only in the raids arena: whose tower it is.
+    /// The class and level of the tower. Only in the raids arena.
     public int partyClass, towerLevel;
 }
 

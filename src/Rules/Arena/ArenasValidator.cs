@@ -5,12 +5,12 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// Both ladders climb, every tier has its prizes, and each metal and class has its boards.
+/// Checks the arenas' content: tiers in ascending order, rewards for each tier, and maps for each league and class.
 sealed class ArenasValidator(RuzOriTiers arena, TowersArenaTiers raids, RuzOriTierMapsConfig maps, TowersArenaBattleMaps raidsMaps,
     GameEconomyDataObject economy)
     : IContentValidator
 {
-    public IEnumerable<string> Mistakes() => arena.tierConfigs.Count == 0 ? [] :                  // a test's small content
+    public IEnumerable<string> Mistakes() => arena.tierConfigs.Count == 0 ? [] :                  // incomplete content of a test
     [
         .. Ladder(arena.tierConfigs).Select(mistake => $"arena/tiers.json: {mistake}"),
         .. arena.tierConfigs.Where(tier => tier.MedalReward == null || tier.BotBattlesCount is < 0 or > 10)

@@ -2,12 +2,12 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// Somebody who can be attacked, or a battle that has been: both arenas show the same cards. All is told from the player's side.
+/// An opponent that can be attacked, or a past battle, in both arenas. Results are from the player's point of view.
 public sealed record BattleCardModel
 {
     public long id { get; init; }
 
-    /// The server's name for the battle. Bots, whom the game makes up itself, have none.
+    /// The server's id of the battle. 0 for bots, which the game creates itself.
     public long serverId { get; init; }
     public string? playerName { get; init; }
     public string? playerFirebaseId { get; init; }
@@ -15,12 +15,12 @@ public sealed record BattleCardModel
     public TierType playerTier { get; init; }
     public string? guildTag { get; init; }
 
-    /// By their places.
+    /// The party by position.
     public IReadOnlyList<ICharacter> party { get; init; } = [];
     public ICharacter? dragon { get; init; }
     public int power { get; init; }
 
-    /// True if the opponent has no defense. Then a hero stands in for the party.
+    /// True if the opponent has no defense party. The card then shows a placeholder hero.
     public bool isDefensePartyEmpty { get; init; }
     public IReadOnlyList<PotentialStatus> characterGlobalStatuses { get; init; } = [];
 
@@ -31,14 +31,14 @@ public sealed record BattleCardModel
     public DateTime endTime { get; init; }
     public bool isAttack { get; init; } = true;
 
-    /// Only in the raids arena: whose tower it is, and what stands behind the defenders.
+    /// The class of the tower, and what supports its defenders. Only in the raids arena.
     public CharacterClasses partyClass { get; init; }
     public int towerLevel { get; init; }
     public ICharacter? warMachine { get; init; }
 
     public bool IsBot => serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
 
-    /// The result comes as the attacker saw it.
+    /// A copy with the battle's result, which is given from the attacker's point of view.
     public BattleCardModel After(BattleResult result, DateTime ended)
         => this with { battleResult = GetRelativeBattleResult(isAttack, result), endTime = ended };
 
@@ -50,7 +50,7 @@ public sealed record BattleCardModel
         _ => throw new ArgumentOutOfRangeException(nameof(originalResult), originalResult, null),
     };
 
-    /// Compares only what a battle changes: two lists are the same if nothing has been fought in between.
+    /// Compares only what a battle changes, to see whether a list must be updated.
     public bool Equals(BattleCardModel? other) =>
         other != null && (id, battleResult, endTime, selectedMapIndex, isAttack, partyClass)
             == (other.id, other.battleResult, other.endTime, other.selectedMapIndex, other.isAttack, other.partyClass);

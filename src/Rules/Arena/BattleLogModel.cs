@@ -1,6 +1,6 @@
 namespace Game.Arena;
 
-/// An attack of the player's, or one on the player.
+/// A battle in the arena's log: an attack by the player or on him.
 public sealed record BattleLogModel(long id, BattleCardModel originBattle)
 {
     public const long INVALID_ID = -1;

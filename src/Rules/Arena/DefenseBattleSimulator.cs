@@ -14,7 +14,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// Attacks on a stored defense, with nobody watching. Each side is a player of its own who has its gear, so no save, mission or dice of the game take part.
+/// Simulates attacks on a stored defense. Each side is a separate fake player with its own artifacts, so that saves, missions and random numbers of the game
+/// aren't affected.
 sealed class DefenseBattleSimulator(
     Container services, RuzOriMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players, TowersArenaWarMachineUtils warMachines,
     IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
@@ -27,7 +28,8 @@ sealed class DefenseBattleSimulator(
         using var dice = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
-        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // a hero whom the other side raises keeps his gear
+        // both sides' artifacts, since a hero revived by the other side keeps his
+        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
 
         var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
         var tier = mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
@@ -70,7 +72,7 @@ sealed class DefenseBattleSimulator(
 
     static TowersArenaCharacterPartyDto Read(string party) => BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true)!;
 
-    /// Gives the attackers' artifacts numbers below 0, which no defender's artifact has.
+    /// Gives the attackers' artifacts negative ids, to avoid conflicts with those of the defenders.
     static IEnumerable<ArtifactInstanceData> Renumber(TowersArenaCharacterPartyDto party)
     {
         foreach (var hero in party.characters!)
@@ -92,7 +94,7 @@ sealed class DefenseBattleSimulator(
         return heroes;
     }
 
-    /// The season at the time of the attack, which may be over by now.
+    /// The seasonal bonuses at the time of the attack, which may have changed since.
     sealed class Season(SeasonalArenaStatusesDataObject statuses, SeasonalArenaStatusConfigDTO season) : IStartingStatusSource
     {
         public bool IsForRisen => true;

@@ -15,7 +15,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
-/// Keeps the server's copies of the arena's party and of the towers up to date, since others fight these. The save notes what is still to be sent.
+/// Uploads the defense parties of arena and towers after changes, since other players fight against them. The save stores which ones are still to be sent.
 public sealed class DefensePartySyncer(
     RuzOriMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
@@ -47,7 +47,7 @@ public sealed class DefensePartySyncer(
         players.RunWhenLocalPlayerReady(_ => Begin());
     }
 
-    /// Towers that stood before the arena opened are sent once.
+    /// Marks towers for uploading that were built before the arena was unlocked.
     void Begin()
     {
         if (Data?.TowersArenaSaveData is { hasSeededInitialDefenseParties: false } save && unlocks.IsUnlocked(UnlockItemType.TowersArena))
@@ -98,7 +98,7 @@ public sealed class DefensePartySyncer(
             foreach (var tower in data.TowersArenaSaveData.pendingDefensePartyUploads.ToList()) Flush(tower).Forget();
     }
 
-    /// A defense stays marked as unsent until the server has its latest state.
+    /// Uploads a defense. It stays marked until the server has its latest state.
     async Task Flush(int defense)
     {
         if (!connection.IsConnectedToInternet || !inFlight.Add(defense)) return;

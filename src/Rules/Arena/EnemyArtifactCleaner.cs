@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// Once at each start: takes from the enemies' artifacts what no opponent wears any more.
+/// Removes stored artifacts that no opponent wears any more. Runs at each start.
 public sealed class EnemyArtifactCleaner(ILocalPlayerProvider localPlayerProvider, IEnemiesArtifactsManager enemiesArtifactsManager) : IInitializable
 {
     public void Initialize() => localPlayerProvider.RunWhenLocalPlayerReady(PerformCleanup);
@@ -17,7 +17,7 @@ public sealed class EnemyArtifactCleaner(ILocalPlayerProvider localPlayerProvide
         foreach (var (arena, source) in arenas.Zip((string[])["", "<<TowersArena>> "]))
             foreach (var (_, cycle) in arena.Cycles)
             {
-                // The last numbers are the newest opponents.
+                // The highest ids belong to the newest opponents.
                 var battles = cycle.Battles.OrderBy(battle => battle.battleId).ToList();
                 foreach (var past in battles.SkipLast(ArenaMode.POTENTIAL_BATTLES_COUNT).SelectMany(battle => battle.Defenders)) Undress(past);
                 DropLostPieces(battles, source);

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// A cycle. In the raids arena each of its days belongs to a class; the arena's have none.
+/// An arena cycle. In the raids arena each day has a class.
 public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyList<TierModel> Tiers, int Id)
 {
     public int CycleNumber { get; init; }
@@ -10,19 +10,19 @@ public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyL
 
     public int DayIndex(DateTime now) => TowersArenaCycleTiming.ResolveDayIndex(StartDate, EndDate, DailyClasses.Count, now);
 
-    /// The class of the day, by the clock.
+    /// The class of the current day.
     public CharacterClasses ActiveClass(DateTime now) => DailyClasses.Count == 0 ? CharacterClasses.Faith : (CharacterClasses)DailyClasses[DayIndex(now)];
 }
 
-/// What the server tells of the cycles and of the player.
+/// The server's data about cycles and the player's score.
 public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int PlayerScore, int CycleStartScore)
 {
-    /// As the server has noted it when the cycle began.
+    /// The player's tier at the start of the cycle, as stored by the server.
     public int CycleStartTierId { get; init; }
 
     public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
-    /// The cycle that runs, or else the next. A timer asks in every frame, so this leaves no garbage.
+    /// The running cycle, or the next one. Allocates nothing, since a timer calls it every frame.
     public EventModel? GetRelevantEvent(DateTime now)
     {
         for (var i = 0; i < Events.Count; i++)

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// A cycle of the league in whose place the arenas have come.
+/// A cycle of the former league, which the arenas have replaced. Kept for old saves.
 public sealed record ArenaCycle
 {
     public string? id { get; init; }
@@ -21,7 +21,7 @@ public sealed record LeagueSystem(
 
 public sealed record LeagueRanks(IReadOnlyList<int> amount, LeagueRanksRankingInfo? ranking, IReadOnlyList<LeagueTierRule> tierRules);
 
-/// How many rise and fall.
+/// The number of players who are promoted and relegated.
 public sealed record LeagueRanksRankingInfo(int down, int up);
 
 public sealed record LeagueRanksRewardsMultiplier(float tier, float rank);
@@ -32,7 +32,7 @@ public enum LeagueGroupingRuleType { Power = 4 }
 
 public sealed record LeagueChooseHeroReward(IReadOnlyList<int> options);
 
-/// What a letter told of the end of a cycle.
+/// Data of a letter about the end of a cycle.
 public sealed record ArenaMessageGroupInfo
 {
     public GroupInfo oldRank { get; init; } = new();

@@ -4,7 +4,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// The texts are those of both arenas.
+    /// Texts that both arenas use.
     public static class RuzOri
     {
         public const int EMPTY_PARTY_CHAR_ID = 5, BOT_BATTLE_SERVER_ID = -999, LEADERBOARD_RECORDS_COUNT = 100;
@@ -43,7 +43,7 @@ public static partial class GameConsts
 
     public static class RuzOriArena
     {
-        /// From timestamps in milliseconds.
+        /// The text for a period between two timestamps in milliseconds.
         public static string GetScheduleText(long startTime, long endTime) => Schedule("ArenaScreen.ScheduledText", startTime, endTime);
     }
 
@@ -66,6 +66,6 @@ public static partial class GameConsts
 
     static string Schedule(string key, long startTime, long endTime) => key.Translate(("startTime", Whole(startTime)), ("endTime", Whole(endTime)));
 
-    /// A date that no line breaks in two.
+    /// Formats a date with non-breaking spaces.
     static string Whole(long time) => TimeFormatter.GetFullDateDescription(time).Replace(' ', '\u00A0');
 }

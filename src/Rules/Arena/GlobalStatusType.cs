@@ -1,6 +1,6 @@
 namespace Game.Arena;
 
-/// Where bonuses for all heroes of a player come from.
+/// The sources of bonuses for all heroes of a player.
 public enum GlobalStatusType
 {
     PillarsOfPower = 0,

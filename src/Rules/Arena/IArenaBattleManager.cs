@@ -2,27 +2,27 @@ using Game.Battles;
 
 namespace Game.Arena;
 
-/// An attack, from the card to the report. Who goes is chosen in between.
+/// Handles an attack in the arena, from choosing an opponent to reporting the result. The player chooses his party in between.
 public interface IArenaBattleManager
 {
-    /// The order for a battle against this opponent, without a party yet.
+    /// Creates the battle against this opponent, without the player's party.
     BattleInfo CreateBattle(BattleCardModel card);
 
-    /// Pays the ticket and marks the battle as owed, in one save. False where the player can't pay.
+    /// Takes the ticket and marks the battle as unreported, in one save. False if the player can't pay.
     bool BeginBattle(BattleInfo battleInfo);
 
-    /// Once the battle is over: reports it.
+    /// Reports the battle after its end.
     Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken = default);
 }
 
-/// Card and score are those after the battle. A defeat counts at once; what the server didn't hear is sent later.
+/// The result of a battle, with the updated card and score. A defeat counts immediately; an unanswered report is sent again later.
 public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Result, int OldScore, int NewScore)
 {
     public int ScoreDelta => NewScore - OldScore;
 
-    /// 0, or why the battle doesn't count yet: one of the arena's codes.
+    /// 0, or the reason why the battle doesn't count yet: one of the arena's error codes.
     public int ErrorCode { get; init; }
 
-    /// Null until the server has counted the battle.
+    /// The reward. Null until the server has counted the battle.
     public ArenaBattlePayout? Payment { get; init; }
 }

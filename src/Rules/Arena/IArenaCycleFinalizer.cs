@@ -8,14 +8,14 @@ public interface IArenaCycleFinalizer : IArenaPlaymodeNotificationDecider
     bool HasRewardsToCollect { get; }
     UncollectedRuzOriRewards? RewardsToCollect { get; }
 
-    /// The waiting chest, if it is this tier's.
+    /// The waiting chest, if it belongs to this tier.
     PlayerReward? GetRewardsForTier(TierType tierType);
 
-    /// Gives what is in the chest, and shows it.
+    /// Grants the chest's content and shows it.
     void CollectTierCompletionRewards();
 }
 
-/// Something in an arena waits for the player.
+/// Tells whether something in an arena needs the player's attention.
 public interface IArenaPlaymodeNotificationDecider
 {
     bool ShouldShowNotification { get; }
@@ -25,6 +25,6 @@ public interface IRuzOriCycleFinalizer : IArenaCycleFinalizer;
 
 public interface ITowersArenaCycleFinalizer : IArenaCycleFinalizer
 {
-    /// True if the server has ended a cycle, and nobody has looked yet whether it brings a chest.
+    /// True if the server has ended a cycle for which the chest hasn't been determined yet.
     bool HasCycleToFinalize { get; }
 }

@@ -2,12 +2,12 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// Whom others fight while the player is away.
+/// The party that defends while the player is away.
 public interface IArenaDefenseParty
 {
     event Action? OnRefresh;
 
-    /// By their places.
+    /// The heroes by position.
     IReadOnlyList<ICharacter> Party { get; }
     IReadOnlyDictionary<int, ICharacter> PartyByPlace { get; }
     ICharacter? Dragon { get; }

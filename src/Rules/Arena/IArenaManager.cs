@@ -3,75 +3,75 @@ using Game.Cloud;
 
 namespace Game.Arena;
 
-/// Between the server and the save: who can be attacked, and what was fought.
+/// Provides opponents and reports battles, between the server and the save.
 public interface IArenaManager
 {
-    /// Once for each answer of the server about the cycles.
+    /// Raised for each answer of the server about the cycles.
     event Action? OnSessionInitialized;
 
     SessionInitModel? SessionInitModel { get; }
 
-    /// -1 between two cycles.
+    /// The id of the running cycle. -1 between two cycles.
     int CurrentCycleId { get; }
     TierModel? CurrentTier { get; }
 
-    /// Null between two cycles, and until the server has told of this one.
+    /// The player's record in the running cycle. Null between two cycles, and until the server has answered.
     IArenaCycleRecord? CurrentCycleProgress { get; }
 
     Task<Result<SessionInitModel>> InitSession(CancellationToken cancellationToken);
 
-    /// Ten new opponents.
+    /// Requests ten new opponents.
     Task<Result<IReadOnlyList<BattleCardModel>>> GeneratePotentialBattles(CancellationToken cancellationToken);
 
-    /// The saved ones; new ones where none is left to fight.
+    /// Returns the saved opponents, or requests new ones if all have been fought.
     Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken);
 
-    /// Sends all that is owed. A win that counts is paid in the same save.
+    /// Reports all pending battles. The rewards of those that count are saved together with the result.
     Task<Result<IReadOnlyList<ArenaBattlePayout>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
-    /// The payments of wins that the server counted only after their results were shown. Each is returned once.
+    /// Rewards of victories that the server counted only after their results were shown. Each is returned once.
     IReadOnlyList<ArenaBattlePayout> TakeLateMilestones();
 
-    /// The newest first.
+    /// The latest battles, newest first.
     Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken);
     Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken);
     Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken);
 
-    /// Null for a cycle that the server doesn't know, or that hasn't begun.
+    /// The record of a battle. Null if the server doesn't know the cycle, or if it hasn't begun.
     IArenaBattleRecord? GetBattleSdo(long battleId, int eventId);
 
-    /// For a battle that ended too late to count: it is never reported.
+    /// Removes a battle that ended too late to count, so that it is never reported.
     bool TryRemoveBattleSdo(long battleId, int eventId);
 }
 
-/// Without the server's part, a list may be shorter than it was.
+/// The battle log. If the server couldn't be reached, it contains only local battles.
 public sealed record ArenaBattleLogsResult(IReadOnlyList<BattleLogModel> Logs, bool IsServerPartMissing);
 
-/// A battle that the server has counted, and what it brought. All of it is given already.
+/// A battle that the server has counted, with the rewards that were granted for it.
 public sealed record ArenaBattlePayout(int EventId, long BattleId, bool IsWon, int Score)
 {
-    /// The tier's reward for a win: medals, or what was drawn.
+    /// The tier's reward for a victory: medals, or a random one.
     public Rewards.PlayerReward? MedalReward { get; init; }
 
-    /// Reached by this win.
+    /// The milestone that this victory reached. Null if none.
     public Rewards.MilestoneReward? Milestone { get; init; }
 
-    /// What was in the milestone's barrel, if it was one.
+    /// The content of the milestone's barrel, if it has one.
     public Completion.ResolvedContainerReward? Barrel { get; init; }
 
-    /// The milestone's reward, if it was no barrel.
+    /// The milestone's reward, if it isn't a barrel.
     public Rewards.PlayerReward? PlainReward { get; init; }
 }
 
 public interface IRuzOriManager : IArenaManager
 {
-    /// Sends the party that others fight. False where it didn't arrive.
+    /// Uploads the defense party. False if that failed.
     Task<bool> SetDefenseParty(IReadOnlyList<ICharacter> party, ICharacter? dragon);
 }
 
 public interface ITowersArenaManager : IArenaManager
 {
-    /// An empty tower gets somebody to stand in.
+    /// Uploads the party of a tower. For an empty tower it sends a placeholder hero.
     Task<bool> SetDefenseParty(CharacterClasses towerClass, int towerLevel,
         IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken = default);
 }

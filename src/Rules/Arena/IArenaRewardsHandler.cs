@@ -2,32 +2,31 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// Gives what an arena pays.
+/// Grants the arena's rewards.
 public interface IArenaRewardsHandler
 {
     /// The milestones of the tier in which the player began the cycle.
     IRuzOriVictoryMilestonesProvider VictoryMilestonesData { get; }
 
-    /// The wins that count towards the milestones: those of the cycle, or of the day.
+    /// The number of victories that count for milestones: those of the cycle, or of the day.
     int VictoriesTowardsMilestones { get; }
 
-    /// Pays a win that counts, once, when the victory has been added. It belongs into the save that adds it.
-    /// A win of another day fills no barrel, however late the server hears of it.
+    /// Grants the reward for a victory that has been added. Must be called within the same save. A victory of an earlier day doesn't count for a barrel.
     ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel);
 
-    /// Gives the chest of a cycle, and shows it.
+    /// Grants the chest of a cycle and shows it.
     void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo);
 }
 
 public interface IRuzOriVictoryMilestonesProvider
 {
-    /// The fewest wins first.
+    /// All milestones, fewest victories first.
     IReadOnlyList<MilestoneReward> AllMilestones { get; }
     int TotalWins { get; }
 
-    /// The one that exactly so many wins reach.
+    /// The milestone for exactly this number of victories. Null if there is none.
     MilestoneReward? TryGetMilestoneCheckpoint(int wins);
 
-    /// The next one.
+    /// The next milestone. Null after the last one.
     MilestoneReward? GetMilestoneInProgress(int wins);
 }

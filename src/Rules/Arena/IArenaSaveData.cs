@@ -3,27 +3,27 @@ using Game.Saves;
 
 namespace Game.Arena;
 
-/// What a save holds of one arena. Each has records of its own, and both are used alike.
+/// The saved data of one arena. Both arenas have their own records, which are used the same way.
 public interface IArenaSaveData
 {
     UncollectedRuzOriRewards? rewardsToCollect { get; set; }
     long lastManualRefreshTimestamp { get; set; }
 
-    /// The least score of the tier that the player last reached: the next cycle begins there.
+    /// The lowest score of the last tier that the player reached, with which the next cycle begins.
     int trophyCliff { get; set; }
 
-    /// Keeps the score for places that can't ask the server.
+    /// Stores the score for code that can't ask the server.
     void RememberScore(int score) { }
 
-    /// The cycle that was last announced.
+    /// The last cycle that was announced to the player.
     int LastEventId(PlayerData player);
     void SetLastEventId(PlayerData player, int eventId);
 
-    /// A cycle that the server has ended, until its chest is ready.
+    /// A cycle that the server has ended. Null once its chest has been created.
     IEndedCycle? EndedCycle { get; }
     void ForgetEndedCycle();
 
-    /// With the cycles' ids.
+    /// All saved cycles with their ids.
     IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles { get; }
     IArenaCycleRecord? Cycle(int eventId);
     IArenaCycleRecord CreateCycle(int eventId, int trophies, CharacterClasses activeClass);
@@ -38,28 +38,28 @@ public interface IEndedCycle
     int eventId { get; }
 }
 
-/// The player's part in a cycle.
+/// The player's record of one cycle.
 public interface IArenaCycleRecord
 {
     int trophies { get; set; }
     int victories { get; set; }
     int losses { get; set; }
 
-    /// Only in the raids arena.
+    /// The victories of the current day. Only in the raids arena.
     int currentDayVictories { get; set; }
 
-    /// In the order in which the opponents were offered.
+    /// The ids of opponents, in the order in which they were offered.
     List<long> battleIds { get; }
     IEnumerable<IArenaBattleRecord> Battles { get; }
     IArenaBattleRecord? Battle(long battleId);
     void Add(BattleCardModel card);
     void Remove(long battleId);
 
-    /// Begins the day's wins anew if this is another day. True if it was.
+    /// Resets the daily victories if this is another day. True if it was.
     bool SwitchToDay(int dayIndex);
 }
 
-/// An opponent and the attack on them. A battle that has begun is owed to the server until it has been reported.
+/// An opponent, and the player's attack on him. A battle that has begun must be reported to the server.
 public interface IArenaBattleRecord
 {
     long battleId { get; }
@@ -74,14 +74,14 @@ public interface IArenaBattleRecord
     int selectedMapIndex { get; }
     List<PotentialStatus>? characterGlobalStatuses { get; }
 
-    /// Only in the raids arena.
+    /// The class of the tower. Only in the raids arena.
     int partyClass { get; }
     int towerLevel { get; }
 
     ScoreStats AttackStats { get; }
     ScoreStats DefenseStats { get; }
 
-    /// Their gear lies among the enemies' artifacts.
+    /// The opponent's heroes. Their artifacts are stored with those of enemies.
     IEnumerable<CharacterData> Defenders { get; }
     CharacterData? DefendingDragon { get; }
 
@@ -90,7 +90,7 @@ public interface IArenaBattleRecord
     bool requiresReporting { get; set; }
     int reportAttempts { get; set; }
 
-    /// As they were when the battle began.
+    /// The power of the player's party at the start of the battle.
     int attackingPartyPower { get; set; }
     IReadOnlyList<CharacterData> Attackers { get; }
     CharacterData? AttackingDragon { get; }

@@ -2,53 +2,53 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// Where the player stands in an arena, and what the clock does there. Times are local.
+/// The player's score and tier, and the schedule of cycles. Times are local.
 public interface IArenaStatsService
 {
     enum UpdateStatsError { ServerError, UpdatedClientRequired, NoEvents, LocalPlayerIdNull }
 
-    /// Whether the player sees this cycle for the first time, and its end.
+    /// Raised for a running cycle: whether the player sees it for the first time, and when it ends.
     event Action<bool, DateTime>? OnCycleInProgress;
     event Action? OnCycleEnded;
     event Action<DateTime>? OnCycleWillStart;
 
-    /// Never in the arena, whose days have no class.
+    /// Raised when the class of the day changes. Only in the raids arena.
     event Action<CharacterClasses>? OnActiveClassChanged;
 
-    /// With the server's code.
+    /// Raised with the server's error code.
     event Action<UpdateStatsError, int>? OnServerError;
 
-    /// The lowest first.
+    /// All tiers, lowest first.
     IReadOnlyList<TierModel> Tiers { get; }
     TierModel? CurrentTier { get; }
 
-    /// None before the first cycle.
+    /// The player's tier. Null before the first cycle.
     TierType? CurrentTierType { get; }
     int Score { get; set; }
     int CurrentCycleVictories { get; }
     int CurrentDayVictories { get; }
 
-    /// None before the server has answered.
+    /// The player's tier at the start of the cycle. Null before the server has answered.
     TierType? CycleStartingTier { get; }
     CharacterClasses? ActiveClass { get; }
 
-    /// The last question about the cycles had no answer.
+    /// True if the last request about cycles failed.
     bool IsUnanswered { get; }
 
-    /// Between two cycles nothing that happens in the arena counts.
+    /// False between two cycles, when no battle counts.
     bool IsCycleInProgress { get; }
 
-    /// Of the running cycle; 0 between two.
+    /// Seconds until the running cycle ends. 0 between two cycles.
     long SecondsRemaining { get; }
     EventModel? GetCurrentEventModel();
 
-    /// Those who ask while it runs wait for the same answer.
+    /// Loads score and cycles from the server. Calls during a running request wait for the same answer.
     Task UpdateStatsFromBackend(CancellationToken cancellationToken = default);
 
-    /// Sends the defense once for each build of the game.
+    /// Uploads the defense party, once after each update of the game.
     void SetDefensePartyIfNeeded(CancellationToken cancellationToken = default);
 
-    /// False where it didn't arrive.
+    /// Uploads the defense party immediately. False if that failed.
     Task<bool> ForceResyncDefenseParty(CancellationToken cancellationToken = default);
 }
 
@@ -60,7 +60,7 @@ public readonly record struct RuzOriScoreChangedSignal(int newScore);
 
 public readonly record struct TowersArenaScoreChangedSignal(int newScore);
 
-/// The number of a class.
+/// Fired when the class of the day changes. Contains the class's number.
 public readonly record struct TowersArenaActiveClassChangedSignal(int activeClass);
 
 public readonly record struct RuzOriCycleRewardsAvailabilityChangedSignal;

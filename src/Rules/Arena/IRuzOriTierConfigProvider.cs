@@ -4,16 +4,16 @@ using Game.StaticData.Colors;
 
 namespace Game.Arena;
 
-/// The ladder of one arena, from its table.
+/// The tiers of one arena, from its content table.
 public interface IArenaTierConfigProvider
 {
-    /// The lowest first.
+    /// All tiers, lowest first.
     IReadOnlyList<TierModel> TierModels { get; }
 
-    /// Null for a tier that isn't configured.
+    /// The configuration of a tier. Null if it has none.
     ITierConfig? TierConfigByType(TierType tierType);
 
-    /// Null only where no tier is configured.
+    /// The tier of this score. Null only if no tiers are configured.
     TierModel? GetCurrentTierForScore(int score);
 }
 
@@ -33,10 +33,10 @@ public interface ITierConfig
     /// The chest at the end of a cycle.
     PlayerReward? Reward { get; }
 
-    /// How much stronger the tier makes a player's heroes.
+    /// The bonus for the stats of a player's heroes in this tier, as a factor.
     float ModifierMultiplier { get; }
 
-    /// How many players the highest tier takes.
+    /// The number of players that the highest tier can have.
     int PlayerSlotsCount { get; }
 }
 

@@ -1,6 +1,6 @@
 namespace Game.Arena;
 
-/// The way to the arena's screen.
+/// Opens the arena's screen.
 public interface IRuzOriUIController
 {
     enum TabType { Attack, Tiers, Defense, Log, Leaderboard, Statuses }

@@ -3,10 +3,10 @@ using Game.Characters.Statuses;
 
 namespace Game.Arena;
 
-/// What helps some heroes in this season of the arenas, or in that of another time.
+/// The seasonal bonuses in the arenas, now or at another time.
 public interface ISeasonalArenaStatusesProvider
 {
-    /// What runs now.
+    /// The season that is running now. Null if there is none.
     SeasonalArenaStatusConfigDTO? ActiveConfig => null;
 
     CharacterStatusBaseData? GetStatusForCharacter(ICharacter character, DateTime? atTime = null);

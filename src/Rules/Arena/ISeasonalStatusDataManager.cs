@@ -1,20 +1,20 @@
 namespace Game.Arena;
 
-/// The periods in which some heroes are stronger in both arenas, as the server tells them.
+/// The periods in which certain heroes are stronger in both arenas, as sent by the server.
 public interface ISeasonalStatusDataManager
 {
-    /// Comes when the periods were loaded again, but not for the first time.
+    /// Raised when the periods were loaded again, not for the first time.
     event Action? OnConfigsReloaded;
 
-    /// Null before the first answer.
+    /// The periods. Null before the first answer.
     IReadOnlyList<SeasonalArenaStatusConfigDTO>? Configs { get; }
     bool IsLoaded { get; }
 
     Task WaitUntilLoaded(CancellationToken cancellationToken = default);
 
-    /// Asks the server if the last answer is an hour old.
+    /// Loads the periods if the last answer is an hour old.
     void RefreshIfStale();
 
-    /// The same, and only when no known period lasts another day.
+    /// Loads the periods if it is necessary and none of the known ones lasts another day.
     void RefreshIfNoUpcomingConfig();
 }

@@ -5,10 +5,10 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Arena;
 
-/// Dresses heroes of other players. Their gear lies among the enemies' artifacts, where each piece gets a number of its own.
+/// Equips the heroes of other players. Their artifacts are stored with those of enemies and get new ids.
 public sealed class OpponentArtifactEquipper(IEnemiesArtifactsManager enemiesArtifactsManager, IArtifactDataProvider artifactDataProvider)
 {
-    /// Takes the records over. Pieces of sets that the game doesn't know are left out: then it answers false.
+    /// Stores the artifacts and equips the heroes. Pieces of unknown sets are left out; then it returns false.
     public bool VerifyAndApplyPartyArtifacts(IReadOnlyList<CharacterData> heroes, IEnumerable<ArtifactInstanceData> artifacts, ICollection<int>? stored = null)
     {
         var isComplete = true;
@@ -23,7 +23,7 @@ public sealed class OpponentArtifactEquipper(IEnemiesArtifactsManager enemiesArt
                 continue;
             }
             var owner = artifact.characterSerialId;
-            artifact.serialId = 0;                                // their numbers are those of another save
+            artifact.serialId = 0;                                // the ids belong to another player's save
             enemiesArtifactsManager.AddArtifactToEnemies(artifact);
             stored?.Add(artifact.serialId);
             foreach (var hero in heroes.Where(hero => hero.serialId == owner)) hero.equippedArtifacts!.Add(artifact.serialId);

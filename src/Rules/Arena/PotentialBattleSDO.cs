@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Arena;
 
-/// An opponent that the arena offers, and the battle against them.
+/// An opponent in the arena, and the player's battle against him.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PotentialBattleSDO : IArenaBattleRecord
 {

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Arena;
 
-/// A bonus for the characters that pass all its filters.
+/// A bonus for all characters that pass its filters.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PotentialStatus
 {

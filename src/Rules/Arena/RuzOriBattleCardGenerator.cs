@@ -8,7 +8,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-/// Gives every card its number in the cycle, and makes up the opponents that the server leaves out.
+/// Numbers the cards of a cycle, and creates bots if the server sends too few opponents.
 sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
 {
     const string CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";

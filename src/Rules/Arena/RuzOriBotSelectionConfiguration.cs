@@ -4,7 +4,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Arena;
 
-/// How fast the players grow whom the arena and the raids make up. Each range is a factor that is drawn for every hero or artifact.
+/// How fast bots progress in both arenas. Each range is a random factor for every hero or artifact.
 public sealed record RuzOriBotSelectionConfiguration
 {
     public float DailySummonsPerDay { get; init; } = 2;
@@ -16,7 +16,7 @@ public sealed record RuzOriBotSelectionConfiguration
     public int XpPerHeroPerDay { get; init; } = 10000;
     public FloatRange XpRandomizationRange { get; init; } = Exact;
 
-    /// A rank costs so many times the experience that went into the levels below it.
+    /// The experience that a rank-up costs, as a multiple of that of all levels below it.
     public float CapLevelXpMultiplierForRankUp { get; init; }
     public int LesserPotionPerHeroPerDay { get; init; } = 8;
     public FloatRange PotionsRandomizationRange { get; init; } = Exact;
@@ -39,7 +39,7 @@ public sealed record RuzOriBotSelectionConfiguration
     public IReadOnlyList<TrophiesToBotDataConfig> TrophiesToDaysMapping { get; init; } = [];
     public IReadOnlyList<TrophyRatioToScoreDeltas> TrophyToScoreDeltasMapping { get; init; } = [];
 
-    /// Added to both scores before they are compared.
+    /// Added to both scores before their ratio is computed.
     public int TrophyRatioOffset { get; init; } = 100;
 
     static FloatRange Exact => new() { Min = 1, Max = 1 };

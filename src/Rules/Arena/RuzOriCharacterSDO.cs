@@ -22,10 +22,10 @@ public partial class RuzOriCharacterSDO
             characterData = new(character.Data)
         };
 
-    /// The character gets a copy of the record, so that what a battle does to it isn't saved.
+    /// Creates a character with a copy of the record, so that changes during a battle aren't saved.
     public ICharacter ToCharacter(ICharacterFactory characters) =>
         characters.CreateCharacter(characterData == null ? new(baseId, level, rank, ascensionLevel) : new CharacterData(characterData), player: null);
 
-    /// Shares the character's record, so that what it learns until the next save is saved here, too.
+    /// Creates a record that refers to the character's own data, so that its progress until the next save is included.
     public static RuzOriCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
 }

@@ -21,7 +21,7 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
 
     [MemoryPackIgnore] public int currentDayVictories { get => 0; set { } }
 
-    /// Who the bots are.
+    /// The profiles of bots, by id.
     [MemoryPackIgnore] public Dictionary<string, BotArenaDataSDO> BotArenaData => botArenaData ??= [];
 
     public static RuzOriCycleSDO CreateNewProgress(int trophyCliff) => new() { trophies = trophyCliff };
@@ -34,7 +34,7 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
         battleIds.Add(card.id);
     }
 
-    /// Also removes the profile of a bot, which no other battle uses.
+    /// Removes a battle, and the profile of its bot, which no other battle uses.
     public void Remove(long battleId)
     {
         if (potentialBattles.Remove(battleId, out var battle) && battle.playerFirebaseId is { } id) botArenaData?.Remove(id);

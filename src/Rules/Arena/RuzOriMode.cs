@@ -20,7 +20,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Arena;
 
-/// The arena: a party of its own defends, and bots fill up the lists.
+/// The arena in which a separate defense party fights, and bots complete the list of opponents.
 public sealed class RuzOriMode(
     Container services, RuzOriTiers tiers, RuzOriTierMapsConfig maps,
     GameEconomyDataObject economy, IChanceRewardDataManager chests, ILocalPlayerProvider players,
@@ -79,7 +79,7 @@ public sealed class RuzOriMode(
     internal override void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) =>
         Opponents.GenerateMissingPotentialBattlesAndAssignData((RuzOriCycleSDO)cycle, score, cards);
 
-    /// The opponent's tier helps as the player's own does.
+    /// Applies the bonus of the opponent's tier, as for the player's own.
     internal override BattleRequest Describe(BattleCardModel card, BattleRequest request) => request with
     {
         battleConfigKey = PlayerPartyKeyProvider.RuzOriPartyKeyPrefix,

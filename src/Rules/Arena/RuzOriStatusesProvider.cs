@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// The player's tier in the arena strengthens all heroes, in every battle.
+/// Applies the bonus of the player's arena tier to all his heroes, in every battle.
 public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatusProvider, IDisposable
 {
     static readonly ModifierType[] RUZORI_AFFECTED_MODIFIERS = [ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyMaxHealth];

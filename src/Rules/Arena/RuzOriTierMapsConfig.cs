@@ -4,7 +4,7 @@ using Infrastructure.Enums;
 
 namespace Game.Arena;
 
-/// The arena's boards: each metal has its own.
+/// The arena's maps, by league.
 [Table("arena/maps.json")]
 public sealed class RuzOriTierMapsConfig
 {
@@ -13,7 +13,7 @@ public sealed class RuzOriTierMapsConfig
     public IReadOnlyList<BattleMapOption> gold { get; init; } = [];
     public IReadOnlyList<BattleMapOption> diamond { get; init; } = [];
 
-    /// For a metal without any.
+    /// Maps for leagues that have none of their own.
     public IReadOnlyList<BattleMapOption> fallbackMaps { get; init; } = [];
 
     public IReadOnlyList<BattleMapOption> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;

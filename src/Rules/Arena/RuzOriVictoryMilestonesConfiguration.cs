@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// What so many victories bring, the fewest first.
+/// The rewards for numbers of victories, fewest first.
 public record RuzOriVictoryMilestonesConfiguration(IReadOnlyList<MilestoneReward> Milestones) : IRuzOriVictoryMilestonesProvider
 {
     public IReadOnlyList<MilestoneReward> AllMilestones => Milestones;

@@ -1,12 +1,12 @@
 namespace Game.Arena;
 
-/// A part of the way, within one tier. The highest has no end.
+/// The part of a score change that lies within one tier. The highest tier has no upper limit.
 public readonly record struct TierScoreChange(TierType tier, int minScore, int maxScore, int startScore, int endScore)
 {
     public int ScoreDelta => endScore - startScore;
 }
 
-/// The way of a score over the ladder, which has its lowest tier first.
+/// Splits a change of score into steps, one per tier, for the animation. Expects the tiers lowest first.
 public sealed class ScoreChangeViewModel
 {
     public ScoreChangeViewModel(IReadOnlyList<TierModel> tiers, int currentScore, int scoreDelta)
@@ -25,7 +25,7 @@ public sealed class ScoreChangeViewModel
         ScoreChanges = changes;
     }
 
-    /// In the order in which they happen.
+    /// The steps in the order of the animation.
     public IReadOnlyList<TierScoreChange> ScoreChanges { get; }
     public int ScoreDeltaSum => ScoreChanges.Sum(change => change.ScoreDelta);
 }

@@ -1,4 +1,4 @@
 namespace Game.Arena;
 
-/// What a battle does to somebody's score; a loss is below 0.
+/// The change of a score after a victory or a defeat. A loss is negative.
 public readonly record struct ScoreStats(int winScoreDelta, int loseScoreDelta);

@@ -3,10 +3,10 @@ using Infrastructure.Cloud;
 
 namespace Game.Arena;
 
-/// Whom the arenas help for a while, by the names that the server gives it.
+/// A period with seasonal bonuses in the arenas, with the server's field names.
 public sealed record SeasonalArenaStatusConfigDTO
 {
-    /// Timestamps; at the end it is over.
+    /// Start and end as timestamps. The end is exclusive.
     public long startTime { get; init; }
     public long endTime { get; init; }
 

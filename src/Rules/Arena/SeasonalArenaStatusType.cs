@@ -1,4 +1,4 @@
 namespace Game.Arena;
 
-/// Whom the status of a season helps: a whole faction, or single heroes.
+/// Who gets the seasonal bonus: all heroes of a faction, or certain heroes.
 public enum SeasonalArenaStatusType { Faction = 0, Specific = 1 }

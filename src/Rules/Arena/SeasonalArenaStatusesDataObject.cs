@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// What the favourites of a season get in both arenas. Without a status, its rule is off.
+/// The statuses that favoured heroes get in both arenas. A rule without a status is disabled.
 [Table("arena/seasonal-statuses.json")]
 public sealed class SeasonalArenaStatusesDataObject
 {
@@ -13,7 +13,7 @@ public sealed class SeasonalArenaStatusesDataObject
     public CharacterStatusBaseData? specificHeroesStatus { get; init; }
     public CharacterStatusBaseData? specificDragonsStatus { get; init; }
 
-    /// Somebody who is named gets more than for his faction.
+    /// The bonus for a character. A bonus for certain heroes takes precedence over that for their faction.
     public (CharacterStatusBaseData? Status, SeasonalArenaStatusType Type) Find(SeasonalArenaStatusConfigDTO season, ICharacter character)
     {
         var (named, status, faction, factionStatus) = character.IsDragon

@@ -8,7 +8,7 @@ public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObjec
     ISeasonalStatusDataManager seasonalStatusDataManager, ITimeProvider clock)
     : ISeasonalArenaStatusesProvider
 {
-    /// A server that fails doesn't end a season.
+    /// the last answer, used while the server can't be reached
     IReadOnlyList<SeasonalArenaStatusConfigDTO> lastKnown = [];
 
     public SeasonalArenaStatusConfigDTO? ActiveConfig => ConfigAt(clock.Now);

@@ -5,7 +5,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Arena;
 
-/// The favorites of a season come into the arenas' battles stronger, on both sides.
+/// Applies the seasonal bonus at the start of arena battles, on both sides.
 sealed class SeasonalStartingStatusSource(ISeasonalArenaStatusesProvider statuses) : IStartingStatusSource
 {
     public bool IsForRisen => true;

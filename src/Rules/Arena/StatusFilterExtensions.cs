@@ -15,6 +15,6 @@ public static class StatusFilterExtensions
         return true;
     }
 
-    /// Only the first class counts; a filter without one lets nobody through.
+    /// True if the character has the filter's first class; other classes are ignored. False for a filter without a class.
     public static bool ShouldApplyStatus(this StatusFilter filter, ICharacter character) => filter.classId is [var first, ..] && first == character.ClassId;
 }

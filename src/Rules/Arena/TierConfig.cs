@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// A step of an arena's ladder.
+/// A tier of an arena.
 public sealed record TierConfig : ITierConfig
 {
     public required TierType Type { get; init; }
@@ -17,10 +17,10 @@ public sealed record TierConfig : ITierConfig
     public float ModifierMultiplier { get; init; } = 1;
     public int PlayerSlotsCount { get; init; } = 75;
 
-    /// How many of ten opponents the game makes up itself.
+    /// How many of ten opponents are bots.
     public int BotBattlesCount { get; init; }
 
-    /// For each victory: always the same, or drawn.
+    /// The reward for each victory: fixed or random.
     public PlayerReward? MedalReward { get; init; }
     public RewardBundle? BattleRewardBundle { get; init; }
 }
@@ -36,6 +36,6 @@ public sealed class TowersArenaTiers
 {
     public IReadOnlyList<TierConfig> towersArenaTierConfigs { get; init; } = [];
 
-    /// Wins of a day, by the tier in which the cycle began.
+    /// Rewards for the victories of a day, by the tier in which the cycle began.
     public StaticData.Tables.PerRuzOriTierData<RuzOriVictoryMilestonesConfiguration?> towersArenaMilestonesPerTier { get; init; } = new();
 }

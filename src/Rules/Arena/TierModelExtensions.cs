@@ -2,7 +2,7 @@ namespace Game.Arena;
 
 public static class TierModelExtensions
 {
-    /// The tier that holds the score, and the one above it; on top both are the same. The lowest tier comes first in the list.
+    /// The tier of this score and the next one. Both are the same for the highest tier. Expects the tiers lowest first.
     public static (TierModel? Current, TierModel? Next) GetPlayerTiers(this IReadOnlyList<TierModel> tiers, long playerScore)
     {
         if (tiers.Count == 0) return (null, null);
@@ -16,7 +16,7 @@ public static class TierModelExtensions
         return (current, next);
     }
 
-    /// Null for who stays in a tier, and also for who falls from the highest.
+    /// The change of tier between two scores. Null if the tier stays the same, or for a relegation from the highest one.
     public static (TierType From, TierType To)? FindTierChange(this IReadOnlyList<TierModel> tiers, int oldScore, int newScore)
     {
         var (before, above) = tiers.GetPlayerTiers(oldScore);

@@ -1,6 +1,6 @@
 namespace Game.Arena;
 
-/// Numbered in the order in which they were invented, not of merit.
+/// The arena tiers. The numbers don't show their order; see orderedTiers.
 public enum TierType
 {
     Bronze1 = 0,

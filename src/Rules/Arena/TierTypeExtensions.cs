@@ -6,14 +6,14 @@ namespace Game.Arena;
 
 public static class TierTypeExtensions
 {
-    /// From the lowest tier to the highest.
+    /// All tiers from the lowest to the highest.
     public static readonly IReadOnlyList<TierType> orderedTiers =
         [Bronze1, Bronze2, Bronze3, Bronze4, Silver1, Silver2, Silver3, Silver4, Gold1, Gold2, Gold3, Gold4, Gold5, Diamond];
 
     public static bool IsBiggerThan(this TierType tier, TierType other) => orderedTiers.IndexOf(tier) > orderedTiers.IndexOf(other);
     public static bool IsAtLeast(this TierType tier, TierType other) => tier == other || tier.IsBiggerThan(other);
 
-    /// "Silver III". The only step of a metal has no number.
+    /// The tier's name with its Roman numeral, such as "Silver III". Without one if the league has a single tier.
     public static string ToRomanNumeralRepresentation(this TierType tier)
     {
         var name = $"{tier}";

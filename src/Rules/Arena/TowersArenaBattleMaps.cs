@@ -5,7 +5,7 @@ using Infrastructure.Enums;
 
 namespace Game.Arena;
 
-/// The raids arena's boards: each class has its own, which may change with the tier.
+/// The maps of the raids arena for each class, which can depend on the tier.
 [Table("arena/raids-maps.json")]
 public sealed class TowersArenaBattleMaps
 {
@@ -28,7 +28,7 @@ public sealed class TowersArenaBattleMaps
     };
 }
 
-/// The boards of a class, for tiers that have none of their own.
+/// The maps of a class, with special ones for some tiers.
 public sealed record TowersArenaPerClassMaps
 {
     public IReadOnlyList<BattleMapOption> maps { get; init; } = [];

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// Somebody's party as the server keeps it: with all that it wore.
+/// Another player's party, with its artifacts, as stored by the server.
 public sealed class TowersArenaCharacterPartyDto
 {
     public int power;

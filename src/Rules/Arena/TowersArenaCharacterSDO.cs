@@ -8,6 +8,6 @@ public partial class TowersArenaCharacterSDO
 {
     [MemoryPackOrder(0)] public CharacterData? characterData;
 
-    /// Shares the character's record, so that what it learns until the next save is saved here, too.
+    /// Creates a record that refers to the character's own data, so that its progress until the next save is included.
     public static TowersArenaCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
 }

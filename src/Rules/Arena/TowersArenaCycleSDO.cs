@@ -33,7 +33,7 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
         battleIds.Remove(battleId);
     }
 
-    /// No day comes again when the clock is set back.
+    /// Switches only to later days, so that setting the clock back doesn't repeat one.
     public bool SwitchToDay(int dayIndex)
     {
         if (dayIndex <= currentDayIndex) return false;

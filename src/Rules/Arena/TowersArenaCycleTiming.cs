@@ -2,7 +2,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-/// Days of a cycle count from its start and last 24 hours, also where the clocks change. Only a cycle that is much too short for its days has shorter ones.
+/// Calculates the days of a cycle. They count from its start and last 24 hours, regardless of daylight saving. Only if a cycle is too short for its days are
+/// they shorter.
 public static class TowersArenaCycleTiming
 {
     public const double REAL_DAY_SECONDS = 86400;

@@ -8,24 +8,24 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// The heroes of the kingdom's tower whose class has its day.
+/// The heroes of the player's tower whose class defends today.
 public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals)
     : SignalListenerService, IArenaDefenseParty
 {
     public event Action? OnRefresh;
 
-    /// None between two cycles, and where it isn't built yet.
+    /// Today's tower. Null between two cycles, and if it isn't built yet.
     public TowerStructureManager? Tower => TowerOfToday is { Level: > 0 } tower ? tower : null;
 
-    /// Today's tower, as long as it has to be built first.
+    /// Today's tower if it isn't built yet. Otherwise null.
     public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
 
-    /// Where to build it, or else the castle, which has to grow before.
+    /// The building site of the missing tower, or the castle if that must be upgraded first.
     public EmpireStructureInstance? BuildingSite
         => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
 
-    /// The tower's heroes by their places on it, since other battles may have moved them.
+    /// The tower's heroes by their position there, which can differ from that in other battles.
     public IReadOnlyDictionary<int, ICharacter> PartyByPlace => Tower?.TeamByPlace ?? new Dictionary<int, ICharacter>();
     public ICharacter? Dragon => Tower?.AssignedDragon;
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);

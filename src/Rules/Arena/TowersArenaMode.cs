@@ -16,7 +16,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Arena;
 
-/// The raids arena: the towers of the kingdoms defend themselves, each day those of another class.
+/// The raids arena, in which the towers of players' kingdoms are attacked: each day those of another class.
 public sealed class TowersArenaMode(
     Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaMode(services)
 {
@@ -43,7 +43,7 @@ public sealed class TowersArenaMode(
 
     ArenaTierConfigProvider Ladder => (ArenaTierConfigProvider)Tiers;
 
-    /// A party may only have heroes of the day's class.
+    /// The rules for the player's party: only heroes of the day's class.
     public static FullBattleRulesPack RulesFor(CharacterClasses activeClass) => new() { IndividualRules = [BattleRule.CreateClassRequirement(activeClass)] };
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;

@@ -5,10 +5,10 @@ using Game.Empire.Raids;
 
 namespace Game.Arena;
 
-/// What stands behind the defenders of somebody else's tower.
+/// Creates the war machines of other players' towers.
 public sealed class TowersArenaWarMachineUtils(IEmpireConfigProvider kingdom, TowerStructureDefinition towers, ICharacterFactory characters)
 {
-    /// Null for a level that no tower has.
+    /// The war machine of a tower of this level. Null for an invalid level.
     public ICharacter? TryCreateWarMachine(int towerLevel) =>
         kingdom.GetDefinition(EmpireStructureType.DefenseTower).AtLevel<TowerStructureLevelDefinition>(towerLevel) is { } step
             ? characters.CreateCharacter(towers.WarMachineCharacterId, step.WarMachineLevel,

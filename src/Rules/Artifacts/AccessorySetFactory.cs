@@ -3,15 +3,15 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Each faction has a plain set of accessories, and one of each group. Those give their bonus for a single piece.
+/// Creates the accessory sets of each faction: a plain one, and one for each group. Sets of a group give their bonus for a single piece.
 static class AccessorySetFactory
 {
-    /// Above the numbers that are written in sets.json.
+    /// Above all ids in sets.json.
     const int FIRST_ID = 1001, IDS_PER_FACTION = 10;
 
     public static int IdOf(CharacterFaction faction, ArtifactGroupId groupId) => FIRST_ID + IDS_PER_FACTION * (int)faction + (int)groupId;
 
-    /// Whoever asks for a faction's set gets its first, the plain one.
+    /// All accessory sets. A faction's plain set comes first, since lookups by faction return the first one.
     public static IEnumerable<ArtifactSetData> All(ArtifactSetsIndex index) =>
         from faction in CharacterFactionExtenstion.BOOK_SORTED_FACTIONS
         from groupId in Enum.GetValues<ArtifactGroupId>()

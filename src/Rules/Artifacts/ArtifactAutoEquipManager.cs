@@ -3,8 +3,8 @@ using Game.StaticData.Economy;
 
 namespace Game.Artifacts;
 
-/// Goes by power, as players do when they compare heroes. Where that doesn't decide, by advice: first whole sets, the recommended ones before others,
-/// then the best single piece for every place that is left.
+/// Finds the best free artifacts for a hero, by power. If that is equal, by recommendation: first complete sets, recommended ones first, then the best piece
+/// for each remaining slot.
 public sealed class ArtifactAutoEquipManager(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData,
     ArtifactRecommendationData recommendations, GameEconomyDataObject economy, ICharacterFactory characters)
@@ -19,7 +19,7 @@ public sealed class ArtifactAutoEquipManager(
         var advised = Choose(FindCandidates(pieces, advice), advice);
         var room = new OutfitSimulator(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
 
-        // Whoever is dressed gets the same answer as if he wore nothing. Only what is no worse stays on.
+        // Starts without artifacts, so that the result doesn't depend on what he wears now. Worn pieces are kept only if they are no worse.
         var (now, best) = (room.Evaluate(worn), Fill(room.Evaluate([])));
         if (worn.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
@@ -49,7 +49,7 @@ public sealed class ArtifactAutoEquipManager(
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
 
-    /// The strongest piece for each place, and whatever completes a set that adds to the stats.
+    /// Possible improvements: the strongest piece for each slot, and pieces that complete a set with a stat bonus.
     List<ArtifactInstanceData[]> Additions(IEnumerable<ArtifactInstanceData> strongestFirst)
     {
         var strongest = strongestFirst.DistinctBy(piece => (piece.artifactType, piece.artifactSetId)).ToList();
@@ -74,7 +74,7 @@ public sealed class ArtifactAutoEquipManager(
         return [.. chosen.Values];
     }
 
-    /// The free ones and his own, for places that aren't locked.
+    /// Free artifacts and the character's own, for all unlocked slots.
     List<ArtifactInstanceData> PiecesFor(ICharacter character)
     {
         var locks = economy.artifactsData.slotLockLevels;
@@ -87,7 +87,7 @@ public sealed class ArtifactAutoEquipManager(
         ];
     }
 
-    /// For each place the best piece of every set.
+    /// The best piece of each set, for each slot.
     static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var open = new Rack();
@@ -100,7 +100,7 @@ public sealed class ArtifactAutoEquipManager(
         return open;
     }
 
-    /// Chooses complete sets, and takes their places out of the open ones.
+    /// Chooses complete sets and removes their slots from the open ones.
     SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
@@ -112,7 +112,7 @@ public sealed class ArtifactAutoEquipManager(
             }
         return chosen;
 
-        // Ties go to the set that was seen first.
+        // With equal scores, the set that was found first.
         ArtifactSetData? BestCompletableSet() => CompletableSets(open)
             .OrderByDescending(set => open.Count(place => place.Value.ContainsKey(set.Id) && advice[place.Key].artifactSetId == set.Id))
             .ThenByDescending(set => advice.Count(place => place.Value.artifactSetId == set.Id))
@@ -127,7 +127,7 @@ public sealed class ArtifactAutoEquipManager(
         where set.PieceCount >= 1 && places.Value >= set.PieceCount
         select set;
 
-    /// As many places as the set has pieces, first those for which it is recommended.
+    /// The slots for the pieces of a set, recommended ones first.
     static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
         [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
 
@@ -141,6 +141,6 @@ public sealed class ArtifactAutoEquipManager(
         return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
 
-    /// The best free piece of each set, for each place that isn't filled yet.
+    /// The best free piece of each set, for each slot that is still open.
     sealed class Rack : SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>;
 }

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// Which stats each type may have.
+/// The stats that each artifact type can have.
 [Table("artifacts/creation.json")]
 public sealed class ArtifactCreationDataObject
 {

@@ -6,7 +6,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// Out of range is reported, and answered with the nearest that there is.
+/// Provides artifact data. Values out of range are reported and replaced by the nearest valid ones.
 public sealed class ArtifactDataProvider(IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation) : IArtifactDataProvider
 {
     static readonly ArtifactCreationData noStats = new();

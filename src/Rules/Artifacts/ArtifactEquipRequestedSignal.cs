@@ -2,5 +2,5 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Asks for the dialog in which a hero is dressed, open at one of his places.
+/// Opens the dialog in which a hero is equipped, at this slot.
 public readonly record struct ArtifactEquipRequestedSignal(ArtifactType artifactType, ICharacter character);

@@ -1,4 +1,4 @@
 namespace Game.Artifacts;
 
-/// The player has put it on a hero.
+/// Fired when the player has equipped an artifact.
 public readonly record struct ArtifactEquippedSignal(ArtifactInstanceData Artifact);

@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Artifacts;
 
-/// An artifact for which there was no room has already been marked for sale.
+/// Grants artifacts as rewards. Those without room in the storage have been marked for sale before.
 sealed class ArtifactGranter(
     IPlayerArtifactsManager artifacts, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, IMultiBattleManager battles, IProjectContextSignalBus signals)
@@ -38,7 +38,7 @@ sealed class ArtifactGranter(
         var artifact = reward.ToPersistedArtifact(artifacts);
         if (reward.soldForGoldIsBuyBackEligible) artifacts.RecordSoldArtifactFromConversion(artifact, reward.ArtifactSellValue);
 
-        // It was won all the same.
+        // Fired even if it was sold immediately, since it was won.
         signals.TryFire(new ArtifactListChangedSignal(isAdded: true, artifact, source));
         signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact, source));
     }

@@ -5,7 +5,7 @@ using MemoryPack;
 
 namespace Game.Artifacts;
 
-/// One artifact or accessory, wherever it is: in the bag, on a hero or an enemy, sold, or on its way as a reward.
+/// An artifact or accessory: owned, worn by a hero or enemy, sold, or a reward.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArtifactInstanceData
 {
@@ -17,28 +17,28 @@ public partial class ArtifactInstanceData
     [MemoryPackOrder(5)] public int level;
     [MemoryPackOrder(6)] public CharacterModifier? primaryModifier;
 
-    /// One entry for each roll. First come the distinct sub-stats, then what repeats one of them.
+    /// All rolls of sub-stats: first the distinct ones, then those that repeat one of them.
     [MemoryPackOrder(7)] public List<CharacterModifier>? subModifiers;
     [MemoryPackOrder(8)] public int unsuccessfulUpgradeAttempts;
     [MemoryPackOrder(9)] public Dictionary<ArtifactModifier, float>? glyphEnchantBySubstat;
     [MemoryPackOrder(10)] public Dictionary<ArtifactModifier, int>? glyphEnchantAttemptsBySubstat;
 
-    /// Shows a reward or a recommendation before there is an artifact.
+    /// Creates an artifact to display a reward or a recommendation.
     public static ArtifactInstanceData CreateInstanceForDisplay(int artifactSetId, ArtifactType artifactType, int rank) =>
         new() { artifactSetId = artifactSetId, artifactType = artifactType, rank = rank };
 
     [MemoryPackIgnore] public bool IsEquipped => characterSerialId > 0;
 
-    /// The sub-stats with which it was made, which the player knows as hammers. Every fourth level has brought another one.
+    /// The number of additional sub-stats that it was created with, shown as hammers. Every fourth level adds another one.
     [MemoryPackIgnore] public int ExtraSubModifiers => (subModifiers?.Count ?? 0) - LevelSubModifiers;
 
-    /// How many distinct sub-stats there are.
+    /// The number of distinct sub-stats, which is the index of the first repeated one.
     [MemoryPackIgnore] public int SubModifierUpgradesStartIndex => Math.Max(LevelSubModifiers, ExtraSubModifiers);
 
     [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
     [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
-    /// It has come to the player once. Who gives its reward again gives another one, whatever became of it.
+    /// True if it was granted to the player before. Granting its reward again creates another artifact.
     internal bool WasGiven { get; set; }
 
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;
@@ -48,6 +48,6 @@ public partial class ArtifactInstanceData
     public int GetGlyphEnchantAttempts(ArtifactModifier substat) => glyphEnchantAttemptsBySubstat?.GetValueOrDefault(substat) ?? 0;
     public void SetGlyphEnchantAttempts(ArtifactModifier substat, int value) => (glyphEnchantAttemptsBySubstat ??= [])[substat] = value;
 
-    /// Only the bonuses: the attempts still count.
+    /// Removes the glyph bonuses. The number of attempts is kept.
     public void ClearGlyphEnchants() => glyphEnchantBySubstat?.Clear();
 }

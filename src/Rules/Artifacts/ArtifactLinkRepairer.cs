@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// An artifact knows its wearer, and the wearer what he wears. Where a number was wrong, both are brought together again.
+/// Repairs saves in which artifact and hero disagree about who wears what, after an id was wrong.
 sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataProvider sets)
 {
     const string Name = "SecondAttemptToMendTwoWayConnectionOfArtifactsPostInitMigration";
@@ -29,7 +29,7 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         }
     }
 
-    /// Only who wears an artifact with a wrong number is dressed anew.
+    /// Repairs all connections. Only heroes with a wrong id are equipped again.
     internal (List<string> General, List<(ICharacter Hero, List<string> Issues)> Heroes) RedoArtifactConnections(
         Dictionary<int, ArtifactInstanceData> artifacts, PlayerCharactersLookupService characterLookup)
     {
@@ -63,7 +63,7 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         return (general, perHero);
     }
 
-    /// One of each type stays, by preference the one that the hero knows of.
+    /// Keeps one artifact of each type on the hero, preferably the one in his own list.
     void RepopulateArtifactsOnHero(ICharacter hero, ILookup<int, ArtifactInstanceData> artifactsPerCharacterId, List<string> issues)
     {
         var known = (hero.Data.equippedArtifacts ?? []).ToHashSet();

@@ -2,6 +2,6 @@ using Game.Players;
 
 namespace Game.Artifacts;
 
-/// An artifact came into the bag or left it; of several, the last. Only those that came have a source.
+/// Fired when artifacts were added to or removed from the storage. Contains the last of several. Only added ones have a source.
 public readonly record struct ArtifactListChangedSignal(bool isAdded,
     ArtifactInstanceData artifactInstanceData, GameSource source = default, bool isBuyBack = false);

@@ -1,6 +1,6 @@
 namespace Game.Artifacts;
 
-/// A stat that an artifact raises by an amount or by a factor.
+/// The stats that artifacts can raise, each by an amount or by a factor.
 public enum ArtifactModifier
 {
     AddAttack,

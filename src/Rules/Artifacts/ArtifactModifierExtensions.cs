@@ -3,7 +3,7 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// Even numbers add to a stat and odd ones multiply it, up to those that only add. Resistance is no longer used.
+/// Even values add to a stat, odd ones multiply it; the last ones only add. Resistance is no longer used.
 public static class ArtifactModifierExtensions
 {
     public static readonly IReadOnlyList<ArtifactModifier> AllValidValues =

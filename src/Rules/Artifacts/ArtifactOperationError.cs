@@ -1,4 +1,4 @@
 namespace Game.Artifacts;
 
-/// Why a deed can't be done. Then nothing has changed.
+/// Why an operation on artifacts was refused. Nothing has changed then.
 public enum ArtifactOperationError { None, SlotLocked, WrongFaction, InventoryFull, InsufficientGold, PlayerLevelTooLow, MaxLevel, NotThere }

@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// What players do with their artifacts. Each deed checks, pays, counts for missions and events, and is saved as one.
+/// The player's operations on artifacts: equip, sell, upgrade. Each checks its conditions, takes the price, updates missions and events, and saves once.
 public sealed class ArtifactOperations(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData,
     IArtifactAutoEquipManager autoEquip, GameEconomyDataObject economy, ILocalPlayerProvider players,
@@ -27,7 +27,7 @@ public sealed class ArtifactOperations(
             && faction != character.Faction ? ArtifactOperationError.WrongFaction : ArtifactOperationError.None;
     }
 
-    /// Replaces what the character wears there, and takes the artifact off whoever else wears it. For an empty place it needs room in the bag on its way.
+    /// Equips an artifact, replaces the one in its slot, and removes it from another hero. For an empty slot the storage needs a free place.
     public ArtifactOperationError Equip(ICharacter character, ArtifactInstanceData artifact)
     {
         if (ObstacleToEquip(character, artifact) is not ArtifactOperationError.None and var obstacle) return obstacle;
@@ -58,7 +58,7 @@ public sealed class ArtifactOperations(
         return ArtifactOperationError.None;
     }
 
-    /// Works even if the bag is full.
+    /// Removes all artifacts of a character, even if the storage is full.
     public void TakeOffAll(ICharacter character)
     {
         using (saves.BeginTransaction())
@@ -67,11 +67,11 @@ public sealed class ArtifactOperations(
                 else character.Data.equippedArtifacts!.Remove(serialId);
     }
 
-    /// Whether none of this family would be left in the bag.
+    /// True if no free artifact of this type (artifacts or accessories) would remain.
     public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
         toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
 
-    /// Also what is worn. Returns the gold.
+    /// Sells artifacts, including worn ones. Returns the gold.
     public int Sell(IReadOnlyList<ArtifactInstanceData> toSell)
     {
         int count, gold;
@@ -109,14 +109,14 @@ public sealed class ArtifactOperations(
         return ArtifactOperationError.None;
     }
 
-    /// How far the player may upgrade artifacts.
+    /// The highest level to which the player can upgrade artifacts.
     public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
     /// The gold for all levels up to this one.
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 
-    /// All levels up to this one, or none.
+    /// Upgrades up to this level. If that isn't possible, nothing changes.
     public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
         if (artifact.level >= MAX_LEVEL) return ArtifactOperationError.MaxLevel;

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// What suits each role.
+/// Recommended artifacts for each role.
 [Table("artifacts/recommendations.json")]
 public sealed class ArtifactRecommendationData
 {

@@ -1,4 +1,4 @@
 namespace Game.Artifacts;
 
-/// An artifact was taken off.
+/// Fired when an artifact was removed from a hero.
 public readonly record struct ArtifactRemovedSignal;

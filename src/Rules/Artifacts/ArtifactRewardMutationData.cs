@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// What an artifact among the rewards may turn out to be. Without types it is any but an accessory.
+/// The possible results of a random artifact reward. Without types, any except accessories.
 public sealed record ArtifactRewardMutationData
 {
     public IReadOnlyList<Weighted<int>> possibleSetIds { get; init; } = [];
@@ -13,7 +13,7 @@ public sealed record ArtifactRewardMutationData
     public IReadOnlyList<Weighted<ArtifactType>> possibleTypes { get; init; } = [];
     public IReadOnlyList<Weighted<int>> possibleExtraSubModifiers { get; init; } = [];
 
-    /// An artifact of this rank, or now and then of the next. The hammers tell how often it has no extra sub-stat, one, two …
+    /// Creates the data for artifacts of this rank, sometimes the next higher one. `hammers` are the weights for 0, 1, 2 … additional sub-stats.
     public static ArtifactRewardMutationData Of(IReadOnlyList<Weighted<int>> sets, int rank, IReadOnlyList<ArtifactType> types, IReadOnlyList<int> hammers)
         => new()
         {
@@ -26,7 +26,7 @@ public sealed record ArtifactRewardMutationData
 
     public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
 
-    /// The order of the draws has to stay, so that the same seed gives the same artifacts.
+    /// Determines random artifacts. The order of draws must not change, so that a seed always gives the same artifacts.
     public void MutateRewardsInPlace(IEnumerable<PlayerReward> rewards)
     {
         if (IsEmpty) return;

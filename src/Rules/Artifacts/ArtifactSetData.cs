@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Artifacts;
 
-/// Artifacts that give a status to who wears enough of them: a row of sets.json, or one of a faction's accessories.
+/// An artifact set with its bonus: a row of sets.json, or a faction's accessories.
 [Rows("artifacts/sets", NameMember = "name")]
 public sealed class ArtifactSetData
 {
@@ -25,14 +25,14 @@ public sealed class ArtifactSetData
     public required string Sprite { get; init; }
     public ArtifactOrigin Origin { get; init; }
 
-    /// Whom its bonus helps most.
+    /// The roles that benefit most from its bonus.
     public IReadOnlyList<CharacterRole> Roles { get; init; } = [];
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
     public bool HasSetBonus => Faction is null || BonusStatus.IsArtifactStatus;
     public string? InlineSprite => GameConsts.InlineSprites.ArtifactSetSpriteName(Name);
 
-    /// Accessories go by their faction and their group.
+    /// The set's name. That of accessories consists of faction and group.
     public string LocalizedName => (Faction, HasGroup) switch
     {
         (null, _) => TextKey.TryTranslate() ?? Name,
@@ -40,6 +40,6 @@ public sealed class ArtifactSetData
         ({ } faction, false) => faction.Translate(),
     };
 
-    /// Without blanks and signs: "ArtifactSets.MarshalsGuard".
+    /// The key of its texts: the name without spaces and punctuation, such as "ArtifactSets.MarshalsGuard".
     public string TextKey => field ??= $"ArtifactSets.{string.Concat(Name.Where(char.IsLetter))}";
 }

@@ -5,13 +5,13 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// What concerns all sets.
+/// Settings for all artifact sets.
 [Table("artifacts/index.json")]
 public sealed class ArtifactSetsIndex
 {
     public IReadOnlyList<ArtifactSetData> anvilSetsWhitelist { get; init; } = [];
 
-    /// The accessories of all factions are made of these.
+    /// The groups from which each faction's accessory sets are created.
     public PerArtifactGroupIdData<ArtifactGroupData> artifactGroupDataPerId { get; init; } = new();
 }
 

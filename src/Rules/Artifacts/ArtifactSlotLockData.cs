@@ -1,6 +1,6 @@
 namespace Game.Artifacts;
 
-/// What a hero must reach before he can wear a kind of artifact.
+/// The condition for unlocking an artifact slot of a hero.
 public readonly record struct ArtifactSlotLockData(int Level, ArtifactSlotLockData.LockType Type)
 {
     public enum LockType { Ascension, Rank }

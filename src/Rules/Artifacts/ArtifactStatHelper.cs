@@ -3,7 +3,7 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// What glyphs add to the sub-stats of an artifact.
+/// Calculates the glyph bonuses of an artifact's sub-stats.
 public static class ArtifactStatHelper
 {
     public static void ApplyGlyphEnchants(ArtifactInstanceData artifact, ModifierType modifierTypeToApply, ref float multiplier, ref int additive)

@@ -4,13 +4,13 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// How much artifacts give. Flat values lead early, per cent late: a hero grows fifty-fold, and an artifact's flat values don't keep up.
+/// The stat values of artifacts. Fixed values matter more early in the game, percentages later, since heroes' stats grow fifty-fold.
 static class ArtifactStatTables
 {
-    /// A new artifact has this share of the main stat that it will have at its last level.
+    /// The share of its highest main stat that a new artifact has.
     const float START = .25f;
 
-    /// One roll of a sub-stat, as a share of the main stat at its best.
+    /// One roll of a sub-stat, as a share of the highest main stat.
     const float ROLL = .12f;
 
     public static PerArtifactModifierData<IReadOnlyList<IReadOnlyList<float>>> PrimaryPerRankAndLevel { get; } =
@@ -19,7 +19,7 @@ static class ArtifactStatTables
 
     public static PerArtifactModifierData<IReadOnlyList<float>> SubPerRank { get; } = Table((modifier, rank) => Written(modifier, ROLL * Best(modifier, rank)));
 
-    /// The best glyph gives about half a roll.
+    /// The ranges of glyph bonuses. The best glyph adds about half a sub-stat roll.
     public static IReadOnlyList<PerGlyphTypeRankRanges> GlyphRanges { get; } =
     [
         .. from modifier in ArtifactModifierExtensions.AllValidValues
@@ -40,7 +40,7 @@ static class ArtifactStatTables
     static float Primary(ArtifactModifier modifier, int rank, int level) =>
         Written(modifier, Best(modifier, rank) * (START + (1 - START) * level / GameConsts.Artifacts.MAX_LEVEL));
 
-    /// The main stat at its highest level: points, or a share of the stat.
+    /// The main stat at the highest level: a fixed value, or a share of the stat.
     static float Best(ArtifactModifier modifier, int rank)
     {
         var (first, last) = modifier switch
@@ -58,7 +58,7 @@ static class ArtifactStatTables
         return first * MathF.Pow(last / first, (rank - 1) / (GameConsts.Artifacts.MAX_RANK - 1f));
     }
 
-    /// Whole points, at least one; factors with three places.
+    /// Rounds fixed values to whole numbers of at least 1, and factors to three decimals.
     static float Written(ArtifactModifier modifier, float value) =>
         modifier.ToCharacterModifierOperationType() == ModifyOperationType.Add ? MathF.Max(1, MathF.Round(value)) : MathF.Round(1 + value, 3);
 

@@ -5,12 +5,12 @@ using static Game.Wording.GameConsts.AbilityDesc;
 
 namespace Game.Artifacts;
 
-/// The stats of an artifact as players see them.
+/// Reads an artifact's stats as they are shown to players.
 public static class ArtifactSubStatExtensions
 {
     extension(ArtifactInstanceData artifact)
     {
-        /// A sub-stat with all its rolls in one number. What repeats it counts as its upgrades.
+        /// A sub-stat with the sum of its rolls. Repeated rolls count as upgrades.
         public CharacterModifier GetSubModifierWithUpgrades(int index)
         {
             var all = artifact.subModifiers!;
@@ -23,16 +23,16 @@ public static class ArtifactSubStatExtensions
             return merged;
         }
 
-        /// The distinct ones, in their order.
+        /// The distinct sub-stats, in order.
         public IEnumerable<CharacterModifier> MergedSubModifiers
             => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
 
         public ArtifactModifier GetSubModifierKind(int index) => artifact.subModifiers![index].GetFromCharacterModifier();
 
-        /// Older artifacts may have a stat twice. Its glyph counts for the first.
+        /// True if an earlier sub-stat is the same, which is possible in old artifacts. A glyph counts for the first one.
         public bool IsSubModifierDuplicate(int index) => artifact.subModifiers!.Take(index).Any(artifact.subModifiers![index].IsSimilarTo);
 
-        /// 0 without a glyph.
+        /// The glyph bonus of this sub-stat. 0 without a glyph.
         public float GetEnchantValue(int index)
             => artifact.IsSubModifierDuplicate(index) ? 0 : artifact.GetGlyphEnchantValue(artifact.GetSubModifierKind(index));
 
@@ -48,7 +48,7 @@ public static class ArtifactSubStatExtensions
         }
     }
 
-    /// What a glyph adds, such as "+5%" or "+12".
+    /// Formats a glyph bonus, such as "+5%" or "+12".
     public static string FormatGlyphDelta(this ArtifactModifier substat, float value, string prefix = "+")
         => substat.ToCharacterModifierOperationType() == ModifyOperationType.Multiply || Modifiers.IsBaseStatPercentageType(substat.ToCharacterModifierType())
             ? $"{prefix}{(value * 100).ToGameString()}".InPercent()

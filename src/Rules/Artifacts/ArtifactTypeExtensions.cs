@@ -28,10 +28,10 @@ public static class ArtifactTypeExtensions
         _ => throw new ArgumentOutOfRangeException(nameof(self), self, null),
     };
 
-    /// Never an accessory.
+    /// A random type, never an accessory.
     public static ArtifactType GetRandomArtifactType() => AllValidArtifactValues.RandomElement();
 
-    /// Where a type stands among those of its family.
+    /// The type's position among the artifacts or accessories.
     public static int SortingValue(this ArtifactType self) => self switch
     {
         ArtifactType.RandomArtifact => -1,

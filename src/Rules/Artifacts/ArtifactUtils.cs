@@ -6,11 +6,11 @@ namespace Game.Artifacts;
 
 public static class ArtifactUtils
 {
-    /// An artifact from the character's list of what it wears. Copies of characters in a battle have no inventory of their own.
+    /// Finds an artifact that the character wears. Works for copies of characters in battles, which have no storage of their own.
     public static ArtifactInstanceData? GetWornArtifact(this IPlayerArtifactsManager artifacts, ICharacter character, int serialId) =>
         character.Player?.data.artifacts.GetValueOrDefault(serialId) ?? artifacts.GetArtifact(serialId, character.Player);
 
-    /// Fills the list with the sets that the character wears complete, and how many times. Those of a single piece aren't displayed.
+    /// Adds the complete sets that the character wears, and how many times each. Sets of a single piece aren't listed.
     public static void GetArtifactSets(
         ICharacter character, IArtifactDataProvider sets, IPlayerArtifactsManager artifacts, bool isForDisplay, List<(int SetId, int Count)> completeSets)
     {
@@ -39,7 +39,7 @@ public static class ArtifactUtils
         _ => throw new ArgumentOutOfRangeException(nameof(lockData), lockData.Type, null),
     };
 
-    /// Neither levels nor glyphs raise it: only what the artifact was made with.
+    /// The selling price. Depends only on the artifact's original stats, not on level or glyphs.
     public static int ArtifactSellValue(ArtifactInstanceData artifact) =>
         ArtifactSellValue(artifact.artifactSetId, artifact.rank, artifact.ExtraSubModifiers, artifact.artifactType);
 
@@ -54,7 +54,7 @@ public static class ArtifactUtils
 
     public static int ArtifactsSellValue(IEnumerable<ArtifactInstanceData> artifacts) => artifacts.Sum(ArtifactSellValue);
 
-    /// The highest values come only from rewards that give a range.
+    /// The lowest and highest rank and number of sub-stats in these rewards. The highest values include only rewards with a range.
     public static (int MinRank, int MaxRank, int MinExtra, int MaxExtra) GetMinMaxArtifactValuesFromRewards(IReadOnlyList<PlayerReward> rewards)
     {
         var (minRank, maxRank, minExtra, maxExtra) = (int.MaxValue, int.MinValue, int.MaxValue, int.MinValue);

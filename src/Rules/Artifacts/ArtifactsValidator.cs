@@ -9,7 +9,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Artifacts;
 
-/// Whatever is promised of artifacts can come true: sets, stats, advice, drops.
+/// Checks the content about artifacts: sets, stats, recommendations and rewards.
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
     EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChanceRewardsContainer chests,
@@ -17,7 +17,7 @@ sealed class ArtifactsValidator(
 {
     const int FEWEST_KINDS = 4;
 
-    /// The chests of the guilds' bosses get their sets from the boss.
+    /// All random artifact rewards. The sets in guild boss chests depend on the boss and are added there.
     IEnumerable<ArtifactRewardMutationData> AllMutations => mutations.Select(mutation => mutation.Value)
         .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss)
             .Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())
@@ -83,7 +83,7 @@ sealed class ArtifactsValidator(
         }
     }
 
-    /// Without types, previews and odds would show nothing.
+    /// Types are required, since previews and probabilities would otherwise be empty.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
         if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)

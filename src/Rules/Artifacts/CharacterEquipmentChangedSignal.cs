@@ -2,5 +2,5 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// A hero wears other artifacts, or stronger ones.
+/// Fired when a hero's artifacts have changed or were upgraded.
 public readonly record struct CharacterEquipmentChangedSignal(ICharacter Character);

@@ -6,11 +6,10 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// What a character gains by the artifacts that it wears, and by their sets. The stats that a set changes count here;
-/// what else the set does in a battle comes from its status on the character.
+/// Adds the stats of a character's artifacts and sets. Other effects of a set come from its status in battles.
 public sealed class EquippedArtifactStatSource(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets) : IStatSource, IStartingStatusSource
 {
-    /// One for each thread, as battles run side by side.
+    /// One per thread, since battles are simulated in parallel.
     [ThreadStatic] static List<(int SetId, int Count)>? completeSets;
 
     public StatFilter Filter => StatFilter.Artifacts;
@@ -37,7 +36,7 @@ public sealed class EquippedArtifactStatSource(IPlayerArtifactsManager artifacts
     public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
         [.. CompleteSets(character).SelectMany(set => Enumerable.Repeat(sets.GetSetData(set.SetId)!.BonusStatus, set.Count))];
 
-    /// For those who help players: "Gravewarden x2".
+    /// The worn sets as text for support tools, such as "Gravewarden x2".
     public IEnumerable<string> DescribeSets(ICharacter character) =>
         from worn in CompleteSets(character, isForDisplay: true)
         let set = sets.GetSetData(worn.SetId)!

@@ -6,7 +6,7 @@ public static class GlyphTypeExtensions
 
     extension(GlyphType type)
     {
-        /// The name of its picture: each stat has its sign, and a golden one for per cent.
+        /// The name of the glyph's icon. Percentages have a golden one.
         public string Icon => type switch
         {
             GlyphType.AddAttack => "glyph-attack",
@@ -23,7 +23,7 @@ public static class GlyphTypeExtensions
         };
     }
 
-    /// False for sub-stats that no glyph raises.
+    /// Finds the glyph type for a sub-stat. False if no glyph can improve it.
     public static bool TryFromArtifactModifier(ArtifactModifier modifier, out GlyphType type)
     {
         (var isFound, type) = modifier switch

@@ -6,10 +6,10 @@ using static Game.Artifacts.GlyphType;
 
 namespace Game.Artifacts;
 
-/// What glyphs are called: "ATK% Glyph".
+/// The names of glyphs, such as "ATK% Glyph".
 public static class GlyphTypeNames
 {
-    /// Of each stat there are two: one adds to it, the other raises it by a share.
+    /// The stat that a glyph improves, and whether by a percentage or by an amount.
     public static (CharacterStatType Stat, bool IsPercent) GlyphStatAndOp(GlyphType type) => type switch
     {
         AddAttack or MultiplyAttack => (CharacterStatType.Attack, type == MultiplyAttack),

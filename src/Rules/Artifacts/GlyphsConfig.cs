@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// What glyphs give and cost, by their ranks. Out of range is reported once, and answered with the nearest.
+/// The bonuses and costs of glyphs by rank. Values out of range are reported once and replaced by the nearest valid ones.
 [Table("artifacts/glyphs.json")]
 public sealed class GlyphsConfig
 {
@@ -45,7 +45,7 @@ public sealed class GlyphsConfig
 
 public sealed record PerGlyphTypeRankRanges(GlyphType glyphType, IReadOnlyList<GlyphRankValueRange> rankRanges);
 
-/// Whole points, or shares of the stat in steps of 0.001.
+/// A range of bonuses: whole numbers, or shares of the stat in steps of 0.001.
 public readonly record struct GlyphRankValueRange(float min, float max);
 
 public readonly record struct GlyphRankCostData(int goldCost);

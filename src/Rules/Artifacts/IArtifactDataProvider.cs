@@ -2,31 +2,31 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// What there is to know of artifacts before anybody has one.
+/// Static data about artifacts and their sets.
 public interface IArtifactDataProvider
 {
     IReadOnlyList<ArtifactSetData> AllArtifactSets { get; }
 
-    /// By the names of their factions.
+    /// All accessory sets, sorted by the name of their faction.
     IReadOnlyList<ArtifactSetData> AllAccessorySets { get; }
 
-    /// The sets that anvils make.
+    /// The sets that can be crafted.
     IReadOnlyList<ArtifactSetData> AnvilSetsWhitelist { get; }
 
-    /// Null for a number that no set of the game has.
+    /// The set with this id. Null if there is none.
     ArtifactSetData? GetSetData(int setId);
 
     ArtifactCreationData GetArtifactCreationData(ArtifactType type);
 
-    /// The main stat.
+    /// The value of the main stat.
     float GetPrimaryValue(ArtifactModifier modifier, int rank, int level);
 
-    /// One roll of a sub-stat, before chance has its say.
+    /// The value of one sub-stat roll, before its random factor.
     float GetSubValue(ArtifactModifier modifier, int rank);
 
-    /// The plain one; -1 for a faction without accessories.
+    /// The id of the faction's plain accessory set. -1 if it has none.
     int GetAccessorySetIdForCharacterFaction(CharacterFaction faction);
 
-    /// Null for a set that belongs to no group.
+    /// The name of the set's group. Null if it belongs to none.
     string? GetSetGroupName(int setId);
 }

@@ -1,6 +1,6 @@
 namespace Game.Artifacts;
 
-/// Tells whether the stats of an artifact can be what they are, and rolls new ones.
+/// Checks whether an artifact's stats are valid, and rolls new ones.
 public interface IArtifactMigrationManager
 {
     enum StateValidationResult { Valid, Invalid, AboveBounds, BelowBounds }
@@ -8,7 +8,7 @@ public interface IArtifactMigrationManager
     StateValidationResult ValidatePrimaryModifier(ArtifactInstanceData artifact);
     StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index);
 
-    /// A full one may change the kind, too.
+    /// Rolls a new main stat. A full reroll can also change its type.
     void ReRollPrimaryModifier(ArtifactInstanceData artifact, bool isFullReRoll);
     void ReRollSubModifier(ArtifactInstanceData artifact, int index, bool isFullReRoll);
 }

@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Keeps what the player's opponents wear. Numbers below 0 are given by whoever makes an artifact, the others here.
+/// Stores the artifacts of opponents. Negative ids are assigned by the code that creates an artifact, all others here.
 public interface IEnemiesArtifactsManager : IBotArtifactManager
 {
     void DeleteEnemyArtifact(int serialId);
@@ -12,7 +12,7 @@ public interface IEnemiesArtifactsManager : IBotArtifactManager
     bool IsValidEnemyArtifactId(int artifactId);
     bool TryGetEnemyArtifact(int artifactSerialId, [NotNullWhen(true)] out ArtifactInstanceData? artifact);
 
-    /// Nothing about it is random.
+    /// Creates an artifact with exactly these values.
     ArtifactInstanceData CreateSpecificArtifactForEnemy(int serialId, int artifactSetId, ArtifactType artifactType, int rank, int level,
         CharacterStatType requestedPrimaryModifierStatType, IReadOnlyList<ArtifactModifier> requestedSubModifiers);
 }

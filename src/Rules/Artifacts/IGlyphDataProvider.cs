@@ -7,6 +7,6 @@ public interface IGlyphDataProvider
     GlyphRankValueRange GetValueRange(GlyphType type, int rank);
     GlyphRankCostData GetCost(int rank);
 
-    /// The name of its picture.
+    /// The name of the glyph's icon.
     string GetIcon(GlyphType type);
 }

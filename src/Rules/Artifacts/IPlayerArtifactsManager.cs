@@ -3,10 +3,10 @@ using Game.Players;
 
 namespace Game.Artifacts;
 
-/// The artifacts of the player: owned, worn, made, upgraded, sold. Gold, missions of the dialogs and locks are the matter of ArtifactOperations.
+/// The player's artifacts: owned, worn, created, upgraded and sold. Prices, missions and locks are handled by ArtifactOperations.
 public interface IPlayerArtifactsManager
 {
-    /// Tells how many there were before.
+    /// Raised with the previous number of artifacts in the storage.
     event Action<int>? OnUnequippedArtifactsCountChanged;
 
     IReadOnlyDictionary<int, ArtifactInstanceData> Artifacts { get; }
@@ -14,54 +14,54 @@ public interface IPlayerArtifactsManager
     int MaxUnequippedArtifactsCount { get; }
     bool IsArtifactInventoryFull => UnequippedArtifactsCount >= MaxUnequippedArtifactsCount;
 
-    /// Also finds what enemies wear. The fallback player is asked only while nobody plays on this device.
+    /// Finds an artifact of the player or of an enemy. The fallback player is used only if there is no local player.
     ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null);
     ArtifactInstanceData? GetEquippedArtifact(ICharacter character, ArtifactType artifactType);
 
-    /// Adds them to the list, in the order in which they were put on.
+    /// Adds the worn artifacts to the list, in the order in which they were equipped.
     void PopulateEquippedArtifacts(ICharacter character, List<ArtifactInstanceData> equippedArtifacts);
 
-    /// The places that the character could fill at once from the bag. No accessories, and locks don't matter.
+    /// Finds empty slots for which the storage contains an artifact. Ignores accessories and slot locks.
     void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer);
 
-    /// Refused where the character wears one of this type already. Whether he may wear it is the caller's matter.
+    /// Equips an artifact. Refused if the slot isn't empty. The caller checks whether the character may wear it.
     void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false);
 
-    /// Without a character it is taken from all who believe to wear it.
+    /// Removes an artifact from the character, or without one from all characters that list it.
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
-    /// Counts the bag only after all changes, so that an artifact on its way from hero to hero doesn't fill it.
+    /// Makes several changes at once and then updates the number in the storage, so that moving an artifact between heroes doesn't exceed the limit.
     void BatchChanges(Action change);
 
-    /// Belongs to nobody yet, and is as random as the chance around it.
+    /// Creates an artifact without an owner, with random stats from the current generator.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);
 
-    /// Also into a full bag. The caller saves.
+    /// Adds an artifact, even to a full storage. The caller saves.
     void AddArtifactToPlayer(ArtifactInstanceData artifact, GameSource source);
 
     bool DeletePlayerArtifact(ArtifactInstanceData artifact, bool shouldFireSignal);
     bool DeletePlayerArtifact(int serialId);
     int DeletePlayerArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts);
 
-    /// One level more. The caller has the gold, and saves.
+    /// Upgrades an artifact by one level. The caller takes the gold and saves.
     void UpgradeArtifact(ArtifactInstanceData artifact, bool isEnemyArtifact = false);
     float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact);
     float GetMaxPrimaryModifierValue(ArtifactInstanceData artifact);
 
-    /// How many were sold. The caller adds the gold.
+    /// Removes sold artifacts and returns their number. The caller adds the gold.
     int SellArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalSellValue);
     bool SellArtifact(ArtifactInstanceData artifact, out int sellValue);
 
-    /// Notes an artifact that was sold before it ever reached the bag.
+    /// Records an artifact that was sold automatically instead of being added to the storage.
     void RecordSoldArtifactFromConversion(ArtifactInstanceData? artifact, int sellValue);
 
-    /// In the order in which they were sold.
+    /// Artifacts that can be bought back, in the order of selling.
     IReadOnlyList<SoldArtifactData> GetBuyBackableArtifacts();
 
-    /// The price for all of them together. Those that weren't sold cost nothing.
+    /// The total price for buying these back. 0 for artifacts that weren't sold.
     int GetBuyBackCost(params IEnumerable<ArtifactInstanceData> artifacts);
 
-    /// The caller pays.
+    /// Returns a sold artifact to the storage. The caller takes the price.
     bool BuyBackArtifact(ArtifactInstanceData artifact);
     int BuyBackArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalCost);
 }

@@ -3,11 +3,11 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Dresses enemies in what suits them.
+/// Equips enemies with suitable artifacts.
 public interface IPveRecommendedArtifactsManager
 {
     void AddRecommendedArtifactsToEnemies(IReadOnlyList<ICharacter> enemies, SagaDifficulty difficulty);
 
-    /// They are dressed anew from the present content.
+    /// Clears the cache, so that enemies are equipped again from the current content.
     void ClearArtifactInstanceCache();
 }

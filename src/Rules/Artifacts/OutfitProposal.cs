@@ -1,8 +1,8 @@
 namespace Game.Artifacts;
 
-/// All that a hero would wear, how many of them anew, how many would go back into the bag, and how many of these are upgraded.
+/// A proposed set of artifacts: all pieces, how many are new, how many return to the storage, and how many of those are upgraded.
 public sealed record OutfitProposal(IReadOnlyList<ArtifactInstanceData> Pieces,
     int PutOn, int TakenOff, int UpgradedTakenOff, OutfitStats Now, OutfitStats Then);
 
-/// What the player sees of it.
+/// The stats that are shown for a proposal.
 public readonly record struct OutfitStats(int Power, int Attack, int Health);

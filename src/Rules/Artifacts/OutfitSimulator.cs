@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Where a hero's likeness tries outfits on.
+/// Calculates a hero's stats with other artifacts, on a copy of him.
 sealed class OutfitSimulator(ICharacter likeness)
 {
     public EvaluatedOutfit Evaluate(IReadOnlyList<ArtifactInstanceData> outfit)
@@ -12,7 +12,7 @@ sealed class OutfitSimulator(ICharacter likeness)
         return new(outfit, new(likeness.Power, Stat(CharacterStatType.Attack), Stat(CharacterStatType.MaxHealth)));
     }
 
-    /// As long as one of the changes brings power.
+    /// Applies changes as long as one of them increases the hero's power.
     public EvaluatedOutfit Improve(EvaluatedOutfit evaluatedOutfit, IReadOnlyList<ArtifactInstanceData[]> changes)
     {
         for (var isDone = false; !isDone;)

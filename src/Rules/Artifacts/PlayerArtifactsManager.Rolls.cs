@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// How artifacts get their stats.
+/// Rolls the stats of artifacts.
 public sealed partial class PlayerArtifactsManager
 {
     public ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers)
@@ -85,7 +85,7 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, artifact.subModifiers[index]);
     }
 
-    /// Trying again from an older save brings the same.
+    /// Adds a sub-stat from a fixed seed, so that loading an older save gives the same result.
     void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
     {
         using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
@@ -113,7 +113,7 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, modifier);
     }
 
-    /// Levels first raise the sub-stats with which the artifact was made, then bring new ones until there are four.
+    /// Creates the next sub-stat: upgrades first repeat the artifact's original ones, then add new ones up to four.
     CharacterModifier CreateNewSubModifier(ArtifactInstanceData artifact, bool forceNew)
     {
         var (count, distinct) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
@@ -143,7 +143,7 @@ public sealed partial class PlayerArtifactsManager
             ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
     }
 
-    /// A factor stays one around 1, and points stay whole.
+    /// Applies a random factor. Factors vary around 1, and amounts stay whole numbers.
     static float ApplyFactorToAdditionalValue(float additionalValue, float factor, ModifyOperationType operationType) =>
         operationType == ModifyOperationType.Multiply ? (additionalValue - 1) * factor + 1 : MathF.Round(additionalValue * factor);
 

@@ -4,7 +4,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// What was sold can be bought back for a week.
+/// Sold artifacts, which can be bought back for a week.
 public sealed partial class PlayerArtifactsManager
 {
     public bool SellArtifact(ArtifactInstanceData artifact, out int sellValue) => SellArtifacts([artifact], out sellValue) == 1;
@@ -84,19 +84,19 @@ public sealed partial class PlayerArtifactsManager
             entry => entry.artifact == null || (now - entry.soldAtTimestamp.localTimeFromTimestamp()).TotalDays >= BuyBack.RETENTION_DAYS);
     }
 
-    /// The oldest go first.
+    /// Removes the oldest sold artifacts above the limit.
     void EnforceSoldArtifactsCap()
     {
         if (Data.soldArtifacts is { Count: > BuyBack.MAX_ENTRIES } sold) sold.RemoveRange(0, sold.Count - BuyBack.MAX_ENTRIES);
     }
 
-    /// In one go: there may be thousands of both.
+    /// Finds the entries of several artifacts in one pass, since there may be thousands of both.
     List<SoldArtifactData> FindSoldArtifactEntries(IEnumerable<ArtifactInstanceData> artifacts)
     {
         var wanted = artifacts.Select(artifact => artifact.serialId).ToHashSet();
         return Data.soldArtifacts?.FindAll(entry => entry.artifact is { } artifact && wanted.Remove(artifact.serialId)) ?? [];
     }
 
-    /// In double precision, where halves end a little above: 15 gold make 17.
+    /// Calculated with double precision, so that the price is rounded as expected: 15 gold become 17.
     static int BuyBackPrice(SoldArtifactData entry) => (int)Math.Round(entry.sellValue * (double)BuyBack.PRICE_MULTIPLIER);
 }

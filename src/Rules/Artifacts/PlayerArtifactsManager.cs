@@ -11,14 +11,14 @@ using Infrastructure.Signals;
 
 namespace Game.Artifacts;
 
-/// Every change to an artifact, whoever has it, is made here.
+/// The player's and enemies' artifacts. All changes to artifacts are made here.
 public sealed partial class PlayerArtifactsManager(
     ILocalPlayerProvider players, IArtifactDataProvider artifactData, GameEconomyDataObject economy,
     IForgeArtifactCapFromSaveProvider forge, IPlayerSideQuestManager missions,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock)
     : IPlayerArtifactsManager, IEnemiesArtifactsManager, IArtifactMigrationManager
 {
-    /// Counted once for each player; from then on every change here adjusts it.
+    /// The number of artifacts in the storage. Counted once per player, then updated with each change.
     int unequippedCount;
     PlayerData? counted;
     bool isChangingTogether;
@@ -174,10 +174,10 @@ public sealed partial class PlayerArtifactsManager(
         if (!isChangingTogether) SafeInvoker.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
-    /// A listener that fails must not stop a sale: the gold comes only afterwards.
+    /// Fires a signal. Exceptions of listeners are only reported, since the gold of a sale is added afterwards.
     void Announce<T>(T signal) => SafeInvoker.Run(() => signals.TryFire(signal));
 
-    /// Takes the artifact off all heroes whose lists name it.
+    /// Removes the artifact from all heroes that list it.
     void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)
     {
         var heroes = Player.AllCharacters.Where(hero => hero.EquippedArtifacts.Contains(artifact.serialId)).ToList();

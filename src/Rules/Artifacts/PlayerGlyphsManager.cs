@@ -100,7 +100,7 @@ public sealed class PlayerGlyphsManager(
     public int GetApplicableGlyphCount(ArtifactInstanceData? artifact) =>
         artifact == null ? 0 : DistinctSubstats(artifact).Distinct().Sum(substat => GetApplicableGlyphCount(artifact, substat));
 
-    /// Tried again from an older save, it comes out the same.
+    /// Rolls the bonus from a fixed seed, so that loading an older save gives the same result.
     (float Value, float Top) Roll(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphRankValueRange range)
     {
         var ordinal = artifact.GetGlyphEnchantAttempts(substat);
@@ -114,7 +114,7 @@ public sealed class PlayerGlyphsManager(
     bool CouldImprove(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphType type, int glyphRank) =>
         glyphs.GetValueRange(type, glyphRank).max > artifact.GetGlyphEnchantValue(substat) + MAX_EPSILON;
 
-    /// A list of another length keeps what fits.
+    /// The numbers of glyphs by rank. If the saved list has another length, keeps the ranks that exist.
     static int[] GetOrCreateCounts(IPlayer player, GlyphType type)
     {
         if (player.data.GlyphInventory.GetValueOrDefault(type) is { Length: GlyphsConfig.RANK_COUNT } counts) return counts;

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// All enemies of one role and difficulty wear the same pieces, which are made once and have numbers below 0.
+/// Equips enemies. All enemies of the same role and difficulty share the same artifacts, which are created once and have negative ids.
 public sealed class PveRecommendedArtifactsManager(
     IEnemiesArtifactsManager store, ArtifactRecommendationData recommendations, EnemiesArtifactCreationData creation, ISaveGameService saves)
     : IPveRecommendedArtifactsManager

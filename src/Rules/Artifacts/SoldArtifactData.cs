@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Artifacts;
 
-/// An artifact that can still be bought back.
+/// A sold artifact that can still be bought back.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SoldArtifactData
 {

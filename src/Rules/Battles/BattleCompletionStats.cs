@@ -1,15 +1,15 @@
 namespace Game.Battles;
 
-/// Turns, and milliseconds of playing. No turns: nothing was measured.
+/// The number of turns and the duration in milliseconds. 0 turns means that nothing was measured.
 public record struct BattleCompletionStats(int turnsTaken, long timeTaken)
 {
     public int turnsTaken { get; set; } = turnsTaken;
-    int Gap { get; }                                              // saved as raw memory, where padding could hold anything
+    int Gap { get; }                                              // fills the padding, since the struct is saved as raw memory
     public long timeTaken { get; set; } = timeTaken;
 
     public readonly bool IsValid => turnsTaken > 0;
 
-    /// The best of both in each respect.
+    /// The lower value of each.
     public static BattleCompletionStats GetBest(BattleCompletionStats one, BattleCompletionStats other) =>
         !one.IsValid ? other
         : !other.IsValid ? one

@@ -6,20 +6,20 @@ public sealed partial class BattleInfo
 
     public ButtonState AutoButtonState { get; set; } = ButtonState.Enabled;
 
-    /// Fought at once, with nothing to look at.
+    /// True if it is simulated without being shown.
     public bool IsQuickBattle { get; set; }
 
-    /// One of a series.
+    /// True if it is part of a series of battles.
     public bool IsMultiBattle { get; set; }
 
-    /// Once true it stays so. Null means that nobody knows.
+    /// True if the auto-battle was used at any time. Can't be reset. Null if unknown.
     public bool? WasAutoBattleUsed
     {
         get => wasAutoBattleUsed;
         set => wasAutoBattleUsed |= value;
     }
 
-    /// Once false it stays so.
+    /// True if only the auto-battle was used. Once false, it stays so. Null if unknown.
     public bool? WasEntirelyAutoBattle
     {
         get => wasEntirelyAutoBattle;

@@ -7,13 +7,13 @@ using Game.Rewards.Items;
 
 namespace Game.Battles;
 
-/// What the modes of the game need to know of their battles.
+/// Data that certain game modes add to their battles.
 public sealed partial class BattleInfo
 {
-    /// The player's choices for battles are kept under it.
+    /// The key under which the player's battle settings are stored.
     public string? BattleConfigKey { get; init; }
 
-    /// Parties are kept under it.
+    /// The beginning of the keys under which parties are stored.
     public string? PartyKeyPrefix { get; init; }
     public int? PartyKeyPreset { get; set; }
     public int MaxHeroesCount { get; init; } = MaxPartySize;
@@ -23,13 +23,13 @@ public sealed partial class BattleInfo
     public bool DidCompleteBefore { get; init; }
     public bool isExploreContext { get; init; }
 
-    /// The top bar over its result, if not the usual one.
+    /// The content of the top bar on the result screen. Null for the default.
     public TopPanelState? CompletionTopPanelState { get; init; }
 
     public StageStars? stageStars { get; set; }
     public RewardsBoosterType rewardsBoosterType { get; set; }
 
-    /// The booster with which this battle is fought. After the result, rewardsBoosterType is that of the next one.
+    /// The reward booster of this battle. After the result, rewardsBoosterType already belongs to the next one.
     public RewardsBoosterType boosterAtStart { get; set; }
 
     public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }
@@ -40,7 +40,7 @@ public sealed partial class BattleInfo
     public GuildBossDifficulty guildBossDifficulty { get; init; }
     public GuildBossDamageData guildBossDamageData { get; set; }
 
-    /// Goes back with the report of the battle.
+    /// A unique value that is returned with the battle's report, so that it counts only once.
     public string? guildBossNonce { get; set; }
 
     public RuzOriBattleInfo? RuzOriBattleInfo { get; set; }

@@ -5,10 +5,10 @@ namespace Game.Battles;
 
 public sealed partial class BattleInfo
 {
-    /// None while a party is being chosen.
+    /// The stage. Null while a party is being chosen.
     public IBattleStageData? StageData { get; set; }
 
-    /// Wins over what the stage says.
+    /// Overrides the stage's setting. Null to use that.
     public bool? forceDragonsSupport { get; init; }
     public FullBattleRulesPack? OverrideBattleRulesPack { get; init; }
 
@@ -19,7 +19,7 @@ public sealed partial class BattleInfo
     public bool IsPortalBattle => StageData is RovuvodeStageData { IsPortalStage: true };
     public bool DoEnemiesActFirst { get => field || StageData?.DoEnemiesActFirst == true; init; }
 
-    /// The boss of a guild doesn't heal from battle to battle.
+    /// True for guild bosses, whose health carries over to the next battle.
     public bool KeepsEnemyWounds => StageData is GuildBossStageData;
 
     public FullBattleRulesPack? ActiveStartRules => OverrideBattleRulesPack ?? StageData?.GetStartRules(difficulty);

@@ -7,7 +7,7 @@ using Game.Stages;
 
 namespace Game.Battles;
 
-/// The order for one battle and, in the end, its result.
+/// The data of one battle: its participants and settings, later its result.
 public sealed partial class BattleInfo
 {
     public const int MaxPartySize = IPlayer.PARTY_MAX_SIZE;
@@ -18,7 +18,7 @@ public sealed partial class BattleInfo
         PlayerPartyChanged();
     }
 
-    /// A battle between armies that belong to nobody.
+    /// Creates a battle between two armies without players.
     public BattleInfo(IEnumerable<ICharacter> localArmy, IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave)
     {
         localPlayerStartingArmy.AddRange(localArmy);
@@ -33,14 +33,14 @@ public sealed partial class BattleInfo
     public string? Title { get; init; }
     public SagaDifficulty difficulty { get; init; }
 
-    /// The same seed and the same decisions give the same battle.
+    /// The random seed. The same seed and decisions produce the same battle.
     public int Seed { get; set; }
 
-    /// Comes back if the battle breaks.
+    /// What the battle has cost. Refunded if it is aborted by an error.
     public BattlePayment? Payment { get; set; }
     public bool IsPaid => Payment is { Energy: > 0 } or { Items.Count: > 0 };
 
-    /// Of a battle that broke: the error, and all that led to it.
+    /// The error and log of a battle that failed. Otherwise null.
     public string? FailureReport { get; set; }
 
     public BattleStatus status { get; set; }
@@ -54,10 +54,10 @@ public sealed partial class BattleInfo
     public List<ICharacter> localPlayerStartingArmy { get; } = [];
     public List<ICharacter> enemyPlayerStartingArmy { get; } = [];
 
-    /// Who stands in front now.
+    /// The characters of the current wave.
     public IReadOnlyList<ICharacter> localPlayerBattleWaveParty => localPlayer?.wavedParty.FirstOrDefault() ?? [];
 
-    /// With everybody who joined on the way.
+    /// The player's army, including those who joined during the battle.
     public List<ICharacter> localPlayerFullArmy { get; } = [];
     public List<ICharacter> localPlayerLosses { get; } = [];
     public List<ICharacter> enemyPlayerLosses { get; } = [];
@@ -68,27 +68,27 @@ public sealed partial class BattleInfo
     public IReadOnlyList<IReadOnlyList<ICharacter>?>? friendlyExtrasPerWave { get; init; }
     public IReadOnlyList<IReadOnlyList<ICharacter>?>? enemyExtrasPerWave { get; init; }
 
-    /// Who comes out of the portal, on a stage with one.
+    /// The characters that arrive through a portal, if the stage has one.
     public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
 
-    /// The turns in which somebody comes out of the portal.
+    /// The turns in which characters arrive through the portal.
     public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
 
-    /// Who has come out of the portal, while the battle is fought.
+    /// The state of the portal during the battle.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// The turns whose arrivals from the portal all died, and the share of all arrivals that did.
+    /// The turns whose arrivals were all killed, and the share of all arrivals that were.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 
-    /// Called at the battle's end, however it ends.
+    /// Calculates how many portal arrivals were killed. Called at the end of every battle.
     public void CountSummons()
     {
         if (PortalSpawns.Count > 0 && PortalSummons is { } summons)
             (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
     }
 
-    /// Notes those who stand on a place of the party as the starting army.
+    /// Stores the heroes with a position in the party as the starting army.
     public void PlayerPartyChanged()
     {
         localPlayerStartingArmy.Clear();
@@ -108,7 +108,7 @@ public sealed partial class BattleInfo
 
     public void TrackFriendlySpawn(ICharacter summoner, ICharacter spawn) => spawnToSummoner[spawn] = summoner;
 
-    /// Of all that the enemies of all waves brought along: 1 before anybody has hit them.
+    /// The remaining share of the total health of all enemies in all waves. 1 at the start.
     public float EnemyHealthLeft
     {
         get

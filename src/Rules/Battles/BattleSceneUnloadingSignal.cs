@@ -1,4 +1,4 @@
 namespace Game.Battles;
 
-/// What belongs to the battle has to go now.
+/// Fired before the battle's scene is unloaded. Objects that belong to it must be removed.
 public sealed record BattleSceneUnloadingSignal;

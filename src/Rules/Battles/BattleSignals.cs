@@ -2,5 +2,5 @@ namespace Game.Battles;
 
 public sealed record BattleStartingSignal(BattleInfo BattleInfo);
 
-/// The modes have heard of the result already.
+/// Fired after a battle, when the game modes have handled its result.
 public readonly record struct BattleCompletedSignal(BattleInfoResult result, BattleInfo battleInfo);

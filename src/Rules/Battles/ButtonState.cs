@@ -1,4 +1,4 @@
 namespace Game.Battles;
 
-/// How a button offers itself.
+/// Whether a button is visible and can be pressed.
 public enum ButtonState { Hidden, Disabled, Enabled }

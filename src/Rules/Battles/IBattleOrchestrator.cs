@@ -2,29 +2,29 @@ using Game.GuildBosses;
 
 namespace Game.Battles;
 
-/// Knows which battle goes on, and leads it from its start to its result.
+/// Controls the running battle from its start to its result.
 public interface IBattleOrchestrator
 {
-    /// The battle that goes on, or else the last one.
+    /// The running battle, or the last one.
     BattleInfo? currBattleInfo { get; }
 
-    /// Ends when the won battle has left the screen, or at once if no story is told after it.
+    /// Completes when the battle's scene is closed after a victory, or immediately if no dialog follows it.
     Task FinalDialogTask { get; }
 
     void PlayerPotentialBattle(BattleInfo info);
 
     void StartBattle();
 
-    /// Tells the modes of a victory before the story after it, and waits for the disk: a player who closes the game then has won all the same.
+    /// Passes a victory to the game modes before its final dialog, and waits until it is saved, so that it counts even if the player closes the game then.
     Task SettleBeforeFinalDialog();
 
-    /// Takes the battle off the screen and prepares what the player comes back to.
+    /// Closes the battle's scene and prepares the screen that follows.
     Task BeforeEndBattle(bool isIntro);
 
-    /// Tells the modes how the battle ended. Only the first result counts.
+    /// Passes the result to the game modes. Later calls have no effect.
     void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null);
 
-    /// Called when the game is closed: a battle that isn't decided yet counts as a retreat.
+    /// Called when the game is closed. An undecided battle counts as a retreat.
     void ForcePlayerRunIfNeeded();
 
     void ResetCurrBattleInfo();

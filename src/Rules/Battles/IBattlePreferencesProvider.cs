@@ -2,12 +2,12 @@ using Game.Players;
 
 namespace Game.Battles;
 
-/// How the player likes to fight.
+/// The player's settings for battles.
 public interface IBattlePreferencesProvider
 {
-    /// In battles such as the one that goes on; none without one.
+    /// The settings for the running battle's mode. Null without a battle.
     PlayerBattleConfig? GetCurrentBattleConfig();
 
-    /// None without a key or a player.
+    /// The settings under this key. Null without a key or a player.
     PlayerBattleConfig? GetForConfigId(string? configId);
 }

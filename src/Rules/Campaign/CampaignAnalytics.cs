@@ -7,7 +7,7 @@ public static class CampaignAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Tells the stage that the player is to win next.
+        /// Reports which stage the player must win next.
         public void RefreshEpisodeProperties(StageDescriptor stage, SagaDifficulty difficulty)
         {
             analytics.UpdateUserProperty("CurrEpisode", EpisodeName(stage));

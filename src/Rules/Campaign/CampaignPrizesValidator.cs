@@ -7,7 +7,7 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// Whatever the campaign promises can be had: recruits, gifts, the prizes for stars, the blitz chests.
+/// Checks that the player can obtain everything the campaign promises: recruits, gifts, star prizes and blitz chests.
 public sealed class CampaignPrizesValidator(
     IGameStaticDataContainer content, Rows<EpisodeConfig> episodes, FtueRewardsDataObject gifts, StarsProgressRewardsConfig stars) : IContentValidator
 {
@@ -30,7 +30,7 @@ public sealed class CampaignPrizesValidator(
            select $"campaign/campaign.json: episode {episode.Episode} drops {hero.displayName}, who is no common or uncommon hero",
     ];
 
-    /// A gift takes the place of all else that a first victory brings, and a recruit comes only with one.
+    /// Checks the gift for a first victory. It replaces all other rewards of that victory, and a recruit can only join together with one.
     IEnumerable<string> Gifts(CampaignStageData stage)
     {
         var place = $"campaign/first-rewards.json: {stage.StageID}";

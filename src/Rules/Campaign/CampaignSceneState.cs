@@ -1,6 +1,6 @@
 namespace Game.Campaign;
 
-/// What the campaign screen is to show. Whoever shows a part of it takes that wish away.
+/// What the campaign screen shows when it opens. Each part is cleared as soon as it has been shown.
 public sealed class CampaignSceneState(
     CampaignSceneState.ScreenToShow screenToShow = CampaignSceneState.ScreenToShow.None, string stageIdToShow = "",
     int episodeIdToShow = CampaignSceneState.NoEpisode, SagaDifficulty? difficulty = null, bool shouldShowStageGuidance = false)
@@ -14,10 +14,10 @@ public sealed class CampaignSceneState(
     public int EpisodeIdToShow { get; private set; } = episodeIdToShow;
     public SagaDifficulty? difficulty { get; } = difficulty;
 
-    /// A hand points at the stage.
+    /// True if a tutorial hand points at the stage.
     public bool shouldShowStageGuidance { get; } = shouldShowStageGuidance;
 
-    /// Shows the map of all lands, and not the episode.
+    /// True to show the map of all lands instead of an episode.
     public bool ShowStoryMap { get; set; }
 
     public ScreenToShow PopScreenToShow()

@@ -9,12 +9,11 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.Wording;
-using Infrastructure.Logging;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
-/// Settles the battles of the campaign: stars, progress and rewards.
+/// Handles the results of campaign battles: stars, progress and rewards.
 public sealed class CampaignStageOutputHandler(
     IGameProgressManager progress, IBattleStageRewardsCalculator<CampaignStageData> calculator, IBattleStageRewardHandler rewardHandler,
     IUnlockConditionsManager unlocks, IBattleCompletedHandler battles, ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics,
@@ -26,7 +25,7 @@ public sealed class CampaignStageOutputHandler(
 
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// A battle that broke off was paid back and counts for nothing. The introduction's battle doesn't count either.
+    /// Ignores aborted battles, whose price was refunded, and the battle of the introduction.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not CampaignStageData stage || battleInfo.IsIntroBattle || result == BattleInfoResult.BackendError) return;
@@ -37,7 +36,7 @@ public sealed class CampaignStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid battle {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, record.AttemptsCount, battleInfo.DidCompleteBefore));
+        analytics.ReportStageEnded(battleInfo, result, record.AttemptsCount, battleInfo.DidCompleteBefore);
     }
 
     void HandleVictory(BattleInfo battle, CampaignStageData stage, ImmutableStageProgress record)
@@ -45,7 +44,7 @@ public sealed class CampaignStageOutputHandler(
         var stars = ComputeStarsReceived(battle, stage, record.stageStars);
         battle.stageStars = stars;
 
-        // Only the saved record knows whether this is the first victory: the stage may have been won since this battle was ordered.
+        // The saved record tells whether this is the first victory, since the stage may have been won after this battle was created.
         var rewards = CalculateRewards(battle, isFirstTime: !record.DidComplete, isFirstBlitzVictory: stars == StageStars.BlitzStars, isVictorious: true);
         var heroes = rewards.FirstTimeOnlyRewards?.Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).ToList();
         var bestBefore = record.topCompletionStats;

@@ -6,7 +6,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Campaign;
 
-/// Every stage can be fought and has something to give, and every stage that a table names is there.
+/// Checks that every stage can be played and gives rewards, and that all stages named in other tables exist.
 sealed class CampaignValidator(
     IGameStaticDataContainer content, SagaDifficultiesConfigObject difficulties,
     RewardBundlesContainer bundles, FtueRewardsDataObject firstRewards) : IContentValidator
@@ -27,7 +27,7 @@ sealed class CampaignValidator(
     static bool KnowsAllSteps(SagaDifficultyEconomyConfig? config) =>
         config is { rankConfigs.Count: MAX_RANK, ascendConfigs.Count: MAX_ASCENSION_LEVEL + 1 };
 
-    /// The enemies' level rises along a land.
+    /// Checks that the enemies' level never falls from one stage of an episode to the next.
     IEnumerable<string> Falls() =>
         from land in content.Campaign.Stages.Values.GroupBy(stage => stage.EpisodeNumberFromStageId())
         from difficulty in SagaDifficultyExtensions.SortedDifficulties
@@ -36,7 +36,7 @@ sealed class CampaignValidator(
         where levels.Now < levels.Before
         select $"campaign/tuning.json: {step.Second.AnalyticsTitle} on {difficulty}: after enemies of level {levels.Before} come some of level {levels.Now}";
 
-    /// Hard opens when nothing is left to win on Normal, and must be announced just then.
+    /// Checks that the milestone for the Hard difficulty is the last stage, since that is when it unlocks.
     IEnumerable<string> HardOpensAtTheEnd()
     {
         var episode = content.Campaign.Indices.Where(episode => episode.IsAvailable).MaxBy(episode => episode.episodeNumber);

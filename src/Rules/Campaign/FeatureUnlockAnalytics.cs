@@ -6,7 +6,7 @@ public static class FeatureUnlockAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Some types aren't reported. A difficulty opens for an item, such as an episode, whose name may be missing.
+        /// Reports only features that matter for analytics. The feature's own name is used if itemName is missing.
         public void ReportFeatureUnlocked(UnlockItemType itemType, string? itemName)
         {
             var (feature, suffix) = itemType switch

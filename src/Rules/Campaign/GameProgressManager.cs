@@ -44,9 +44,9 @@ public sealed partial class GameProgressManager(
             rewardedHeroIds, GetStarsCollectionData(wonOn), battleCompletionStats);
         var isFirstTime = progress.CompletionCount == 1;
         SafeInvoker.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
-        SafeInvoker.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
-        SafeInvoker.Run(missions.NotifyQueryMissions);
-        if (isFirstTime) SafeInvoker.Run(TellWhereThePlayerStands);
+        missions.PlayerCompletedStage(wonOn, stageID);
+        missions.NotifyQueryMissions();
+        if (isFirstTime) TellWhereThePlayerStands();
     }
 
     public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>
@@ -82,8 +82,8 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    /// If the clock once stood far ahead, the next gift waits for a day at most.
-    /// The saved time stays, so that no gift comes twice when the clock is right again.
+    /// The time of the next daily gift. At most a day from now, even if the saved time is later because the clock was wrong. The saved time isn't changed, so
+    /// that no gift is given twice after the clock is corrected.
     public DateTime GetNextDailyCalendarUnlockTime()
     {
         if (players.LocalPlayer == null) return clock.Now;

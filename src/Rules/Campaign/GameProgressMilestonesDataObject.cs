@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// The stage after whose first victory a feature opens, or the level of the player.
+/// What unlocks each feature: a stage that must be won, or a level of the player.
 [Table("campaign/milestones.json")]
 public sealed class GameProgressMilestonesDataObject
 {

@@ -1,15 +1,15 @@
 namespace Game.Campaign;
 
-/// Leads to the campaign's map from anywhere.
+/// Opens the campaign's map from any screen.
 public interface ICampaignSceneUIController
 {
-    /// Without a state it shows where the player goes on fighting.
+    /// Shows the campaign. Without a state, shows the stage that the player must win next.
     Task Show(CampaignSceneState? state = null);
 
-    /// Enters the land of the open errands with its party. False if there is none.
+    /// Starts exploring the land that has open quests, with the party saved for it. False if there is no such land.
     bool TryStartExploreFromCurrentZone() => false;
 
-    /// While the player explores a land, the map stays closed.
+    /// True while the player explores a land. The campaign's map can't be opened then.
     bool IsInExplore => false;
     Task EndExplore() => Task.CompletedTask;
 }

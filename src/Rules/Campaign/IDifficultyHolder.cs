@@ -1,10 +1,10 @@
 namespace Game.Campaign;
 
-/// The difficulty at which the player is looking in one mode.
+/// The difficulty that the player has selected in a game mode.
 public interface IDifficultyHolder
 {
     SagaDifficulty Difficulty { get; set; }
 }
 
-/// That of the campaign.
+/// The difficulty that the player has selected in the campaign.
 public interface ISagaDifficultyHolder : IDifficultyHolder;

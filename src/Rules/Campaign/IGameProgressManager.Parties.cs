@@ -3,7 +3,7 @@ using Game.PartySelection;
 
 namespace Game.Campaign;
 
-/// The saved parties, by the keys of PlayerPartyKeyProvider. Saving the game is the caller's part.
+/// The saved parties, by the keys of PlayerPartyKeyProvider. The caller must save the game after changes.
 public partial interface IGameProgressManager
 {
     void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false,
@@ -20,7 +20,7 @@ public partial interface IGameProgressManager
     /// The assignments of the preset that was picked last.
     List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null);
 
-    /// A land without a party of its own is entered by that of the nearest land before it.
+    /// The party key of a land. If no party is saved for it, the key of the nearest earlier land that has one.
     string GetPartyKeyForLand(int episodeNumber) => Enumerable.Range(1, episodeNumber).Reverse()
         .Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, SagaDifficulty.Normal))
         .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0,

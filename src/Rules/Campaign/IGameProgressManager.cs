@@ -4,25 +4,25 @@ using Game.Tutorials;
 
 namespace Game.Campaign;
 
-/// The player's progress as features ask for it. Where no difficulty is given, it is the one that the campaign shows.
+/// Gives access to the player's progress. Methods without a difficulty parameter use the one selected in the campaign.
 public partial interface IGameProgressManager
 {
-    /// Records a victory and tells of it. Saving is the caller's part.
+    /// Records a victory and notifies listeners. The caller must save the game.
     void CompleteCampaignStage(string stageID, IReadOnlyList<int>? rewardedHeroIds, StageStars stageStars, EpisodeType episodeType,
         BattleCompletionStats? battleCompletionStats, SagaDifficulty? difficulty = null);
 
     ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null);
     int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty? difficulty = null);
 
-    /// The stage that is to be won next, or the last one when all are.
+    /// The stage that the player must win next, or the last one if all are won.
     string? GetCurrentPartyLocationStageID(EpisodeType episodeType);
 
-    /// Where the player stands, for the server.
+    /// The player's progress as JSON, for the server.
     string GetGameProgressJson();
 
     StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty);
 
-    /// Only marks it: the next tier and saving are the caller's part.
+    /// Marks a reward as collected. The caller must advance to the next tier and save the game.
     void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     void SaveTutorialCompleted(TutorialType type);
@@ -33,10 +33,10 @@ public partial interface IGameProgressManager
     void CollectDailyCalendarTile(string calendarID, int index, long nextUnlockTimestamp);
     void ResetCalendarTileIndex(string calendarID, int daysOffset);
 
-    /// True when the altars are open, where heroes can be made stronger.
+    /// True if the altars, where heroes are upgraded, are unlocked.
     bool AllowBarracksForPlayer();
 
-    /// Runs the action once, as soon as there is a player.
+    /// Runs the action once, as soon as the player is loaded.
     void RunWhenInitialized(Action action);
 
     string BookNotificationUnlockStageId { get; }

@@ -12,7 +12,7 @@ public interface ISagaProgressManager
 
     SagaProgressData GetSagaProgressData(SagaDifficulty difficulty);
 
-    /// In the order of the stages.
+    /// Fills the buffer with the progress of all stages of an episode, in order.
     void GetEpisodeProgresses(int episodeNumber, SagaDifficulty difficulty, List<ImmutableStageProgress> resultBuffer);
     StageProgress GetOrCreateMutableStageProgress(string stageId, SagaDifficulty difficulty);
     ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty sagaDifficulty);
@@ -21,18 +21,18 @@ public interface ISagaProgressManager
     List<ImmutableStageProgress> GetAllStageProgresses(StageStars stageStar, SagaDifficulty difficulty);
     bool DidCompleteStage(string stageID, SagaDifficulty difficulty);
 
-    /// Records a victory and opens what follows it. Saving is the caller's part.
+    /// Records a victory and unlocks what follows. The caller must save the game.
     StageProgress HandleStageCompletion(EpisodeType episodeType, string stageId, SagaDifficulty difficulty, StageStars stageStars,
         IReadOnlyList<int>? rewardedHeroIds, StarsCollectionData? starsCollectionData, BattleCompletionStats? battleCompletionStats);
 
-    /// The last open episode; 0 on a locked difficulty.
+    /// The last unlocked episode. 0 on a locked difficulty.
     int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty difficulty);
 
-    /// The stage of this episode that is open and not yet won.
+    /// The stage of this episode that is unlocked but not won yet.
     StageDescriptor? GetCurrentMainStageForEpisode(EpisodeType episodeType, int episodeIndex, SagaDifficulty difficulty);
     SagaProgressManager.EpisodeUnlockState GetEpisodeUnlockStateInDifficulty(EpisodeType episodeType, int episodeIndex, SagaDifficulty difficulty);
 
-    /// A difficulty opens when nothing is left to win on the one before.
+    /// True if the difficulty is unlocked, which requires all stages of the previous one to be won.
     bool IsDifficultyUnlocked(SagaDifficulty difficulty);
     bool DidVisitDifficulty(SagaDifficulty difficulty);
     SagaDifficulty GetMaxUnlockedDifficulty();

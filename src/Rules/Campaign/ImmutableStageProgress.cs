@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// A stage's progress, as screens may see it.
+/// Read-only access to a stage's progress.
 public class ImmutableStageProgress
 {
     [MemoryPackOrder(0), MemoryPackInclude] public string? StageID { get; protected set; }

@@ -2,15 +2,15 @@ using Game.Rewards.Items;
 
 namespace Game.Campaign;
 
-/// Asks the map for the dialog of a stage, with a booster chosen already.
+/// Asks the map to open the dialog of a stage, with a booster already selected.
 public readonly record struct RequestOpenStagePopupInfoSignal(EpisodeType episodeType,
     int episodeNumber, string stageId, RewardsBoosterType rewardsBoosterType);
 
 /// Asks the map to show an episode.
 public readonly record struct InternalRequestLoadEpisodeSignal(int requestedEpisodeNumber);
 
-/// Asks the map to travel there.
+/// Asks the map to move to an episode.
 public readonly record struct RequestMapFocusOnEpisode(InternalRequestLoadEpisodeSignal loadEpisodeRequest);
 
-/// Asks the map to come up to the chart, above this land.
+/// Asks the map to leave the episode and show the overview of all lands, centered on this one.
 public readonly record struct RequestFocusOnEpisodeNodeSignal(int episodeNumber);

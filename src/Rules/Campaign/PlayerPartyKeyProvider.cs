@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.Campaign;
 
-/// The names under which parties are saved. Saves hold them, so they never change.
+/// Creates the keys under which parties are saved. The keys must never change, since saved games contain them.
 public static class PlayerPartyKeyProvider
 {
     public const string CAMPAIGN_PARTY_KEY = "cmpgn", ROVUVODE_PARTY_KEY = "zbtl", VAZOVIDI_PARTY = "hxplr", STRUCTURE_PARTY_KEY = "strct";

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// What the difficulties of the campaign cost, and how they look.
+/// The economy and the appearance of the campaign's difficulties.
 [Table("campaign/difficulties.json")]
 public sealed class SagaDifficultiesConfigObject
 {
@@ -16,7 +16,7 @@ public sealed record SagaDifficultyUIConfig
 {
     public RgbaColor buttonColor { get; init; }
 
-    /// Of the stages that are won.
+    /// The colour of stages that are won.
     public RgbaColor stageColor { get; init; }
 
     [FileReference("drawings/icons")] public string starSpriteEmpty { get; init; } = "";

@@ -2,20 +2,20 @@ using Game.Rewards;
 
 namespace Game.Campaign;
 
-/// What a difficulty adds to a stage that was written for the easiest one, and what it makes of its enemies and rewards.
+/// How a difficulty changes a stage, which is defined only for the easiest one: its costs, rewards, and the strength of the enemies.
 public sealed record SagaDifficultyEconomyConfig
 {
     public int energyDelta { get; init; }
     public int goldScaleDelta { get; init; }
     public int xpScaleDelta { get; init; }
 
-    /// Tells authors of stages how strong the scenery's own effects are. No rule uses it.
+    /// The strength of the scenery's own effects, as information for content authors. Not used by any rule.
     public int sceneryStatusLevel { get; init; }
 
-    /// One row for each rank, beginning with the first.
+    /// The new rank and the additional levels of enemies, by their original rank.
     public IReadOnlyList<RankConfig> rankConfigs { get; init; } = [];
 
-    /// The first row is for heroes without an ascension, the others are for one ascension each.
+    /// The new ascension of enemies, by their original ascension, starting with 0.
     public IReadOnlyList<AscendConfig> ascendConfigs { get; init; } = [];
 
     /// If several conversions fit a reward, the first one counts.

@@ -5,7 +5,7 @@ namespace Game.Campaign;
 
 public static class SagaDifficultyExtensions
 {
-    /// The easiest first.
+    /// All difficulties, the easiest first.
     public static IReadOnlyList<SagaDifficulty> SortedDifficulties { get; } = Enum.GetValues<SagaDifficulty>();
     public static IReadOnlyList<SagaDifficulty> VazovidiDifficulties { get; } = UpTo(SagaDifficulty.Hard);
 

@@ -8,7 +8,7 @@ public interface ISagaEpisodeSelectionManager
     int EpisodeNumberToDisplay { get; }
 }
 
-/// A game begins on the easiest difficulty that has something left to win.
+/// Selects the difficulty when the game starts: the easiest one with stages left to win.
 public sealed class SagaEpisodeSelectionManager(ISagaDifficultyHolder shown, ISagaProgressManager saga, ILocalPlayerProvider players)
     : ISagaEpisodeSelectionManager, IInitializable
 {

@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Campaign;
 
-/// Parties are read and written in the save's record itself, so they always belong to its player.
+/// The saved parties. They are part of the saved progress itself, so they always belong to its player.
 public partial class SagaProgressData
 {
     /// The saved heroes whom the player still has. If none were saved, the five strongest, provided withAssignDefault is set.
@@ -50,7 +50,7 @@ public partial class SagaProgressData
         result.AddRange(Stored(key) ?? []);
     }
 
-    /// Looks at the parties of all battles. Those who work in buildings don't count.
+    /// True if the hero is in any saved battle party. Heroes who work in buildings don't count.
     public bool IsInParty(int serialId) => keyToSagaMapPartySerialIdsList.Any(party =>
         PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(place => place.serialId == serialId));
 

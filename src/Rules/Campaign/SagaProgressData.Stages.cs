@@ -4,11 +4,11 @@ namespace Game.Campaign;
 
 public partial class SagaProgressData
 {
-    /// The first record of each stage, kept because records are looked up by the thousand, and only ever added.
+    /// The first record of each stage by id, cached since records are looked up very often. Records are never removed.
     readonly Dictionary<string, StageProgress> recordOfStage = [];
     int lookedThrough;
 
-    /// Creates the record when it is first asked for.
+    /// The record of a stage. Created on first use.
     public StageProgress GetStageProgress(string stageId)
     {
         for (; lookedThrough < stageProgresses.Count; lookedThrough++)
@@ -18,7 +18,7 @@ public partial class SagaProgressData
         return stageProgresses[^1];
     }
 
-    /// Every cell of a list that scrolls asks this, so it leaves no garbage.
+    /// True if the stage was won. Called for every cell of a scrolling list, so it allocates nothing.
     public bool DidCompleteStage(string stageId)
     {
         foreach (var stage in stageProgresses)
@@ -35,7 +35,7 @@ public partial class SagaProgressData
             .Select(stage => stage.StageID).Except(won)).Count();
     }
 
-    /// The last episode that was opened.
+    /// The last unlocked episode.
     public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
 
     /// The index never goes back. True if it has changed.

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// The campaign on one difficulty. Parties, tutorials and calendars are only kept in that of the normal difficulty.
+/// The campaign progress on one difficulty. Parties, tutorials and calendars are only stored in the one of the normal difficulty.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SagaProgressData
 {
@@ -18,6 +18,6 @@ public partial class SagaProgressData
     [MemoryPackOrder(9)] public bool DidVisitDifficulty;
     [MemoryPackOrder(10)] public Dictionary<string, int> lastPickedPartyPresetPerFeature { get => field ??= []; set; }
 
-    /// If the clock once stood far ahead, the next gift comes at this time, and not days later. 0 otherwise.
+    /// The latest time for the next daily gift, if the saved time is too far in the future because the clock was wrong. Otherwise 0.
     [MemoryPackOrder(11)] public long dailyCalendarLongestWait;
 }

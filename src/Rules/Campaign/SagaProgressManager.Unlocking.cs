@@ -2,7 +2,7 @@ namespace Game.Campaign;
 
 public sealed partial class SagaProgressManager
 {
-    /// Opens the first stage of a new game, and whatever has been added to the campaign behind an old one.
+    /// Unlocks the first stage of a new game, and stages added by an update for players who had won all previous ones.
     public void UnlockStagesAndEpisodesAsNeeded()
     {
         const EpisodeType story = EpisodeType.Story;
@@ -24,7 +24,7 @@ public sealed partial class SagaProgressManager
         else UnlockEpisodeIfPossible(type, difficulty, stage.episodeNumber + 1);
     }
 
-    /// After the last episode the next difficulty opens.
+    /// Unlocks the next episode, or after the last one the next difficulty.
     void UnlockEpisodeIfPossible(EpisodeType type, SagaDifficulty difficulty, int episode)
     {
         if (stages.GetEpisodeData(type, episode) is { IsAvailable: true }) UnlockEpisode(type, difficulty, episode);

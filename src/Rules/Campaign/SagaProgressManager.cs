@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
-/// Keeps nothing itself: all it knows stands in the player's record.
+/// Tracks the player's campaign progress. Has no state of its own: everything is stored in the player's saved data.
 public sealed partial class SagaProgressManager(
     ILocalPlayerProvider players, IEpisodeMapLookupService stages, ISaveGameService saves, IProjectContextSignalBus signals)
     : ISagaProgressManager, IInitializable, IDisposable

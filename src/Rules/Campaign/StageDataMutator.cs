@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Campaign;
 
-/// Adapts a stage, which is written only once, to a difficulty.
+/// Adapts a stage, which is defined only for the easiest difficulty, to another one.
 public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
 {
     public EnemySpawnProbabilities GetEnemySpawnProbabilities(EnemySpawnProbabilities probabilities, SagaDifficulty difficulty)

@@ -7,10 +7,10 @@ public partial class StageProgress
     public void MarkAsUnlocked() => Unlocked = true;
     public void IncreaseAttempts() => AttemptsCount++;
 
-    /// Starts the stage anew, but keeps which heroes it gave and how well they fought.
+    /// Resets the stage, but keeps the list of heroes it gave and the battle statistics.
     public void MarkAsUncompleted() => (stageStars, CompletionCount, Unlocked) = (StageStars.None, 0, false);
 
-    /// Stars are never lost again. The ids are those of heroes whom the stage gave this time. Returns how often it was completed.
+    /// Records a victory. The stars never decrease. rewardedHeroIds are the heroes given by this victory. Returns how often the stage was won.
     public int MarkAsCompleted(StageStars stars, IEnumerable<int>? rewardedHeroIds = null)
     {
         if (stars > stageStars) stageStars = stars;

@@ -2,12 +2,12 @@ using Infrastructure.Enums;
 
 namespace Game.Campaign;
 
-/// In the order of merit.
+/// The rating of a victory, from worst to best.
 public enum StageStars { None, OneStar, TwoStars, ThreeStars, BlitzStars }
 
 public static class StageStarsExtensions
 {
-    /// A blitz counts as three.
+    /// The number of stars. A blitz counts as three.
     public static int ActualValue(this StageStars stars) =>
         Enum.IsDefined(stars) ? Math.Min((int)stars, (int)StageStars.ThreeStars) : SwitchCaseUtils.UnhandledEnumValue(stars, 0);
 }

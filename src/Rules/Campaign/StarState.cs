@@ -12,7 +12,7 @@ public static class StarStateExtensions
         return [.. Enumerable.Range(1, Count).Select(star => star <= worth ? shine : StarState.Off)];
     }
 
-    /// The stars of a whole episode: one for a beginning, two for more than half of its stars, three for all.
+    /// Rates a whole episode: one star for the first star won in it, two for more than half of its stars, three for all.
     public static StarState[] SumUp(IReadOnlyCollection<StageStars> stages)
     {
         var (all, won, quick) = (Count * stages.Count, stages.Sum(stars => stars.ActualValue()), Count * stages.Count(stars => stars == StageStars.BlitzStars));

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// The milestones for stars on one difficulty.
+/// The player's collected star rewards on one difficulty.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class StarsCollectionData
 {
@@ -11,7 +11,7 @@ public partial class StarsCollectionData
     [MemoryPackOrder(3)] public List<bool> starsRewardsCollectionState { get => field ??= []; set; }
     [MemoryPackOrder(4)] public int tier;
 
-    /// Which prizes are taken. The list is filled up to this number of prizes.
+    /// Tells which rewards are collected. The list is extended to this number of rewards.
     public List<bool> MarksFor(int prizes)
     {
         while (starsRewardsCollectionState.Count < prizes) starsRewardsCollectionState.Add(false);

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// Rewards for stars won: tier after tier, spread evenly over each, and one for all stars.
+/// Configures the rewards for stars: several tiers of evenly spaced rewards, and a final reward for all stars.
 [Table("campaign/stars.json")]
 public class StarsProgressRewardsConfig
 {
@@ -15,12 +15,12 @@ public class StarsProgressRewardsConfig
 
     public int GetTierCount(SagaDifficulty difficulty) => rewardsPerDifficulty[difficulty]?.Count ?? 0;
 
-    /// After the last tier, the rewards are still those of the last one.
+    /// The rewards of a tier. Beyond the last tier, still those of the last one.
     public IReadOnlyList<PlayerReward> GetRewards(SagaDifficulty difficulty, int tier) =>
         tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }
 
-/// In the order of their stars.
+/// The rewards of one tier, in the order of the stars they need.
 public sealed class RewardsPerTier
 {
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Game.Campaign;
 
-/// What the player reaches step by step. The numbers are written in content.
+/// The features that are unlocked during the game. The numbers are used in content.
 public enum UnlockItemType
 {
     RuzOriArena = 0,

@@ -32,7 +32,7 @@ public static class UnlockItemTypeExtensions
         _ => $"Unlocks.Name.{itemType}".Translate(),
     };
 
-    /// The others open quietly.
+    /// True if unlocking the feature is announced on the level-up screen.
     public static bool ShouldAppearInLevelUpScreen(this UnlockItemType type) => type is not
         (UnlockItemType.DailyDiamondsStructure or UnlockItemType.BoostedSummons or UnlockItemType.PartyPresetsPicker or UnlockItemType.PromotedOffersBubble);
 }

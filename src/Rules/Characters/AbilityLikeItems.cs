@@ -19,7 +19,7 @@ public sealed class AbilityLikeItems<T> where T : CharacterAbility
     public void Unlock()
     {
         Active.Clear();
-        foreach (var item in All)                                 // no query: this runs hundreds of times while rivals are made up
+        foreach (var item in All)                                 // a loop instead of LINQ, since this runs hundreds of times when opponents are generated
             if (!item.IsLocked) Active.Add(item);
     }
 }

@@ -4,7 +4,7 @@ public sealed partial class Character
 {
     const StatFilter Gifts = StatFilter.Traits | StatFilter.Talents;
 
-    /// If rounding leaves a difference, it is taken from these parts, in this order.
+    /// The parts of a stat's breakdown from which rounding differences are subtracted, in this order.
     static readonly StatFilter[] adjusted = [StatFilter.Statuses, Gifts, StatFilter.Auras, StatFilter.PillarsOfPower, StatFilter.RuzOri, StatFilter.Artifacts];
 
     public IReadOnlyDictionary<StatFilter, int> GetStatValuesBreakdown(CharacterStatType stat)

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Characters;
 
-/// Three ladders: levels by experience, ranks and ascensions by what is offered at the altars.
+/// The character's growth: levels by experience, ranks and ascensions by offerings at the altars.
 public sealed partial class Character
 {
     public event Action? OnRankUp;
@@ -14,12 +14,12 @@ public sealed partial class Character
     public override int XpForNextLevel(int level) => CharacterProgressionConfig.GetLevelConfig(level, IsDragon).XpForNextLevel;
     public override bool ShouldGainXP => CurrHealth > 0 && HasMoreLevels;
 
-    /// A dragon's level can't be higher than its player's. The level of another player isn't known.
+    /// The highest level the character can reach now. A dragon's is also limited by its player's level, if that is known.
     public override int MaxLevel => CharacterProgressionConfig.GetRankConfig(Rank, IsDragon).MaxLevel is var highest && IsDragon && Player is { Level: > 0 }
         ? Math.Min(highest, Player.Level)
         : highest;
 
-    /// What was learnt at the training grounds counts before it is collected.
+    /// The experience from the training grounds counts even before it is collected.
     protected override int ExperienceBonus => services.Training?.CatchUp(this) ?? 0;
 
     protected override int levelData
@@ -45,12 +45,13 @@ public sealed partial class Character
         }
     } = true;
 
-    /// A hero also gets the experience for one level.
+    /// Raises the rank. A hero also gains one level.
     public void RankUpCharacter()
     {
         Data.rank++;
         HaveGrown();
-        SafeInvoker.Run(() => OnRankUp?.Invoke());                      // the price is taken only afterwards, so no listener may stop it
+        // the price is taken only afterwards, so an exception in a listener must not prevent that
+        SafeInvoker.Run(() => OnRankUp?.Invoke());
         if (!IsDragon) GainExperience(ExperienceNeededForNextLevel, ExperienceSource.RankUp);
     }
 

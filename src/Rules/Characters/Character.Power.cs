@@ -12,7 +12,7 @@ public sealed partial class Character
     public int PrecalculatedPower { get; private set; }
     public void PrecalculatePower() => PrecalculatedPower = Power;
 
-    /// The one number by which characters are compared.
+    /// The character's strength as a single number, for comparing characters.
     public int Power => Math.Max(1, (int)MathF.Round(IsDragon ? CalcDragonPower() : CalcHeroPower()));
 
     float CalcHeroPower()
@@ -33,7 +33,7 @@ public sealed partial class Character
 
     float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * ShareOf(aura.Modifier) * this.AuraModifier);
 
-    /// Added values are percent points.
+    /// The modifier's effect as a fraction. Added values are in percent.
     static float ShareOf(CharacterModifier modifier) =>
         modifier.OperationType == CharacterModifier.ModifyOperationType.Add ? modifier.Value / 100 : modifier.Value - 1;
 

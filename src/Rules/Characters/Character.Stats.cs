@@ -7,7 +7,8 @@ public sealed partial class Character
     readonly StatCache values = new(), valuesBeforeBattle = new();
     StatCache? valuesElsewhere;
 
-    /// Cached values are valid for one generation. Every change begins a new one; changes outside a battle also end the values from before it.
+    /// Cached stats are valid for one generation, and every change starts a new one. A change outside of battle also invalidates the stats cached before the
+    /// battle.
     int generation = 1, generationBeforeBattle = 1;
 
     public bool ShouldCacheStats { get; set; }
@@ -25,7 +26,7 @@ public sealed partial class Character
     public int GetStatValueByType(CharacterStatType statType, StatFilter filter)
     {
         if (!ShouldCacheStats || filter != StatFilter.All) return ComputeStat(statType, filter);
-        // A stat's base is always the character's own, so the key needs none.
+        // The base value of a stat is always the character's own, so the cache key doesn't need it.
         var type = (ModifierType)statType;
         return (int)(Cache.TryGet(type, 0, generation, out var value) ? value : Cache.Keep(type, 0, generation, ComputeStat(statType, filter)));
     }

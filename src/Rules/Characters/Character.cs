@@ -7,7 +7,7 @@ using Game.StaticData;
 
 namespace Game.Characters;
 
-/// The one object behind a character, in the roster, on a screen and in a battle.
+/// The class of all characters, in the player's collection, on screens and in battle.
 public sealed partial class Character : ExperienceHolder, ICharacter
 {
     readonly CharacterDependencies services;
@@ -55,7 +55,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
         }
     }
 
-    /// Takes over another record, with full health and without statuses.
+    /// Replaces the character's data. Restores full health and removes all statuses.
     public void SetCharacterData(CharacterData data)
     {
         BaseData = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(data.baseId);

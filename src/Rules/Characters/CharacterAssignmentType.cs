@@ -2,7 +2,7 @@ using Infrastructure.Enums;
 
 namespace Game.Characters;
 
-/// Where a character is busy outside the party.
+/// The task outside of the party to which a character is assigned.
 public enum CharacterAssignmentType { NotAssigned, RuzOriDefenseTeam, GoldMine, IronFoundry, WoodMill, Tower }
 
 public static class CharacterAssignmentTypeExtensions

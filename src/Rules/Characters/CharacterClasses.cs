@@ -10,7 +10,7 @@ public static class CharacterClassesExtensions
 {
     public static readonly IReadOnlyList<CharacterClasses> VALUES = Enum.GetValues<CharacterClasses>();
 
-    /// Faith beats Force, Force beats Wisdom, Wisdom beats Faith; Valor stands apart.
+    /// The class advantage. Faith beats Force, Force beats Wisdom, Wisdom beats Faith. Valor is neutral.
     public static CharacterClassRelation RelationTo(this CharacterClasses attacker, CharacterClasses defender)
     {
         if (attacker == defender || attacker == CharacterClasses.Valor || defender == CharacterClasses.Valor)

@@ -18,7 +18,7 @@ public sealed partial class CharacterContextData
 
     public CharacterAbility? MoveAbility { get; set; }
 
-    /// Those that are unlocked.
+    /// The unlocked abilities.
     public List<CharacterAbility> CharacterAbilities => abilities.Active;
     public List<CharacterTrait> CharacterTraits => traits.Active;
     public List<CharacterTalent> CharacterTalents => talents.Active;
@@ -75,7 +75,7 @@ public sealed partial class CharacterContextData
         return true;
     }
 
-    /// After a new rank or ascension.
+    /// Unlocks all abilities that the character's rank and ascension allow. Called after either has increased.
     public void UnlockAbilitiesIfApplicable()
     {
         abilities.Unlock();
@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
         foreach (var ability in everything) ability.UsesThisTurn = 0;
     }
 
-    /// Used when a dead enemy is copied: the copy goes on with its cooldowns and uses.
+    /// Copies cooldowns and number of uses. Needed when a dead enemy is copied.
     public void CopyAbilityStateFrom(CharacterContextData source)
     {
         foreach (var ability in everything)
@@ -145,7 +145,7 @@ public sealed partial class CharacterContextData
         if (!trait.IsAlwaysActive) changingTraits.Add(trait);
     }
 
-    /// Every ability with a cooldown counts as a special one.
+    /// While special abilities are blocked, disables all abilities that have a cooldown.
     void UpdateDisabledAbilities()
     {
         var areBlocked = HoldsModifier(ModifierType.BlockSpecialAbilities);

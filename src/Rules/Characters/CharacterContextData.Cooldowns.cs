@@ -6,7 +6,8 @@ namespace Game.Characters;
 
 public sealed partial class CharacterContextData
 {
-    /// Hard cooldowns are only changed by the character's own actions, and never by the ability itself.
+    /// Finds the abilities whose cooldown an action can change. Hard cooldowns are only changed by the character's own actions, and no ability changes its
+    /// own.
     public void FindAbilitiesToHasten(bool isSelfAction, CharacterAbilityBase sourceAbility, List<CharacterAbility> result)
     {
         result.Clear();

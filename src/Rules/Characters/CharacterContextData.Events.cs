@@ -7,7 +7,7 @@ public sealed partial class CharacterContextData
 {
     UInt128? awaitedEvents;
 
-    /// The kinds of events to which something on the character may react. Effects that have gone since may still be counted.
+    /// The kinds of events to which the character may react. Effects that have ended may still be included.
     public UInt128 AwaitedEvents
     {
         get

@@ -39,7 +39,7 @@ public sealed partial class CharacterContextData
             ?? multiplier * (additive + baseValue);
     }
 
-    /// The factor by which the battle multiplies everything that is added to the stat.
+    /// The factor by which statuses, active traits and talents multiply the stat.
     public float GetStatMultiplier(ModifierType type)
     {
         var (multiplier, additive) = (1f, 0);

@@ -11,14 +11,14 @@ public sealed partial class CharacterContextData
 
     public event Action? OnStatusesChanged;
 
-    /// The statuses are the same, but some may last fewer or more turns. Stats don't depend on that.
+    /// Raised when only the durations of statuses have changed, which doesn't affect stats.
     public event Action? OnDurationsChanged;
 
     /// Raised for a status that was already there, too.
     public event Action<CharacterStatus>? OnStatusAdded;
     public event Action<CharacterStatus>? OnStatusRemoved;
 
-    /// In the order in which they came.
+    /// All statuses, the oldest first.
     public List<CharacterStatus> CharacterStatuses => statuses;
 
     public void UpdateStatusImmunitiesList(IEnumerable<CharacterStatusBaseData> immunities) =>
@@ -58,7 +58,7 @@ public sealed partial class CharacterContextData
     /// The statuses of one kind that the player sees.
     public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsShownAs(type));
 
-    /// The statuses of one kind that others can take away.
+    /// The statuses of one kind that can be removed.
     public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsRemovableAs(type));
 
     public bool HasStatusByType(StatusEffectType type)
@@ -121,14 +121,14 @@ public sealed partial class CharacterContextData
 
     void Overshadow(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
-    /// If several statuses have the same name, these two remove only the oldest.
+    /// Removes the status with this name. If there are several, removes only the oldest.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;
     public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) =>
         Remove(status => Contains(unwanted, status.DisplayName) && status == GetStatusByName(status.DisplayName));
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 
-    /// A status that also has a lasting source stays.
+    /// Removes the removable sources of statuses. A status that also has a permanent source stays.
     public IReadOnlyList<CharacterStatus> RemoveRemovableStatusesByType(StatusEffectType type)
     {
         foreach (var status in GetRemovableStatusesByType(type).ToArray()) status.Sources.RemoveAll(source => source.IsRemovable);

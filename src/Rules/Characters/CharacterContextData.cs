@@ -3,7 +3,7 @@ using Infrastructure.Chance;
 
 namespace Game.Characters;
 
-/// What a character carries right now: its health, its statuses, its abilities and what a battle has made of them.
+/// The current state of a character: health, statuses, abilities, and data of the running battle.
 public sealed partial class CharacterContextData(ICharacter character)
 {
     readonly ICharacter character = character;
@@ -11,22 +11,22 @@ public sealed partial class CharacterContextData(ICharacter character)
     public int currentHealth;
     public int currentShields;
 
-    /// The battle that the character takes part in, and its number there. Its rolls and its log are found through it.
+    /// The battle in which the character takes part. Null outside of battle.
     public BattleEngineUtils? Battle { get; private set; }
     public int Number { get; private set; } = -1;
     public bool IsEnemy { get; private set; }
 
-    /// Outside a battle it doesn't matter whose dice are used.
+    /// The battle's random generator. Outside of a battle any generator will do, since nothing must be reproducible.
     IGameRandom Random => Battle?.Random ?? GameRandom.Active;
 
-    /// Resets the stats, too, as some things count only in battle.
+    /// Also resets the cached stats, since some modifiers count only in battle.
     public void JoinBattle(BattleEngineUtils battle, int number, bool isEnemy)
     {
         (Battle, Number, IsEnemy) = (battle, number, isEnemy);
         character.ResetStatCache();
     }
 
-    /// To be called when something that raised the maximum is gone.
+    /// Reduces the health to its maximum. Call it when something that raised the maximum has ended.
     public void LimitHealth()
     {
         if (currentHealth > character.MaxHealth) character.FullHeal();

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Characters;
 
-/// What is kept of a hero or a dragon.
+/// The saved data of a hero or a dragon.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class CharacterData : IEquatable<CharacterData>
 {

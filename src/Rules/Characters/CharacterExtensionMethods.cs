@@ -2,7 +2,6 @@ using Game.Players;
 
 namespace Game.Characters;
 
-/// For lists of characters.
 public static class CharacterExtensionMethods
 {
     extension(IEnumerable<ICharacter> characters)
@@ -12,13 +11,13 @@ public static class CharacterExtensionMethods
         public List<ICharacter> SortByRarityAndPower() =>
             [.. characters.OrderByDescending(character => character.Rarity.RarityIndex()).ThenByDescending(character => character.Power)];
 
-        /// The boss of a wave, or else the rarest.
+        /// The boss, if there is one. Otherwise the rarest character.
         public ICharacter Leader() => characters.FirstOrDefault(character => character.Type == CharacterTypes.CharacterTypeBoss)
             ?? characters.MaxBy(character => character.Rarity.RarityIndex())!;
 
         public ICharacter? FindBySerialId(int serialId) => characters.FirstOrDefault(character => character.SerialId == serialId);
 
-        /// In the order of the numbers; those that nobody has are left out.
+        /// Finds characters by their serial ids, in the order of the ids. Unknown ids are skipped.
         public List<ICharacter> FindAllBySerialIds(IEnumerable<int> serialIds) => [.. serialIds.Select(characters.FindBySerialId).OfType<ICharacter>()];
 
         public List<ICharacter> CloneCharacters(ICharacterFactory factory, IPlayer? player) =>

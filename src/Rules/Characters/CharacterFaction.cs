@@ -26,7 +26,7 @@ public enum CharacterFaction
 
 public static class CharacterFactionExtenstion
 {
-    /// In the order in which the book of heroes is browsed.
+    /// The factions of heroes, as ordered in the book of heroes.
     public static readonly IReadOnlyList<CharacterFaction> BOOK_SORTED_FACTIONS =
         [.. Enum.GetValues<CharacterFaction>().Where(IsHeroesFaction).OrderBy(faction => faction.ToString(), StringComparer.Ordinal)];
 
@@ -69,7 +69,7 @@ public static class CharacterFactionExtenstion
         _ => BattleScenery.Woods,
     };
 
-    /// Where the bosses of a faction stand in the book of heroes: as in the campaign, then the other places.
+    /// The position of a faction's bosses in the book of heroes: first the factions of the campaign in its order, then the others.
     public static int BookBossFactionSortingIndex(this CharacterFaction faction) => faction switch
     {
         CharacterFaction.Dungeons => 12,

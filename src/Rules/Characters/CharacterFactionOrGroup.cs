@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// What a list of heroes can be narrowed to: one faction, or a whole group.
+/// A filter for lists of heroes: one faction or a group of factions.
 public sealed record CharacterFactionOrGroup
 {
     static readonly Dictionary<CharacterFaction, CharacterFactionOrGroup> factions =

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Characters;
 
-/// One change of one stat: what artifacts, statuses, traits, auras and progress are made of.
+/// A modification of one stat, as used by artifacts, statuses, traits, auras and growth.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial class CharacterModifier(ModifierType characterModifierType, CharacterModifier.ModifyOperationType modifyOperationType, float value)
     : IParsable<CharacterModifier>
@@ -14,7 +14,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
     /// With Product, two bonuses of 10 % make 21 %; with Sum, 20 %.
     public enum MultiplyType { Product, Sum }
 
-    /// The length of a list with a place for each type.
+    /// The length of an array with one element for each modifier type.
     public static readonly int TypesCount = (int)Enum.GetValues<ModifierType>().Max() + 1;
 
     [MemoryPackOrder(0), MemoryPackInclude] ModifierType characterModifierType = characterModifierType;
@@ -66,7 +66,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
         return true;
     }
 
-    /// Gathers the modifiers of one type in a factor and an addend. One that sets the stat ends it: its value is the answer.
+    /// Combines the modifiers of one type into a factor and an addend. If one of them sets the stat to a fixed value, returns that value, otherwise null.
     public static float? GetModifierValue(
         ModifierType type, IReadOnlyList<CharacterModifier>? modifiers, MultiplyType multiplyType, ref float multiplier, ref int additive)
     {

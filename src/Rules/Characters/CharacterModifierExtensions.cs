@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// What the modifiers that a character holds mean for it.
+/// Queries for the effects of a character's modifiers.
 public static class CharacterModifierExtensions
 {
     extension(ICharacter character)

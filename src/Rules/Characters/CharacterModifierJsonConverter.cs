@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Characters;
 
-/// A modifier as the server and the save of a battle keep it.
+/// Converts modifiers to JSON for the server and for saved battles.
 sealed class CharacterModifierJsonConverter : JsonConverter<CharacterModifier>
 {
     public override CharacterModifier Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

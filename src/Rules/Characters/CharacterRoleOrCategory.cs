@@ -1,9 +1,9 @@
 namespace Game.Characters;
 
-/// What a list of heroes can be narrowed to: one role, or a whole category.
+/// A filter for lists of heroes: one role or a category of roles.
 public readonly record struct CharacterRoleOrCategory
 {
-    /// The categories, then the roles by name; a dragon's role is never offered.
+    /// The filters in the order in which they are offered: categories, then roles by name. The dragon's role isn't included.
     public static readonly IReadOnlyList<CharacterRoleOrCategory> FILTERABLE_ROLES_AND_CATEGORIES_BY_ORDER =
     [
         .. Enum.GetValues<CharacterRoleCategory>().Select(category => new CharacterRoleOrCategory(category)),

@@ -6,7 +6,7 @@ public static class CharacterSaveDataExtensions
 {
     extension(ICharacter character)
     {
-        /// The number of this character. No other one of the player has it.
+        /// The character's id, unique among the characters of its player.
         public int SerialId => character.Data.serialId;
         public int SkinId => character.Data.skinId;
         public IReadOnlyList<int> EquippedArtifacts => character.Data.equippedArtifacts ?? [];

@@ -3,12 +3,12 @@ using Game.Characters.Statuses;
 
 namespace Game.Characters;
 
-/// What a character can do in battle, for those who look for the right one.
+/// Queries for what a character can do in battle.
 public static class CharacterSkillExtensions
 {
     extension(ICharacter character)
     {
-        /// Also by an ability that is still locked.
+        /// True if an ability or trait of the character applies the status. Includes locked abilities.
         public bool CanApplyStatus(CharacterStatusBaseData status) =>
             character.ContextData.AllCharacterAbilities.Any(ability => ability.CanApplyStatus(status))
             || character.ContextData.CharacterTraits.Any(trait => trait.CanApplyStatus(status));

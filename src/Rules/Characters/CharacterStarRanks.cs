@@ -1,4 +1,4 @@
 namespace Game.Characters;
 
-/// What the stars of a character are made of.
+/// The material of a character's stars.
 public enum CharacterStarRanks { Bronze = 0, Silver = 1, Gold = 2, Diamond = 3 }

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// The stats as they count in battle.
+/// A character's current stats, including all modifiers.
 public static class CharacterStatExtensions
 {
     extension(ICharacter character)

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Numbered like the modifiers that change them.
+/// A character's stats. Each has the same number as the modifier type that changes it.
 public enum CharacterStatType
 {
     Attack = 0,

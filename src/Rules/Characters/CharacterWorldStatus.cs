@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Where a hero is.
+/// Where a hero currently is or works.
 public enum CharacterWorldStatus
 {
     Init = 0,

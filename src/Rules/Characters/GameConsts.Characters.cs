@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static class CharacterCard
         {
-            /// For analytics always in English.
+            /// The short name of a stat. For analytics it is always in English.
             public static string StatToShortString(CharacterStatType stat, bool isForAnalytics = false)
             {
                 var (key, analyticsName) = stat switch

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Characters;
 
-/// A named store of health. It doesn't check its limits.
+/// The saved health of something with a label. The limits aren't checked.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class HealthProvider
 {

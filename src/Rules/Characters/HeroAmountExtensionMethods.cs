@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Rewards carry a hero's rank and level in their one amount.
+/// Encodes a hero's rank and level in the amount of a reward.
 public static class HeroAmountExtensionMethods
 {
     public static int CharacterRankAndLevelToAmount(int rank, int level) => rank + level * 1000;

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// What the player keeps a hero for.
+/// A tag that the player gives to a hero.
 public enum HeroTagType
 {
     None,

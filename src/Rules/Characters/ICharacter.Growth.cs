@@ -2,13 +2,13 @@ using Game.Rewards;
 
 namespace Game.Characters;
 
-/// Levels, ranks and ascensions.
+/// The part for levels, ranks and ascensions.
 public partial interface ICharacter : IExperienceHolder
 {
     event Action? OnRankUp;
     event Action? OnAscended;
 
-    /// Comes only when the badge goes away.
+    /// Raised only when the badge is removed.
     event Action? OnShouldShowUpgradableChanged;
 
     new int Level { get; }
@@ -16,6 +16,6 @@ public partial interface ICharacter : IExperienceHolder
     void RankUpCharacter();
     void AscendCharacter();
 
-    /// True from each growth until the player has looked at the hero: then a badge is shown.
+    /// True after each upgrade until the player has looked at the hero. A badge is shown meanwhile.
     bool ShouldShowUpgradable { get; set; }
 }

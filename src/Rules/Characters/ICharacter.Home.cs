@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Where the character is while no battle runs.
+/// Where the character is outside of battle.
 public partial interface ICharacter
 {
     event Action? OnWorldStatusChanged;
@@ -8,14 +8,14 @@ public partial interface ICharacter
 
     CharacterWorldStatus Status { get; set; }
 
-    /// The building in which the character works; none sends it back to the reserves.
+    /// The building in which the character works. Setting null sends it back to the reserves.
     string? AssignedStructureId { get; set; }
 
-    /// When it last went into battle, in this run of the game; else 0.
+    /// When the character last fought since the game was started. 0 if it hasn't.
     long RecentTime { get; }
     void RecentTimeSet();
 
-    /// Unlocked until he is locked again. The save doesn't know of it, as the game may be closed in between.
+    /// True until the character is locked again. This isn't saved, so the lock is kept if the game is closed in between.
     bool IsTemporarilyUnlocked { get; }
     void UnlockTemporarily();
     void ToggleSacrificeLockedState();

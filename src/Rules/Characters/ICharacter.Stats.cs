@@ -4,22 +4,22 @@ public partial interface ICharacter
 {
     int Power { get; }
 
-    /// The power at the last call of PrecalculatePower, so that lists can be sorted by it.
+    /// The power at the last call of PrecalculatePower. Used to sort lists.
     int PrecalculatedPower { get; }
     void PrecalculatePower();
 
     int GetStatValueByType(CharacterStatType statType, StatFilter filter = StatFilter.All);
 
-    /// The parts of a stat by their sources; traits and talents share one. The sum stands under All.
+    /// The parts of a stat by source. Traits and talents are combined. The entry All is the sum.
     IReadOnlyDictionary<StatFilter, int> GetStatValuesBreakdown(CharacterStatType stat);
 
-    /// The value after everything that changes it.
+    /// The base value after all modifiers of this type.
     float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter = StatFilter.NoProgression);
 
     /// True in battles: values are then kept until a status, a trait or a talent changes.
     bool ShouldCacheStats { get; set; }
 
-    /// True while an action is planned from a tile on which the character doesn't stand.
+    /// True while an action is planned from another tile than the one on which the character stands.
     bool ShouldIgnoreLocationBasedContextStatuses { get; set; }
 
     void ResetStatCache();

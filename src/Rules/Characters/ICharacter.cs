@@ -4,14 +4,13 @@ using Game.Players;
 
 namespace Game.Characters;
 
-/// Every hero, dragon, enemy and thing on a board, at home and in battle. What follows from these members alone stands in
-/// the extension files beside.
+/// A hero, dragon, enemy or object on the board, in and outside of battle. Members that can be derived from these are extension methods.
 public partial interface ICharacter : IPerTierCharacterData
 {
     CharacterBaseData BaseData { get; }
     CharacterData Data { get; }
 
-    /// Health, statuses and abilities as they are now; each battle has its own.
+    /// The current health, statuses and abilities. Each battle has its own.
     CharacterContextData ContextData { get; }
 
     IPlayer? Player { get; set; }
@@ -24,6 +23,6 @@ public partial interface ICharacter : IPerTierCharacterData
     int CurrHealth { get; set; }
     int CurrShields { get; set; }
 
-    /// Lets a battle bring statuses, cooldowns and wounds of its own.
+    /// Gives the character a separate state, so that a battle can change its statuses, cooldowns and health.
     void SetCharacterCustomContextData(CharacterContextData contextData);
 }

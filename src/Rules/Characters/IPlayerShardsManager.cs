@@ -2,16 +2,16 @@ using Game.Characters.Definitions;
 
 namespace Game.Characters;
 
-/// Enough shards of a hero call it; shards of a dragon hatch it and raise its rank.
+/// Manages shards of characters. With enough of them the player can summon a hero, or hatch a dragon and raise its rank.
 public interface IPlayerShardsManager
 {
     int GetShardCount(int characterId);
     void AddShards(int characterId, int amount);
 
-    /// Removes no more than there are.
+    /// Removes at most as many as the player has.
     void RemoveShards(int characterId, int amount);
 
-    /// Gives shards in place of a dragon that the player already has.
+    /// Gives shards instead of a dragon that the player already has.
     void AddRecruitReplacementShards(int characterId);
 
     int GetShardsCost(CharacterBaseData definition);
@@ -20,6 +20,6 @@ public interface IPlayerShardsManager
     bool HasEnoughShardsToRankDragon(int characterId);
     int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity);
 
-    /// The heroes of the season first, then the rarer ones.
+    /// Fills the list with the characters that can be obtained by shards: those of the season first, then the rarer ones.
     void PopulateShardedCharacterIds(List<int> ids);
 }

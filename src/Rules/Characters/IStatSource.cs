@@ -1,10 +1,10 @@
 namespace Game.Characters;
 
-/// Something besides growth and battle that changes the stats of a character: artifacts, the glory of its player, auras.
+/// A source of stat modifiers other than growth and battle effects, such as artifacts or auras.
 public interface IStatSource
 {
     StatFilter Filter { get; }
 
-    /// Adds to the factor and the addend. A modifier that sets the stat ends it: its value is the answer.
+    /// Adds the source's modifiers to the factor and the addend. If one sets the stat to a fixed value, returns that value, otherwise null.
     float? GetModifierValue(ICharacter character, ModifierType type, StatFilter filter, ref float multiplier, ref int additive);
 }

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// What a status, trait or talent does to its bearer. Saved and authored by number.
+/// The effects that statuses, traits and talents can have on a character. Saved and used in content by number.
 public enum ModifierType
 {
     ModifyAttack = 0,

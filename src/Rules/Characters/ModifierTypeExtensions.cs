@@ -2,14 +2,14 @@ using static Game.Characters.ModifierType;
 
 namespace Game.Characters;
 
-/// Stats have the numbers of the modifiers that change them.
+/// Converts between modifier types and stats, which have the same numbers.
 public static class ModifierTypeExtensions
 {
-    /// What a dragon may raise for its party.
+    /// The stats that a dragon's aura can raise for its party.
     public static readonly IReadOnlyList<ModifierType> POSSIBLE_AURA_MODIFIERS =
         [ModifyMaxHealth, ModifyAttack, ModifyDefense, ModifyCriticalDamage, ModifyCriticalRate, ModifyBlockDamage, ModifyBlockRate];
 
-    /// What the arena's tiers raise.
+    /// The stats that are raised by the tiers of the arena.
     public static readonly IReadOnlyList<ModifierType> RUZORI_AFFECTED_MODIFIERS = [ModifyAttack, ModifyDefense, ModifyMaxHealth];
 
     public static CharacterStatType? ToStatType(this ModifierType modifier) => Enum.IsDefined((CharacterStatType)modifier) ? (CharacterStatType)modifier : null;

@@ -1,13 +1,12 @@
 namespace Game.Characters;
 
-/// Values of one character's modifiers. Each is valid for one generation and one base, as the same modifier can be asked for as a
-/// factor and as a sum. Only what battles ask for again and again is kept: the stats with everything that counts, and
-/// the other modifiers without growth.
+/// Caches the modified values of one character. An entry is valid for one generation and one base value. Only values that battles read repeatedly are cached:
+/// the complete stats, and other modifiers without growth.
 sealed class StatCache
 {
     static readonly bool[] stats = [.. Enumerable.Range(0, CharacterModifier.TypesCount).Select(type => Enum.IsDefined((CharacterStatType)type))];
 
-    /// Most characters are never asked: they stay at home, or the battle ends before their wave.
+    /// Created on first use, since most characters never need it.
     Answer[]? answers;
 
     record struct Answer(int Generation, float Base, float Value);

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Which sources take part when a stat is computed.
+/// The sources that are included when a stat is computed.
 [Flags]
 public enum StatFilter
 {

@@ -3,7 +3,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Characters;
 
-/// What a character has done in one wave, how it was healed, and how much it has suffered. Most lists stay empty, and are made only when somebody wants them.
+/// What a character did and suffered in one wave of a battle. The lists are created on first use, since most stay empty.
 public sealed class Statistics
 {
     public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability,
@@ -11,7 +11,7 @@ public sealed class Statistics
 
     public int Wave { get; init; }
 
-    /// True if the character came later than the party.
+    /// True if the character joined during the battle.
     public bool IsSpawnedCharacter { get; init; }
 
     public List<Record> DamageDealtRecords => field ??= [];

@@ -1,15 +1,15 @@
 namespace Game.Chat;
 
-/// A channel, and how far the player has read it.
+/// A chat channel with its messages, and how far the player has read them.
 public sealed class ChatChannel(ChatChannel.Types type, string channel, string group)
 {
     public enum Types { Guild, Global }
 
     public Types type { get; } = type;
     public string channel { get; } = channel;
-    /// Messages are reported under this name.
+    /// The name of the channel's group, which is passed along with its messages.
     public string group { get; } = group;
-    /// The oldest first.
+    /// Oldest first.
     public List<ChatMessage> messages { get; } = [];
 
     public string ListenPath => type is Types.Guild or Types.Global

@@ -3,7 +3,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Chat;
 
-/// A message as the server keeps it, and the state of an own one on its way there. In its text "{name}" stands for the sender, and "{id}" for another player.
+/// A chat message as stored on the server, and the sending state of an own message. In the text, "{name}" stands for the sender and "{id}" for another
+/// player.
 public sealed class ChatMessage
 {
     public string? text;
@@ -11,11 +12,11 @@ public sealed class ChatMessage
     public string? userId;
     /// In Unix milliseconds.
     public long time;
-    /// The guild that looks for members, and whether one must ask to be let in.
+    /// The guild that is looking for members, and whether they can join freely or must apply.
     public string? guildId, guildName;
     public int joinType;
 
-    /// Null until the server has the message.
+    /// Null until the server has accepted the message.
     [JsonIgnore] public string? key;
     [JsonIgnore] public bool didHaveErrorSending, isSending, shouldShowDelete;
     [JsonIgnore] public string? errorText;

@@ -2,7 +2,7 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
-/// What the player has read, what came before it, and what the support is shown of it.
+/// The part for reading: unread messages, older ones, and reports to the support.
 partial class ChatViewModel
 {
     const int REPORTED_MESSAGES_BEFORE = 20, REPORTED_MESSAGES_AFTER = 10;

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Chat;
 
-/// A message stays in the list while it is being sent, and also if that has failed.
+/// The part for sending. A message stays in the list while it is being sent, and after sending has failed.
 partial class ChatViewModel
 {
     public virtual bool OnStartingToSendMessage() => true;
@@ -45,7 +45,7 @@ partial class ChatViewModel
         if (error == null)
         {
             message.key = key;
-            // the server's copy came before the answer
+            // the server's copy has arrived before the response
             if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);
             OnSent();
         }

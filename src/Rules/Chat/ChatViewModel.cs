@@ -7,7 +7,7 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
-/// The messages of a channel, whether or not it is open. The world's and the guild's channels differ in little.
+/// Base class for the global and the guild chat. Receives messages even while the chat isn't open.
 public abstract partial class ChatViewModel(IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock)
     : IChatViewModel, IChatMessageDisplayViewModel, IInitializable, IDisposable
 {
@@ -18,7 +18,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     bool isChatScreenVisible, isAwaitingFreshWindow;
 
     public event Action? OnDataChanged;
-    /// Comes with a new latest message that the player hasn't seen.
+    /// Raised when a new message arrives that the player hasn't seen.
     public event Action? OnNewUnreadMessageAdded;
 
     public int ItemCount => filteredMessages.Count;
@@ -63,7 +63,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         TrySetListenerMode(ChatChannelListenerMode.None);
     }
 
-    /// Null leaves the channel.
+    /// Switches to another channel. Null leaves the current one.
     protected void Enter(ChatChannel? next)
     {
         TrySetListenerMode(ChatChannelListenerMode.None);
@@ -79,7 +79,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (TrySetListenerMode(isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
     }
 
-    /// Before the sign-in there is nothing to hear, and no listener to remove.
+    /// Does nothing before the player has signed in.
     bool TrySetListenerMode(ChatChannelListenerMode mode)
         => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 
@@ -106,7 +106,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (channel?.group == group && channel.messages.RemoveAll(known => known.key == message.key) > 0) Refresh();
     }
 
-    /// If this message isn't known yet, others may be missing before it. So all older ones go, except for unsent ones, and can be loaded again.
+    /// If this message isn't known yet, others before it may be missing, too. Removes all older messages, except for unsent ones, so that they are loaded
+    /// again.
     void DropWhatLiesBefore(ChatMessage oldestOfWindow)
     {
         var messages = channel!.messages;

@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Chat;
 
-/// Where the whole world talks.
+/// The chat for all players.
 public sealed class GlobalChatViewModel(IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock)
     : ChatViewModel(backend, firebase, players, clock)
 {

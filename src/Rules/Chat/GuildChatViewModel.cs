@@ -7,7 +7,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Chat;
 
-/// Where the player's guild talks. It follows the player from one guild to the next.
+/// The chat of the player's guild. Switches when the player changes guilds.
 public sealed class GuildChatViewModel(
     IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock, ILocalArenaPlayerProvider online,
     Lazy<IUnlockConditionsManager> unlocks, Lazy<IPlayerSideQuestManager> quests) : ChatViewModel(backend, firebase, players, clock)
@@ -33,14 +33,14 @@ public sealed class GuildChatViewModel(
         });
     }
 
-    /// Without a connection the player is in the guild that the save knows. What he writes waits to be sent.
+    /// Without a connection, uses the guild from the saved game. Messages written meanwhile are sent later.
     public override void SetChatScreenVisible(bool isVisible)
     {
         if (isVisible) Follow(online.LocalArenaPlayer?.GuildId);
         base.SetChatScreenVisible(isVisible);
     }
 
-    /// False once in each guild: then the player first sees how to behave there.
+    /// False the first time in each guild, so that the player reads the chat's rules first.
     public override bool OnStartingToSendMessage()
     {
         var guildId = online.LocalArenaPlayer?.GuildId;

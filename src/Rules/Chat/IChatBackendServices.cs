@@ -4,20 +4,20 @@ namespace Game.Chat;
 
 public enum ChatChannelListenerMode { None, Preview, Open }
 
-/// Why the server takes no message.
+/// The server's reasons for rejecting a message.
 public static class ChatErrorCodes
 {
     public const int OffensiveMessage = 402, Banned = 403, RecruitingCooldown = 404, ModeratedMessage = 405;
 }
 
-/// Brings messages and takes them.
+/// Sends and receives chat messages.
 public interface IChatBackendServices
 {
-    /// With the channel's group. A new listener first gets the messages of its window, beginning with the oldest.
+    /// Raised with the channel's group and the message. A new listener first receives the latest messages, oldest first.
     event Action<string, ChatMessage>? OnChatMessageReceived;
     event Action<string, ChatMessage>? OnChatMessageDeleted;
 
-    /// Preview hears the last 5 messages, Open the last 50. True when a new listener was attached.
+    /// Sets how many of the latest messages are received: 5 for Preview, 50 for Open. True if a new listener was attached.
     bool SetChatChannelListenerMode(ChatChannel? channel, ChatChannelListenerMode mode);
 
     /// Loads up to 50 messages that are older than this one, the oldest first.

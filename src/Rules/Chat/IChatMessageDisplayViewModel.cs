@@ -7,7 +7,7 @@ public interface IChatMessageDisplayViewModel
 
     int ItemCount { get; }
     bool ShouldShowGuildTags { get; }
-    /// The channel in which somebody was reported, in English for the support.
+    /// The name of the channel for reports to the support, in English.
     string ReportSource { get; }
     bool CanLoadOlderMessages { get; }
 

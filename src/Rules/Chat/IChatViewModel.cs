@@ -1,19 +1,19 @@
 namespace Game.Chat;
 
-/// What the player does in a channel.
+/// Sends and manages the player's messages in a channel.
 public interface IChatViewModel
 {
     /// Called before the player begins to write. False if he has to read the chat's rules first.
     bool OnStartingToSendMessage();
 
-    /// The message appears at once, with a mark that tells whether it is on its way or has failed.
+    /// The message appears in the list immediately, and is marked while it is being sent or if that has failed.
     Task SendMessage(string text);
     Task RetrySendMessage(ChatMessage message);
     Task DeleteMessage(ChatMessage message, CancellationToken cancellationToken);
 
-    /// To be called when a message has changed, or whose messages the player may see.
+    /// Call it when a message has changed, or when the player has muted or unmuted somebody.
     void Refresh();
 
-    /// An open chat listens to more than the last few messages.
+    /// Sets whether the chat is open. An open chat receives more messages.
     void SetChatScreenVisible(bool isVisible);
 }

@@ -4,7 +4,7 @@ namespace Game.Cloud;
 
 public static class BackendCallExtensions
 {
-    /// Every call waits for the login. This one sends nothing if it was cancelled meanwhile.
+    /// Waits for the login, then calls a function of the server. Sends nothing if it is cancelled meanwhile.
     public static async Task<Result<T>> CallWhenSignedIn<T>(
         this IBackendServices backend, string function, CancellationToken cancellationToken, params (string Key, object? Value)[] parameters)
     {

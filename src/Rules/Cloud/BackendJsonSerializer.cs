@@ -23,7 +23,7 @@ using Game.Summons.Server;
 
 namespace Game.Cloud;
 
-/// How the server's JSON is read: members by their exact names, enumerations as numbers.
+/// Reads and writes the server's JSON: members by their exact names, enum values as numbers.
 public static class BackendJsonSerializer
 {
     static readonly JsonSerializerOptions advanced = new()
@@ -49,7 +49,7 @@ public static class BackendJsonSerializer
         typeof(GetActivitiesStateResponseDTO), typeof(AddChatMessageResponseDTO),
     ];
 
-    /// Lets the serializer look at the types that the start needs while the game loads: the first look at each costs several frames.
+    /// Prepares the serializer for the types that are needed at the start. Called while the game loads, since each type's first use takes several frames.
     public static void WarmUp()
     {
         WarmUp(askedAtTheStart);
@@ -59,7 +59,7 @@ public static class BackendJsonSerializer
             filters = [StatusFilterExtensions.CreateClassStatusFilter(default)] } });
     }
 
-    /// The same for what players need later, once the game has started. Now there is time to read and write an example of each type, too.
+    /// Prepares the serializer for types that are needed later. Called after the start, when there is time to also read and write an example of each type.
     public static void WarmUpForScreens()
     {
         WarmUp([.. askedAtTheStart, .. askedByScreens], isTried: true);
@@ -82,7 +82,7 @@ public static class BackendJsonSerializer
 
     public static T? Read<T>(string json, bool isAdvanced = false) => JsonSerializer.Deserialize<T>(json, isAdvanced ? advanced : simple);
 
-    /// Reads a text into dictionaries, lists, texts, longs, doubles and booleans.
+    /// Parses JSON into dictionaries, lists, strings, longs, doubles and booleans.
     public static object? Tree(string json)
     {
         using var document = JsonDocument.Parse(json);
@@ -99,7 +99,7 @@ public static class BackendJsonSerializer
         _ => null,
     };
 
-    /// Lets the serializer look at a type, and at all types that its members and lists hold.
+    /// Prepares the serializer for a type and for the types of all its members and elements.
     static void LookAt(Type type, JsonSerializerOptions options, HashSet<Type> known)
     {
         if (!known.Add(type)) return;
@@ -107,10 +107,10 @@ public static class BackendJsonSerializer
         foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) LookAt(part, options, known);
     }
 
-    /// An example with a value in each member and list, so that the code that reads them is compiled, too. Null for a type without one.
+    /// Creates an example with a value in each member and list, so that all code for reading it is compiled. Null if the type has none.
     static JsonNode? Example(Type type, JsonSerializerOptions options, ImmutableHashSet<Type> around)
     {
-        if (around.Contains(type)) return null;                   // it contains itself
+        if (around.Contains(type)) return null;                   // the type contains itself
         var (info, within) = (options.GetTypeInfo(type), around.Add(type));
         switch (info.Kind)
         {
@@ -152,7 +152,7 @@ public static class BackendJsonSerializer
             JsonSerializer.Serialize(writer, value.ToDictionary(), options);
     }
 
-    /// An object with a number for each rarity, by its name in small letters.
+    /// Reads an object with a number for each rarity. Its keys are the rarities' names in lower case.
     sealed class RarityWeights : JsonConverter<PerRarityData<float>>
     {
         public override PerRarityData<float> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

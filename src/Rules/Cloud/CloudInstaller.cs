@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Cloud;
 
-/// The ICloud comes from whoever runs the game.
+/// Registers the services for the connection to the server. ICloud itself is registered by the program that runs the game.
 public sealed class CloudInstaller : ProjectInstaller
 {
     public override void Install(Container services)

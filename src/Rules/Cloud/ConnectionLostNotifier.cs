@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Cloud;
 
-/// Tells whoever is playing that the connection is gone, and not again before it has been back.
+/// Notifies the player once when the connection is lost, and again only if it was restored in between.
 sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals)
     : SignalListenerService
 {
@@ -14,7 +14,7 @@ sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILoca
     public override void Initialize()
         => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
 
-    /// Says nothing during the start, where a dialog asks whether to play offline.
+    /// Does nothing while the game starts, since a dialog then asks whether to play offline.
     void Tell()
     {
         var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);

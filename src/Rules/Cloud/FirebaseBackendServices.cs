@@ -93,7 +93,7 @@ public sealed class FirebaseBackendServices(
         return answer;
     }
 
-    /// If somebody awaits the answer, this waits only for a while; otherwise until the call can be made.
+    /// Waits until calls can be made. Has a timeout only if the caller waits for the result.
     async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
         var end = frameScheduler.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);

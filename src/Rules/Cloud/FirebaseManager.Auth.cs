@@ -81,7 +81,7 @@ public sealed partial class FirebaseManager
 
         try
         {
-            if (!IsAuthenticated)                                 // the check may have signed a user in
+            if (!IsAuthenticated)                                 // the dependency check may have signed a user in
             {
                 Status = FirebaseStates.Authenticating;
                 await cloud.Auth.SignInAnonymously().Within(frameScheduler);
@@ -100,7 +100,7 @@ public sealed partial class FirebaseManager
         callback?.Invoke(IsAuthenticated);
     }
 
-    /// Tries to sign up again after a while. Without a connection it doesn't: then a new connection starts the next attempt.
+    /// Tries to sign up again after a delay. Without a connection it does nothing, since restoring the connection starts the next attempt.
     async Task SignUpAgain()
     {
         await frameScheduler.Delay(SecondsBetweenSignUps, unscaled: true);
@@ -115,7 +115,7 @@ public sealed partial class FirebaseManager
         {
             GameDataManager.SignInStatus = GameDataManager.SignInMethods.Unknown;
             owners.Value.OnSignedOut();
-            Status = FirebaseStates.WaitingForAuthChoice;         // UserId is still that of the user who leaves
+            Status = FirebaseStates.WaitingForAuthChoice;         // UserId still belongs to the user who is leaving
         }
         backend.UserId = state.UserId = userId;
         BugsnagWrapper.Breadcrumb($"Firebase.SetUserId to {userId}");
@@ -130,7 +130,7 @@ public sealed partial class FirebaseManager
             : GameDataManager.SignInMethods.NoPlatformCloud;
         EstablishDatabaseConnection();
         FollowDeniedPlayers();
-        if (reader != null) StartListeningToUpdates();            // during a visit to another account, his letters may have been denied
+        if (reader != null) StartListeningToUpdates();            // messages may have been denied while the player was signed in to another account
         Status = FirebaseStates.Ready;
     }
 

@@ -6,24 +6,24 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Push messages, and the calls that belong to no service of their own.
+/// The part for push messages, and for calls that belong to no other service.
 public sealed partial class FirebaseManager
 {
     const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";
     const int FramesBeforeRegistration = 10;
 
     public event Action<string>? OnTokenUpdated;
-    /// Comes with title and body.
+    /// Raised with title and body.
     public event Action<string, string>? onPushNotificationRecieved;
 
     static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);
     static string Appsflyerid => DeviceSettings.Store.GetString("APPSFLYER_USER_ID");
 
-    /// If an answer was lost or the game was closed, the server has given a gift that this save doesn't have. The nonce tells it that
-    /// the save still lacks the gift, and it answers again.
+    /// Redeems a promo code. The nonce tells the server that this save hasn't received the gift yet, so that it is given again if a response was lost or the
+    /// game was closed.
     public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
     {
-        var code = promoCode.ToUpperInvariant();                  // independent of the language, as Turkish has another capital I
+        var code = promoCode.ToUpperInvariant();                  // culture-invariant, since Turkish has another capital I
         var nonce = players.LocalPlayer?.data is { } save && !save.redeemedPromoCodes.Contains(code) ? $"{save.playingStartTime}" : null;
         var parameters = backend.Parameters(("code", code), ("nonce", nonce));
         return (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;

@@ -10,7 +10,8 @@ public sealed partial class FirebaseManager
 {
     bool startedListening;
 
-    /// The user whose letters are read. It stays the same until the game restarts, so a player who only tries another account gets none of its letters.
+    /// The user whose messages are received. Stays the same until the game is restarted, so that a player who only tries another account doesn't get its
+    /// messages.
     string? reader;
 
     public event Action<ArenaMessage>? OnArenaMessageReceived;
@@ -29,10 +30,10 @@ public sealed partial class FirebaseManager
         });
     }
 
-    /// Announces a letter again with its new content.
+    /// Raises the event for a message again, with its new content.
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
-    /// A letter that can't be read doesn't keep the others away.
+    /// Passes on all messages. One that can't be read doesn't block the others.
     void Deliver(IEnumerable<DataSnapshot> letters)
     {
         foreach (var letter in letters)
@@ -45,7 +46,7 @@ public sealed partial class FirebaseManager
         }
     }
 
-    /// Makes a message of a letter. Where the server leaves open which hero or potion a reward is, one is chosen for this player.
+    /// Converts the server's data to a message. If a reward doesn't specify which hero or potion it is, one is chosen for this player.
     ArenaMessage MessageOf(DataSnapshot letter)
     {
         var message = BackendJsonSerializer.Read<ArenaMessage>(letter.Json!)!;

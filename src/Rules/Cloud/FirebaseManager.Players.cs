@@ -17,7 +17,7 @@ public sealed partial class FirebaseManager
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
-    /// Comes when the database can be read.
+    /// Raised when the database becomes available.
     public event Action<bool>? OnDatabaseStatusChanged;
 
     public IRealtimeDatabase? InternalDatabaseRef { get; private set; }
@@ -61,7 +61,7 @@ public sealed partial class FirebaseManager
         catch (Exception e)
         {
             VududuzLogger.LogError($"Firebase: Could not get current player for ({userId}): {e.Message}");
-            ListenToPlayerChanges(userId);                        // the record comes when the server answers again
+            ListenToPlayerChanges(userId);                        // the player's data arrives when the server can be reached again
         }
         return null;
     }
@@ -77,7 +77,7 @@ public sealed partial class FirebaseManager
 
         (localPlayer.pushToken, localPlayer.appsflyerId) = (UserDeviceToken, Appsflyerid);
         localPlayer.UpdateParty();
-        localPlayer.CountArmy();                                  // the server's record, which has the number, may not have come yet
+        localPlayer.CountArmy();                                  // the player's data on the server, which include the number, may not have been received yet
         var parameters = backend.GetFunctionParamsDict();
         foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
         (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceInfo.System);      // a desktop has no advertising id
@@ -128,14 +128,14 @@ public sealed partial class FirebaseManager
         var path = PrefPath(prefName);
         if (UnsentPref(path) is { } unsent)
         {
-            SendPlayerPref(path).Forget();                        // an earlier run of the game may have left it unsent
+            SendPlayerPref(path).Forget();                        // the preference may not have been sent before the game was closed
             return unsent;
         }
         try { return bool.TryParse((await Read(path)).Json, out var value) ? value : defaultValue; }
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
     }
 
-    /// Sends a preference when the server can be reached. Until then, the player's choice is kept on this device.
+    /// Sends a preference as soon as the server can be reached. Until then, the player's choice is stored on this device.
     async Task SendPlayerPref(string path)
     {
         await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet, double.PositiveInfinity);
@@ -180,7 +180,7 @@ public sealed partial class FirebaseManager
         else LogDatabaseError(error);
     });
 
-    /// Listens again to players whose records were denied. That happens while nobody is signed in.
+    /// Listens again to players whose data were denied because nobody was signed in.
     void FollowDeniedPlayers()
     {
         var paths = deniedPlayers.ToList();
@@ -194,7 +194,7 @@ public sealed partial class FirebaseManager
         else if (IsPublic(record) && legacyFallbackPlayers.Add(record.Key)) FetchLegacyPlayerFallback(record.Key).Forget();
     }
 
-    /// Reads the full record of a player who has no public one.
+    /// Reads the complete data of a player who has no public profile.
     async Task FetchLegacyPlayerFallback(string userId)
     {
         try { Announce(await GetPlayerFullById(userId)); }

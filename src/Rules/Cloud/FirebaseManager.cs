@@ -55,7 +55,7 @@ public sealed partial class FirebaseManager(
         CheckDependencies().Forget();
     }
 
-    /// If the check has ended in the very same frame, its state stays.
+    /// Marks the dependency check as delayed. The state isn't changed if the check has just succeeded.
     public void FlagCheckDependenciesDelayed()
     {
         WasCheckDelayed = true;
@@ -106,7 +106,7 @@ public sealed partial class FirebaseManager(
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);
         OnAuthStateChanged();
-        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen to sign up before the check was through
+        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen to sign up before the dependency check was finished
     }
 
     void Fail(string report)
@@ -119,7 +119,7 @@ public sealed partial class FirebaseManager(
     {
         if (!state.IsDependencyCheckOk || !connection.IsConnectedToInternet) return;
         OnAuthStateChanged();
-        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen to sign up before, and isn't asked again
+        if (didSignUpFail) AuthenticateAnonymously();             // the player has already chosen to sign up, so he isn't asked again
     }
 
     void ConfigurePerformanceReporting(string myUserId) => remoteConfig.ApplyWhenFetched(values =>

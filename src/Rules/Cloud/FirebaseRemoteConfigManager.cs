@@ -22,7 +22,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler fr
 
     public void ApplyWhenFetched(Action<ISystemValues> onFetchedValues) => listeners += onFetchedValues;
 
-    /// Once in a run, when the backend has become available.
+    /// Fetches the remote config. Called once per run, when the backend has become available.
     internal async Task Fetch()
     {
         try
@@ -36,7 +36,8 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler fr
             VududuzLogger.LogWarning($"Could not fetch firebase remote config - using defaults, reason: {e.Message}");
         }
 
-        if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);        // otherwise the value of the last fetch still holds
+        // otherwise the value of the last fetch remains valid
+        if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);
         analytics.TrackOfferPopupAndGiftExperiment(
             values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         signals.TryFire(new ValuesFetchedSignal());

@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Cloud;
 
-/// How a player stood at the start of a visit, as an export of the backend tells it.
+/// The player's state at the start of a session, as exported by the backend.
 public sealed record FirebaseSession(
     long time, int gold, int power, int goldSpent, int diamonds, int diamondsSpent, int diamondsPurchased,
     CharacterData[]? characters, PlayerConsumableItem[]? items, OfferData[]? offersPurchased)

@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Cloud;
 
-/// Only FirebaseManager changes these values.
+/// The state of the backend connection. Only FirebaseManager changes it.
 public sealed class FirebaseStateProvider(IInternetConnectionManager connection, ITimeProvider timeProvider) : IFirebaseStateProvider
 {
     public bool IsLoggedIn { get; internal set; }

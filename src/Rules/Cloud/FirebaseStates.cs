@@ -4,11 +4,11 @@ public enum FirebaseStates
 {
     Init = 0,
     CheckDependencies = 1,
-    /// The player has chosen to go on while the check still runs.
+    /// The player has chosen to continue before the dependency check was finished.
     CheckDependenciesDelayed = 2,
     WaitingForAuthChoice = 3,
     Authenticating = 4,
-    /// Somebody is signed in.
+    /// A user is signed in.
     Ready = 5,
     Error = 6,
 }

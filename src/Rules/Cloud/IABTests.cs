@@ -1,6 +1,6 @@
 namespace Game.Cloud;
 
-/// Features that the server can switch on and off.
+/// Features that the server can enable and disable.
 public interface IABTests
 {
     bool ShouldAllowAds { get; }

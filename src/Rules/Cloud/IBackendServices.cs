@@ -1,7 +1,7 @@
 namespace Game.Cloud;
 
-/// Calls the server's functions. A call waits for the backend and, unless told otherwise, for the login. It ends exactly once and is never repeated.
-/// If the caller wants to hear of failures, that wait ends after a minute.
+/// Calls functions of the server. A call waits for the backend and by default for the login. It completes exactly once and is never repeated. If onFailure is
+/// given, the wait ends after a minute.
 public interface IBackendServices
 {
     const int AUTH_TIMEOUT_MS = 30_000;
@@ -13,12 +13,12 @@ public interface IBackendServices
     /// The parameters that every call sends. The caller adds its own.
     Dictionary<string, object?> GetFunctionParamsDict();
 
-    /// The answer comes as dictionaries, lists, texts, numbers and booleans.
+    /// Calls a function. The result consists of dictionaries, lists, strings, numbers and booleans.
     Task ExecuteRemoteFunctionWithData(
         string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess = null, Action<ErrorData>? onFailure = null,
         bool isAdminFunction = false, bool loginRequired = true);
 
-    /// Dictionaries inside T are filled by the advanced parser only. Cancelling ends the wait, not the call.
+    /// Calls a function and converts the result to T. Dictionaries in T require the advanced parser. Cancelling only ends the wait, not the call.
     Task<Result<T>> ExecuteRemoteFunctionWithData<T>(
         string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken = default,
         bool isAdminFunction = false, bool loginRequired = true, bool useAdvancedJsonParser = false, bool ignoreReturnedData = false);

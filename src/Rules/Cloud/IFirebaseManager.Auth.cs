@@ -4,14 +4,14 @@ namespace Game.Cloud;
 
 public partial interface IFirebaseManager
 {
-    /// All calls that need a login wait until this has succeeded.
+    /// Logs the player in. All calls that need a login wait for this.
     Task<(bool success, bool isBetaUpgrade)> Login(IPlayer player);
     bool IsUserLoggedInWithProvider(string provider);
     Task<bool> UnlinkCloudProvider(string providerId);
     Task<Dictionary<string, bool>> UnlinkAllCloudProviders();
     Task<bool> ReloadCurrentUser();
-    /// Signs the former user in again, after a change of accounts.
+    /// Signs the previous user in again after switching accounts.
     Task<bool> ReturnToPreviousUser();
-    /// Deletes everything that the backend keeps of the user. False if the backend couldn't be reached.
+    /// Deletes all data that the backend has about the user. False if the backend couldn't be reached.
     Task<bool> DeleteAccount();
 }

@@ -2,10 +2,10 @@ namespace Game.Cloud;
 
 public partial interface IFirebaseManager
 {
-    /// Never comes on a desktop, whose token is empty.
+    /// Never raised on desktops, which have no device token.
     event Action<string>? OnTokenUpdated;
 
-    /// Null when the call has failed.
+    /// Null if the call has failed.
     Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken = default);
     Task<bool> MemberPurchasedDiamondGuildPack(string purchaseId, string offerId, CancellationToken cancellationToken = default);
     string? GetLastErrorByFuncName(string funcName);

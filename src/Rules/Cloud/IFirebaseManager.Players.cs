@@ -3,29 +3,29 @@ using Game.Inbox;
 
 namespace Game.Cloud;
 
-/// The players' records, the own preferences and the own letters.
+/// Access to players' data, and to the local player's preferences and messages.
 public partial interface IFirebaseManager
 {
-    /// Comes for every record that is listened to: at once, and after each change.
+    /// Raised for every player that is listened to: once immediately, and after each change.
     event Action<ArenaPlayer>? OnArenaPlayerUpdated;
-    /// Whenever a letter comes or goes, all uncollected ones are announced again.
+    /// Raised for all uncollected messages whenever one is added or removed.
     event Action<ArenaMessage>? OnArenaMessageReceived;
 
     bool IsDBReady { get; }
 
     void ListenToPlayerChanges(string playerToGetID);
-    /// Returns a record only if it had to be created. An existing one comes through OnArenaPlayerUpdated.
+    /// Returns the player's data only if they were newly created. Existing data are passed to OnArenaPlayerUpdated.
     Task<ArenaExtendedPlayer?> GetCurrentPlayer();
-    /// Null when there was no answer.
+    /// Null if the server hasn't responded.
     Task<bool?> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer);
-    /// These three throw when the database cannot be read.
+    /// The methods for reading a player by id throw if the database can't be read.
     Task<ArenaPlayer?> GetPlayerById(string userId);
     Task<ArenaPlayer?> GetPlayerFullById(string userId);
     Task<string?> GetBlockedReasonById(string userId);
-    /// True if another player has this name. Null if the server hasn't answered.
+    /// True if another player has this name. Null if the server hasn't responded.
     Task<bool?> DoesNameExist(string name);
     Task<List<ArenaPlayer>> GetPlayersByParam(string key, string value, int maxResults);
-    /// The ids of three players at most: the first ones whose names begin with this text or come after it.
+    /// The ids of at most three players: the first ones in alphabetical order from this text on.
     Task<List<string>> GetPlayersByNameStart(string name);
     void SetPlayerPref(string prefName, bool value);
     Task<bool> GetPlayerPref(string prefName, bool defaultValue);

@@ -3,31 +3,31 @@ using Infrastructure.Cloud;
 
 namespace Game.Cloud;
 
-/// Brings the backend up and knows who is signed in. The other members stand in files by topic.
+/// Connects to the backend and manages the signed-in user. The interface is split into files by topic.
 public partial interface IFirebaseManager
 {
-    /// With the id of the user who is signed in.
+    /// Raised with the new state and the id of the signed-in user.
     event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 
     FirebaseStates Status { get; }
     DependencyStatus? FirebaseDependencyStatus { get; }
     Exception? FirebaseInitExecption { get; }
     string DependencyCheckStep { get; }
-    /// True if the player has chosen to play offline in this run of the game, whatever the state is now.
+    /// True if the player has chosen to play offline since the game was started, even if it is online by now.
     bool WasCheckDelayed { get; }
     string? UserId { get; }
     bool IsAuthenticated { get; }
-    /// The user in whose name a developer's build makes its next call.
+    /// The user on whose behalf a developer build makes its next call.
     string? ImpersonateId { get; set; }
-    /// The user who was last found to have the platform account, but not this save.
+    /// The other user to whom the platform account was found to belong at the last attempt to link it.
     string? LastForeignCredentialOwnerUid { get; }
     IFirebaseRemoteConfigManager RemoteConfigManager { get; }
     IFirebaseStorageManager StorageManager { get; }
-    /// Null until somebody has signed in.
+    /// Null until a user has signed in.
     IRealtimeDatabase? InternalDatabaseRef { get; }
 
     void FlagCheckDependenciesDelayed();
-    /// Ends in the state Ready or Error. The callback is only called for Ready.
+    /// Signs up or in. Afterwards the state is Ready or Error; the callback is only called for Ready.
     void AuthenticateAnonymously(Action<bool>? callback = null);
     void SignOutOfFirebase();
 }

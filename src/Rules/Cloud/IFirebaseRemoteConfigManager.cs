@@ -1,6 +1,6 @@
 namespace Game.Cloud;
 
-/// The values that the server may set. Each has a default, which holds until they are fetched, and when that fails.
+/// The values that the server can configure. Defaults apply until they are fetched, or if that fails.
 public interface IFirebaseRemoteConfigManager
 {
     RemoteValuesState State { get; }
@@ -8,11 +8,11 @@ public interface IFirebaseRemoteConfigManager
     ISystemValues SystemValues { get; }
     IABTests ABTests { get; }
 
-    /// The action runs when the values are fetched. After the fetch it is never called.
+    /// Calls the action once the values are fetched. Does nothing if they already are.
     void ApplyWhenFetched(Action<ISystemValues> onFetchedValues);
 }
 
 public enum RemoteValuesState { Init, Success, Failed }
 
-/// The fetch has ended, with or without values.
+/// Fired when fetching the remote config has ended, whether it succeeded or not.
 public readonly record struct ValuesFetchedSignal;

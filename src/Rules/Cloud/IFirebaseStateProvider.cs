@@ -2,10 +2,10 @@ using Infrastructure.Clocks;
 
 namespace Game.Cloud;
 
-/// The state of the backend, for services that don't need FirebaseManager itself.
+/// The state of the backend connection, for services that don't need FirebaseManager itself.
 public interface IFirebaseStateProvider
 {
-    /// The login has succeeded once in this run.
+    /// True if the login has succeeded once since the game was started.
     bool IsLoggedIn { get; }
     bool IsDependencyCheckOk { get; }
     bool IsConnectedToInternet { get; }

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Tells the server what the player's pillars give, so that others meet the heroes as strong as they are.
+/// Sends the statuses from the player's pillars to the server, so that his heroes are as strong when others fight them.
 public interface IGlobalCharacterStatusesBackendService
 {
     void UpdateCharacterGlobalStatuses(IPlayer player, Action? onSuccess = null, Action<ErrorData>? onFailure = null);

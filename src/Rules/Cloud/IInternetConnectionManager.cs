@@ -4,11 +4,11 @@ public interface IInternetConnectionManager
 {
     event Action? OnInternetConnectionChanged;
 
-    /// The result of the last test; true before the first one.
+    /// The result of the last connection test. True before the first one.
     bool IsConnectedToInternet { get; }
 
     Task<bool> RefreshConnectionStatusIfNeeded(bool force = false);
 
-    /// To be called when the server hasn't answered in time. Until it answers again, the game counts as offline.
+    /// Call it when the server hasn't responded in time. The game counts as offline until the server responds again.
     void ReportNoResponse();
 }

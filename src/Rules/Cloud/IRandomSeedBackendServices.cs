@@ -1,6 +1,6 @@
 namespace Game.Cloud;
 
-/// Seeds that are the same for a player however often they are asked for: starting the game again draws nothing new.
+/// Gets random seeds from the server. Each seed stays the same for a player, so restarting the game doesn't change a random result.
 public interface IRandomSeedBackendServices
 {
     Task<Result<GetRandomSeedResponseDto>> GetRandomSeed(CancellationToken cancellationToken, params IReadOnlyList<RandomSeedRequestDto> requests);

@@ -2,7 +2,7 @@ using Game.Players.Seasons;
 
 namespace Game.Cloud;
 
-/// The seasons ship with the game: the server isn't asked.
+/// Provides the seasons, which are part of the game's content, without asking the server.
 public interface ISeasonBackendServices
 {
     Task<Result<IReadOnlyList<SeasonConfigBackendDto>>> GetSeasonsBackendDtos(CancellationToken cancellationToken,

@@ -10,7 +10,7 @@ public interface ISystemValues
     IReadOnlyDictionary<string, object> AllConstKeys { get; }
     bool BugSnagLogErrors { get; }
     bool BugSnagLogWarnings { get; }
-    /// "on", "off", or the ids of users with commas between.
+    /// "on", "off", or a comma-separated list of user ids.
     string ReportPerformanceSettings { get; }
     bool ShouldLogUmpErrors { get; }
     int FunctionsVersion { get; }

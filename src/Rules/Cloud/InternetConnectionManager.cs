@@ -6,14 +6,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Cloud;
 
-/// A lost network counts at once, but it counts as back only after a successful request. A server that doesn't answer counts as no connection.
+/// Monitors the connection. A lost network counts immediately, a restored one only after a successful request. A server that doesn't respond counts as no
+/// connection.
 public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     IFrameScheduler frameScheduler, IUpdateManager<IManagedUpdatable> updates, Application application)
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
     const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTestInSilence = 10;
 
-    /// A question that costs the server nothing.
+    /// The server function that is called to test the connection. It needs no work on the server.
     const string Question = "v2-main-seasons-getStatusesConfigs";
     const int FramesBetweenLooks = 1200;
 
@@ -65,7 +66,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     {
         if (!IsConnectedToInternet) return;
         (IsConnectedToInternet, isSilent) = (false, true);
-        Test().Forget();                                          // listeners hear of it only if the server doesn't answer this test either
+        Test().Forget();                                          // listeners are notified only if the server doesn't respond to this test either
     }
 
     void OnFocusChanged(bool hasFocus)
@@ -87,7 +88,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         lastTest = clock.Now;
         var number = ++lastBegun;
         var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()))
-            && cloud.Reachability != NetworkReachability.NotReachable;      // the network may have gone since
+            && cloud.Reachability != NetworkReachability.NotReachable;      // the network may have been lost since the request
         if (isReached) (isSilent, lastReached) = (false, Math.Max(lastReached, number));
         else failedTests++;
         if (number < lastReached) return;                         // a later test has already succeeded
@@ -102,12 +103,13 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         OnInternetConnectionChanged?.Invoke();
     }
 
-    /// After a long silence the tests wait for a shorter time. Most answers are there at once, and this is asked every minute: it leaves no garbage.
+    /// Waits for the result of a test. The timeout is shorter if the server hasn't responded for long. Called every minute, so it allocates nothing if the
+    /// response is already there.
     async Task<bool> Succeeds(Task<bool> request) =>
         (request.IsCompleted || await request.EndsWithin(frameScheduler, isSilent ? LongestTestInSilence : TaskTimeoutExtensions.UsualSeconds))
             && request is { IsCompletedSuccessfully: true, Result: true };
 
-    /// A refusal is an answer, too.
+    /// True if the server responds, even with an error.
     async Task<bool> AnswersQuestions()
     {
         try { await cloud.Functions.Call(Question, "{}"); }

@@ -11,20 +11,9 @@ using Infrastructure.Logging;
 
 namespace Game.Cloud;
 
-/// What the login tells of the player.
+/// Creates the data about the player that are sent at login.
 public sealed class LoginPayloadBuilder(IEnergyManagerProvider energies, IGameProgressManager progress, ITimeProvider clock)
 {
-    static readonly (SummonCurrency Currency, string Name)[] summonNames =
-    [
-        (SummonCurrency.COMMON, "Common"), (SummonCurrency.UNCOMMON, "Uncommon"), (SummonCurrency.PREMIUM, "Premium"), (SummonCurrency.VALOR, "Valor"),
-        (SummonCurrency.DRAGON_COMMON, "DragonCommon"), (SummonCurrency.DRAGON_FEATURED, "DragonFeatured"),
-        (SummonCurrency.DRAGON_HALLOWEEN, "DragonHalloween"),
-        (SummonCurrency.DRAGON_CHRISTMAS, "DragonChristmas"), (SummonCurrency.DRAGON_ICE, "DragonIce"), (SummonCurrency.DRAGON_EASTER, "DragonEaster"),
-        (SummonCurrency.DRAGON_MAY, "DragonMothersMay"), (SummonCurrency.DRAGON_SOLAR_TOWER, "DragonSolarTower"), (SummonCurrency.DRAGON_OASIS, "DragonOasis"),
-        (SummonCurrency.DRAGON_TAINTED_FALL, "DragonTaintedFall"), (SummonCurrency.HERO_POOL, "HeroPool"),
-        (SummonCurrency.DRAGON_CHRISTMAS_2026, "DragonChristmas2026"),
-    ];
-
     public void Fill(Dictionary<string, object?> login, IPlayer player, string pushToken)
     {
         var data = player.data;
@@ -59,11 +48,11 @@ public sealed class LoginPayloadBuilder(IEnergyManagerProvider energies, IGamePr
             AddEnergy(login, $"curr{type}Energy", () => energies.GetEnergyManager(type).EnergyRemaining);
             AddEnergy(login, $"curr{type}EnergyCap", () => energies.GetEnergyManager(type).EnergyCap);
         }
-        foreach (var (currency, name) in summonNames)
+        foreach (var currency in SummonCurrencyInfo.All.Where(one => one.LoginName != null).OrderBy(one => one.Currency))
         {
-            var counter = data.summonCounters.GetValueOrDefault(currency);
-            login[$"curr{name}SummonTokens"] = counter?.lifetimeTokensCount ?? 0;
-            login[$"curr{name}Summons"] = counter?.lifetimeSummonsCount ?? 0;
+            var counter = data.summonCounters.GetValueOrDefault(currency.Currency);
+            login[$"curr{currency.LoginName}SummonTokens"] = counter?.lifetimeTokensCount ?? 0;
+            login[$"curr{currency.LoginName}Summons"] = counter?.lifetimeSummonsCount ?? 0;
         }
         foreach (var (rarity, count) in heroes.CountBy(hero => hero.Kind.charValue)) login[$"heroes{rarity}Amount"] = count;
         if (pushToken != "") login["pushToken"] = pushToken;

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Tells why the login keeps somebody waiting for half a minute. It only looks on.
+/// Reports why a login takes longer than half a minute. Doesn't affect the login itself.
 public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     public const string SKIP_RECENT_LOGIN = "RecentLogin", SKIP_NO_LOCAL_PLAYER = "NoLocalPlayer";

@@ -6,7 +6,7 @@ namespace Game.Cloud;
 
 public sealed class PromoCodeRedeemer(IFirebaseManager backend, ISimpleRewardsHandler rewards, IAnalyticsManager analytics, ILocalPlayerProvider players)
 {
-    /// On success the gift is given, saved and shown, also if nobody waits any longer. Null when the server could not be asked.
+    /// Redeems a code. On success the gift is given, saved and shown, even if the caller no longer waits. Null if the server couldn't be reached.
     public async Task<RedeemResult?> Redeem(string promoCode)
     {
         var code = promoCode.Trim().ToUpperInvariant();

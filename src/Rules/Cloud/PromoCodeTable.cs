@@ -6,7 +6,7 @@ using Infrastructure.Json;
 
 namespace Game.Cloud;
 
-/// The codes that players can type in. Only the server reads this table.
+/// The promo codes that players can enter. Only the server reads this table.
 [Table("online/promo-codes.json")]
 public sealed class PromoCodeTable : IPromoCodeCatalog
 {
@@ -20,14 +20,14 @@ public sealed class PromoCodeTable : IPromoCodeCatalog
         : null;
 }
 
-/// Times are Unix milliseconds; 0 is no bound.
+/// A promo code. Times are in Unix milliseconds; 0 means no limit.
 public sealed class PromoCodeRow
 {
     public string Code { get; init; } = "";
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
     public long StartTime { get; init; }
     public long EndTime { get; init; }
-    /// If above 0, the code is only for players who began at most so many days ago.
+    /// If above 0, the code is only valid for players who started at most this many days ago.
     public int NewPlayerDays { get; init; }
 }
 

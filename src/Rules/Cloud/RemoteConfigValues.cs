@@ -3,7 +3,7 @@ using Infrastructure.Versions;
 
 namespace Game.Cloud;
 
-/// What the server has set, and the default for all that it hasn't, or that cannot be read.
+/// The values set by the server, with defaults for those that are missing or invalid.
 sealed class RemoteConfigValues : ISystemValues, IABTests
 {
     static readonly string blockedBuildsKey = $"system_builds_block_{BuildInfo.Platform}";

@@ -2,7 +2,7 @@ using Infrastructure.Values;
 
 namespace Game.Cloud;
 
-/// The result of a call. A failure that is only passed on gets the report mode None, so that it isn't reported twice.
+/// The result of a call to the server. Pass on a failure with the report mode None, so that it isn't reported twice.
 public readonly struct Result<T> : IResult<T, ErrorData>
 {
     readonly Result<T, ErrorData> result;
@@ -15,5 +15,5 @@ public readonly struct Result<T> : IResult<T, ErrorData>
     public bool IsOk => result.IsOk;
 }
 
-/// The answer of a call that returns nothing.
+/// The result of a call that returns nothing.
 public sealed record EmptyResult;

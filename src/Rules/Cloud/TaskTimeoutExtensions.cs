@@ -2,12 +2,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Limits how long the game waits for the cloud. The seconds are real ones, whatever the speed of the game.
+/// Timeouts for waiting for the cloud. In real seconds, independent of the game's speed.
 static class TaskTimeoutExtensions
 {
     public const double UsualSeconds = 60;
 
-    /// Throws a TimeoutException when the time is over. The work itself goes on, and its result is dropped.
+    /// Throws a TimeoutException if the task takes too long. The task itself continues, and its result is ignored.
     public static async Task Within(this Task work, IFrameScheduler frameScheduler, double seconds = UsualSeconds)
     {
         if (!await work.EndsWithin(frameScheduler, seconds))
@@ -32,7 +32,7 @@ static class TaskTimeoutExtensions
         return work.IsCompleted;
     }
 
-    /// False if the time is over before the test is true.
+    /// False if the time is over before the condition is true.
     public static async Task<bool> TryWaitUntil(this IFrameScheduler frameScheduler, Func<bool> test, double seconds = UsualSeconds)
     {
         var end = frameScheduler.UnscaledTime + seconds;

@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// What the metadata of a cloud save tells beside its numbers.
+/// Reads the text entries in the metadata of a cloud save.
 static class CloudMetaDataExtensions
 {
     extension(IReadOnlyDictionary<string, string> metaData)

@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// Knows which saves still need an upload. An upload covers only the saves that were announced before it began.
+/// Tracks which saves still need an upload. An upload covers only the saves that were requested before it began.
 public sealed class CloudSaveRequestTracker
 {
     int latestRequest, latestForcedRequest, uploadedRequest;

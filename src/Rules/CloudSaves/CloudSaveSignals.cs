@@ -1,18 +1,18 @@
 namespace Game.CloudSaves;
 
-/// An upload of the save has succeeded.
+/// Fired when a save has been uploaded.
 public readonly record struct CloudSaveSuccessSignal;
 
-/// Uploads are switched off while it isn't clear to whose account the save belongs.
+/// Enables or disables uploads. They are disabled while it is unclear to which account the save belongs.
 public readonly record struct ToggleCloudSaveUploadSignal(bool isEnabled);
 
 public readonly record struct RequestMultiDeviceCheckSignal;
 
-/// The game has to start again before it can go on. The text of this key says why.
+/// Fired when the game must be restarted. textKey is the localization key of the reason.
 public readonly record struct CloudRestartRequiredSignal(string textKey, string deviceName = "");
 
-/// The cloud has a save and this device has none, but it could not be fetched.
+/// Fired when the cloud has a save and this device has none, but the download has failed.
 public readonly record struct CloudSaveDownloadFailedSignal;
 
-/// Another device has saved with a newer version of the game.
+/// Fired when the cloud save was made by a newer version of the game.
 public readonly record struct CloudSaveNeedsUpdateSignal;

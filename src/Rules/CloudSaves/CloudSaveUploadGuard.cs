@@ -1,11 +1,11 @@
 namespace Game.CloudSaves;
 
-/// Checks just before an upload whether the cloud save is still the one with which this save was compared.
+/// Checks right before an upload whether the cloud save is still the one that was compared with the local save.
 public static class CloudSaveUploadGuard
 {
     public enum Decision { Upload, AbortCloudChanged, AbortCloudUnreadable }
 
-    /// Current is null if the cloud save can't be read.
+    /// current is null if the cloud save can't be read.
     public static Decision Decide(CloudSaveIdentity compared, CloudSaveIdentity? current, string localDeviceGuid, bool forceUpload) => current switch
     {
         _ when forceUpload => Decision.Upload,

@@ -6,7 +6,7 @@ using Infrastructure.Diagnostics;
 
 namespace Game.CloudSaves;
 
-/// The cloud save that this device has last uploaded or taken over. Compared with it, the present saves tell which devices have played since.
+/// Stores which cloud save this device last uploaded or downloaded. Comparing it with the current saves shows which devices have been used since.
 public sealed class CloudSyncBaseStore(IAnalyticsManager analytics)
 {
     const string CLOUD_SYNC_BASE_KEY_PREFIX = "CloudSyncBase.";
@@ -39,7 +39,8 @@ public sealed class CloudSyncBaseStore(IAnalyticsManager analytics)
         return known.savesCounter > localCounter ? CloudSyncState.Unknown : CloudSyncState.Diverged;
     }
 
-    /// If both devices have played and neither save has more purchases, the one that has been saved more often wins.
+    /// Decides which save to keep. If both devices have been used since the last upload and neither save has more purchases, it is the one that was saved
+    /// more often.
     public static MetadataEquality ApplySyncBase(MetadataEquality legacyResult, ValuesDump local, ValuesDump remote, CloudSyncState state)
     {
         var isEven = local.purchasesAmount == remote.purchasesAmount && local.inappPurchaseAmount == remote.inappPurchaseAmount;

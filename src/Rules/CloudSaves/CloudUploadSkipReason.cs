@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// Why no upload can begin now.
+/// The reason why no upload can begin.
 public enum CloudUploadSkipReason
 {
     None = 0,

@@ -2,7 +2,7 @@ using static Game.CloudSaves.CloudUploadSkipReason;
 
 namespace Game.CloudSaves;
 
-/// Reports once when the same reason has held uploads back for too long, and once when that ends.
+/// Reports once when uploads have been blocked by the same reason for too long, and once when that ends.
 public sealed class CloudUploadStallMonitor(double thresholdSeconds = CloudUploadStallMonitor.DEFAULT_STALL_THRESHOLD_SECONDS)
 {
     public const double DEFAULT_STALL_THRESHOLD_SECONDS = 120;
@@ -18,7 +18,7 @@ public sealed class CloudUploadStallMonitor(double thresholdSeconds = CloudUploa
     public double EndedSeconds { get; private set; }
     public int EndedSkipCount { get; private set; }
 
-    /// Times are seconds.
+    /// All times are in seconds.
     public Report Observe(CloudUploadSkipReason blockingReason, CloudUploadSkipReason skipReason, bool hasPendingRequest, double now, double uploadStartedAt)
     {
         if (!IsTracked(blockingReason, hasPendingRequest)) blockingReason = None;

@@ -4,7 +4,7 @@ using static Game.CloudSaves.CloudUploadSkipReason;
 
 namespace Game.CloudSaves;
 
-/// Tells of uploads that are held back for long.
+/// The part that reports uploads which are blocked for a long time.
 public sealed partial class CloudUploader
 {
     readonly CloudUploadStallMonitor stalls = new();

@@ -12,8 +12,8 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.CloudSaves;
 
-/// Turns saves into uploads, one at a time. With nothing to upload it looks now and then whether another device has played.
-/// Its waits run on the time of the frames, which nobody can set back. They end early when the machine has slept, or the player comes back to the window.
+/// Uploads saves, one at a time. Also checks regularly whether another device has uploaded a save. Waiting times are measured in frame time, which doesn't
+/// depend on the system clock. They end early when the computer wakes up or the window gets the focus.
 public sealed partial class CloudUploader(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrameScheduler frameScheduler,
@@ -28,16 +28,16 @@ public sealed partial class CloudUploader(
     TimeSpan lastAwake;
     Operation? running;
 
-    /// When the cloud last got a save from this device.
+    /// When a save from this device was last uploaded. Null if never.
     public static DateTime? LastUpload
         => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
 
-    /// Also counts the time in which the machine sleeps, unlike that of the frames.
+    /// The time since the system was started. Unlike frame time, it includes sleep.
     public Func<TimeSpan> Uptime { get; set; } = () => DeviceInfo.Uptime;
 
-    /// False until the start of the game has compared this save with the cloud's: before that, nothing is uploaded.
+    /// False until the local save has been compared with the cloud save at the start of the game. Nothing is uploaded before.
     public bool IsOpen { get; set; }
-    /// False while it isn't clear to whose account the save belongs: then it is neither uploaded nor compared.
+    /// False while it is unclear to which account the save belongs. It is neither uploaded nor compared then.
     public bool IsEnabled { get; private set; } = true;
     public bool IsBusy => running != null;
 
@@ -67,7 +67,7 @@ public sealed partial class CloudUploader(
         OnManagedUpdate();
     }
 
-    /// Called after the last frame, for a save that is still waiting.
+    /// Uploads a pending save. Called after the last frame, when the game is closed.
     public void UploadLastSave()
     {
         if (requests.HasPendingRequest && GetCloudUploadSkipReason() is RestartRequested or CompletionUIShowing && !IsBusy && WhatIsMissing() == None) Start();
@@ -108,7 +108,7 @@ public sealed partial class CloudUploader(
         !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready
             ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
 
-    /// Bytes, metadata and counter are taken from the memory at one moment. What the disk holds doesn't matter.
+    /// Starts an upload. The save is read from memory, not from the disk, so that its content, metadata and counter match.
     CloudUploadSkipReason Start()
     {
         if (storage.IsUploadPaused()) return IntervalNotElapsed;

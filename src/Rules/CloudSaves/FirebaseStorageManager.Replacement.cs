@@ -8,7 +8,7 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// When the cloud's save has to take over, or this run of the game has to end.
+/// The part for replacing the local save with the cloud save, and for cases in which the game can't continue.
 public sealed partial class FirebaseStorageManager
 {
     bool isSyncingFromAnotherDevice, didBlockSessionForNewerCloudVersion;
@@ -54,7 +54,7 @@ public sealed partial class FirebaseStorageManager
         signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartNewerSave", theirs.DeviceName));
     }
 
-    /// Null if the save has been written to the disk, else why it hasn't.
+    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure.
     string? Replace(string me, byte[]? bytes, MetaData theirs, MetaData ours)
     {
         if (bytes == null || state.UserId != me) return "download_failed";
@@ -75,7 +75,7 @@ public sealed partial class FirebaseStorageManager
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");
                 return "in_memory_save_newer_than_cloud";
             }
-            saver.Save(played);                                   // so that the copy that is put aside has everything that was played here
+            saver.Save(played);                                   // so that the backup includes everything that was played on this device
         }
         var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
         if (!saver.ReplaceBy(save, isOfThisVersion)) return "local_write_failed";

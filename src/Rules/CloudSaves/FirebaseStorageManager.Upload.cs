@@ -8,7 +8,7 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// The steps of an upload: metadata, comparison, a copy of another device's save, a last check, the write, and a note of what was uploaded.
+/// The steps of an upload: fetch metadata, compare, back up another device's save, check again, write, and remember what was uploaded.
 public sealed partial class FirebaseStorageManager
 {
     bool didReportMetaDataFetchSkip;
@@ -67,7 +67,7 @@ public sealed partial class FirebaseStorageManager
         if (SaveSyncUtils.WasDeviceChanged(current.MetaData))
         {
             await KeepCopyOfOtherDevice(me, current.MetaData);
-            current = await Look(PathOf(me));                     // it may have changed during the copy
+            current = await Look(PathOf(me));                     // another device may have uploaded a save during the copy
         }
         if (Decide(compared, current.Identity, PlayerPrefsHelper.DeviceGuid, forceUpload) is var decision and not Decision.Upload)
             return Abort(decision, compared, current.Identity, newMetaData);
@@ -79,7 +79,7 @@ public sealed partial class FirebaseStorageManager
         return true;
     }
 
-    /// If the copy fails, the upload goes on: the storage keeps the last versions anyway.
+    /// Copies another device's save before it is overwritten. If that fails, the upload continues, since the storage keeps old versions anyway.
     async Task KeepCopyOfOtherDevice(string me, MetaData itsMetaData)
     {
         var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
@@ -118,7 +118,7 @@ public sealed partial class FirebaseStorageManager
             ("existingSavesCounter", existing.savesCounter), ("newSavesCounter", fresh.savesCounter),
             ("existingPlayerXp", existing.playerXp), ("newPlayerXp", fresh.playerXp),
             ("deviceGuid", newMetaData.DeviceGuid), ("existingDeviceGuid", existingMetaData.DeviceGuid));
-        cooldown.Schedule("regressed_save");                      // otherwise every frame would try and report it again
+        cooldown.Schedule("regressed_save");                      // otherwise it would be tried and reported again in each frame
         return true;
     }
 

@@ -28,7 +28,7 @@ public sealed partial class FirebaseStorageManager(
     public MetaData? onlineMetaData { get; private set; }
     public long? Generation { get; private set; }
 
-    /// Null while the storage cannot be asked.
+    /// The signed-in user. Null while the storage can't be reached.
     string? User => state is { IsConnectedToInternet: true, IsDependencyCheckOk: true } ? state.UserId : null;
 
     public static Dictionary<string, string> GetMetaData(PlayerSaveData save) => SaveSummary.Of(save).ToMetaData();
@@ -67,7 +67,7 @@ public sealed partial class FirebaseStorageManager(
             VududuzLogger.LogError($"Cloudsave: DeletePlayerData failed path={PathOf(me)} exception={e.Message}");
             return false;
         }
-        catch (CloudException) { }                                // it has already been deleted
+        catch (CloudException) { }                                // the file is already deleted
         return true;
     }
 
@@ -80,7 +80,8 @@ public sealed partial class FirebaseStorageManager(
         catch (Exception e) { VududuzLogger.LogWarning($"Cloudsave: the metadata stays as it is: {e.Message}"); }
     }
 
-    /// A save counts as missing only if the storage says so. If it merely can't be read, a new game must not take its place.
+    /// Fetches the metadata of the cloud save. The save counts as missing only if the storage confirms it: if it just can't be read, a new game must not
+    /// overwrite it.
     async Task<CloudFile> FetchMetaData(string? userId)
     {
         Status = FileStatus.Unknown;
@@ -106,7 +107,7 @@ public sealed partial class FirebaseStorageManager(
         }
     }
 
-    /// Uploads a copy for the support. It lies beside the save, and is never compared with it.
+    /// Uploads a copy of the save for the support. It is stored separately and never compared.
     async Task<bool> UploadCopy(string file, byte[] bytes, MetaData? metaData) =>
         UserFor("uploading") is { } me && !cooldown.Skips(file) && await Put(PathOf(me, file), bytes, metaData) != null;
 

@@ -1,32 +1,33 @@
 namespace Game.CloudSaves;
 
-/// The files of the user who is signed in. Nothing here throws, and nothing waits longer than a minute for an answer.
+/// Accesses the signed-in user's files in the cloud. No method throws or waits longer than a minute for a response.
 public interface IFirebaseStorageManager
 {
-    /// Unknown also when the cloud could not be asked.
+    /// The status of the cloud save. Also Unknown if the cloud couldn't be reached.
     FileStatus Status { get; }
     IReadOnlyDictionary<string, string>? onlineMetaData { get; }
-    /// The generation of the cloud save whose metadata was fetched last.
+    /// The generation of the cloud save whose metadata were fetched last.
     long? Generation { get; }
     SaveUploadStage CurrentSaveUploadStage { get; }
 
-    /// True while no upload is tried: after a failure, or if the game has to start again first.
+    /// True while no uploads are possible: after a failure, or when the game must be restarted.
     bool IsUploadPaused();
-    /// First compares the saves: a newer one of another device replaces this one instead. If it shall only compare, bytes may be null.
+    /// Compares the saves first. If another device has uploaded a newer one, that replaces the local save instead. With shouldOnlyCheckMultiDevice nothing is
+    /// uploaded, and bytes may be null.
     Task<bool> UploadSaveFile(byte[]? bytes, IReadOnlyDictionary<string, string> newMetaData,
         bool shouldOnlyCheckMultiDevice = false, bool forceUpload = false);
     Task<bool> UploadSupportSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData);
     Task<bool> UploadBackupSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData, string saveFilePrefix = "");
     Task<bool> UploadMigrationBackupSaveFile(byte[] bytes);
     Task<bool> UploadBattleSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData);
-    /// Null if it has failed. Instead of a user's id, the whole path of a file works, too.
+    /// Downloads a save. Null on failure. Accepts the complete path of a file instead of a user's id.
     Task<byte[]?> GetSaveDataFromCloud(string? userId = null);
     Task RefreshSavedFileMetaData();
-    /// With a generation, only that save is deleted, and not one that has come since. True if it is gone.
+    /// Deletes the cloud save. If a generation is given, a save uploaded since then isn't deleted. True if the save no longer exists.
     Task<bool> DeletePlayerData(long? generation = null);
     Task OverrideMetaData(IReadOnlyDictionary<string, string> toOverride);
     void ShowCloudSaveRecoveryRestartDialog();
-    /// Stops all saving, and asks the player to update the game.
+    /// Disables saving and asks the player to update the game.
     void BlockSessionForNewerCloudVersion(string source, string? cloudVersion);
 }
 

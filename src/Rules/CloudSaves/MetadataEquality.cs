@@ -1,4 +1,4 @@
 namespace Game.CloudSaves;
 
-/// How another save stands to ours. Block: it is ahead, but a newer program wrote it.
+/// The result of comparing another save with the local one. Block: the other one is newer, but needs a newer version of the game.
 public enum MetadataEquality { Newer, Older, Block, Equal }

@@ -1,11 +1,10 @@
 using System.Globalization;
-using Game.Rewards.Items;
 using Game.Saves;
 using Game.Summons;
 
 namespace Game.CloudSaves;
 
-/// The numbers of a save at one moment. They are the metadata of its copy in the cloud, so that saves can be compared without their bytes.
+/// The key figures of a save at one moment. They are uploaded as metadata, so that saves can be compared without downloading them.
 public readonly record struct SaveSummary(
     long diamonds, long gold, long diamondsSpent, long goldSpent, long characters, string version, long purchases, long inappPurchases, long freePurchases,
     long playerXp, long summons, long daysPlaying, long sacrifices, long brews, long savesCounter, long eggs)
@@ -20,7 +19,7 @@ public readonly record struct SaveSummary(
         foreach (var (currency, counter) in data.summonCounters)
         {
             summons += counter.lifetimeSummonsCount;
-            if (ConsumableItemSystem.IsDragonSummonCurrency(currency.ToItemId())) eggs += counter.lifetimeTokensCount;
+            if (currency.IsDragonSummonCurrency()) eggs += counter.lifetimeTokensCount;
             else brews += counter.lifetimeTokensCount;
         }
         return new(
@@ -29,7 +28,7 @@ public readonly record struct SaveSummary(
             data.baseIdToCountSacrificed.Values.Sum(), brews, save.savesCounter, eggs);
     }
 
-    /// What is missing or no number counts as 0.
+    /// Missing and invalid values count as 0.
     public static SaveSummary Of(IReadOnlyDictionary<string, string>? metaData)
     {
         return new(

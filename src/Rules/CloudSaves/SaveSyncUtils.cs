@@ -5,7 +5,7 @@ using Infrastructure.Versions;
 
 namespace Game.CloudSaves;
 
-/// Which of two saves is ahead, by their values alone. Times never count: clocks can be set.
+/// Determines which of two saves is more advanced, by their values alone. Times aren't compared, since clocks can be changed.
 public static class SaveSyncUtils
 {
     const int SavesOfAGrownGame = 50;
@@ -17,7 +17,8 @@ public static class SaveSyncUtils
         ("FreePurchases", values => values.freePurchaseAmount),
     ];
 
-    /// The first value that differs decides. Gold counts only if both counters are equal. Analytics are told if one save has replaced the other.
+    /// Compares two saves. The first value that differs decides. Gold is only compared if all others are equal. With analytics, reports if one save has
+    /// replaced the other.
     public static MetadataEquality CompareSaveDatas(ValuesDump localData, ValuesDump newData, IAnalyticsManager? analytics = null)
     {
         var result = MetadataEquality.Equal;
@@ -48,7 +49,7 @@ public static class SaveSyncUtils
         return MetadataEquality.Block;
     }
 
-    /// A save that this device has uploaded itself is never ahead of its own.
+    /// Compares a cloud save with the local one. A cloud save that was uploaded by this device never counts as newer.
     public static MetadataEquality CompareMetaDataForDeviceChange(IReadOnlyDictionary<string, string> remoteMetaData, ValuesDump local)
     {
         if (!WasDeviceChanged(remoteMetaData)) return MetadataEquality.Older;
@@ -59,7 +60,7 @@ public static class SaveSyncUtils
     public static bool WasDeviceChanged(IReadOnlyDictionary<string, string> metaData)
         => metaData.DeviceGuid != "" && metaData.DeviceGuid != PlayerPrefsHelper.DeviceGuid;
 
-    /// True if a new game would overwrite the advanced one that this device had before.
+    /// True if a new game would overwrite an advanced save from the same device.
     public static bool IsRegressedSameDeviceSave(IReadOnlyDictionary<string, string> existingMetaData, IReadOnlyDictionary<string, string> newMetaData)
     {
         var (existing, fresh) = (new ValuesDump(existingMetaData), new ValuesDump(newMetaData));
@@ -82,7 +83,8 @@ public static class SaveSyncUtils
 
     public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
 
-    /// Only a save of this version gets a new time when it is taken over. An older one keeps its version until it has been migrated.
+    /// True if the save was made by this version of the game. Only then is its time updated when it replaces another save; older saves must keep their
+    /// version until they are migrated.
     public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion)
         => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
 }

@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// How far the last upload of the save has come.
+/// The progress or result of the last upload.
 public enum SaveUploadStage
 {
     Idle = 0,

@@ -12,14 +12,14 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// Runs before there is a player: if the cloud's save is ahead of this device's, it takes its place.
+/// Called at the start, before the player is loaded. If the cloud save is newer than the local one, replaces the local one.
 public sealed class StartupCloudSaveSync(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver,
     IAnalyticsManager analytics, IFrameScheduler frameScheduler, IDeviceNotificationsHelper? reminders = null)
 {
     const double SecondsForMetaData = 10;
 
-    /// Blocked means that the cloud's save is ahead, but needs a newer version of the game.
+    /// Blocked means that the cloud save is newer, but needs a newer version of the game.
     public enum Outcome { Kept, Replaced, Blocked }
 
     public async Task<Outcome> UpdateFromFirebaseStorage()
@@ -38,7 +38,7 @@ public sealed class StartupCloudSaveSync(
         }
 
         AddToStartupLog("Cloudsave3: Found meta data");
-        if (!loader.Load(out var local) && loader.DidDiskFail) return Respond("FoundOlderOrEqual", Outcome.Kept);      // it may well be sound, and ahead
+        if (!loader.Load(out var local) && loader.DidDiskFail) return Respond("FoundOlderOrEqual", Outcome.Kept);      // the local save may be intact and newer
         var (equality, reason) = Compare(me, metaData, local);
         if (equality == MetadataEquality.Block) return Respond("Blocked", Outcome.Blocked);
         if (equality != MetadataEquality.Newer) return Respond("FoundOlderOrEqual", Outcome.Kept);
@@ -62,17 +62,19 @@ public sealed class StartupCloudSaveSync(
         return (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
 
-    /// The player has preferred this device's save to an earlier one of the same device, and it has not gone up yet.
+    /// True if the player has chosen the local save over an earlier one of this device, and the cloud still has that one, or has it again after the server
+    /// was restored from a copy.
     static bool WasChosen(string me, MetaData metaData, ValuesDump local, ValuesDump remote) =>
         metaData.DeviceGuid == PlayerPrefsHelper.DeviceGuid && local.savesCounter >= remote.savesCounter + CloudConflictViewModel.LeadOfAChoice
-        && CloudSyncBaseStore.LoadCloudSyncBase(me) == new CloudSyncBase(metaData.DeviceGuid, remote.savesCounter);
+        && CloudSyncBaseStore.LoadCloudSyncBase(me) is { } known && known.deviceGuid == metaData.DeviceGuid && known.savesCounter >= remote.savesCounter;
 
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
     {
         var bytes = await storage.GetSaveDataFromCloud();
         if (bytes == null || !loader.LoadFromSerializedData(bytes, out var save)) return await KeepLocal(metaData, hasArrived: bytes != null);
         if (save.IsFromNewerVersion()) return Outcome.Blocked;
-        if (local != null && !save.CanBePlayed()) return await KeepLocal(metaData, hasArrived: true);      // the player may have begun a new game because of it
+        // the player may have started a new game because of the damaged save
+        if (local != null && !save.CanBePlayed()) return await KeepLocal(metaData, hasArrived: true);
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
@@ -80,7 +82,7 @@ public sealed class StartupCloudSaveSync(
         if (!saver.StartFrom(save, isOfThisVersion)) return Outcome.Kept;
         if (isOfThisVersion && local != null) SaveSyncUtils.CompareSaveDatas(new(local), new(save), analytics);
 
-        reminders?.ClearNotifications();                          // they belong to what was going on in the replaced save
+        reminders?.ClearNotifications();                          // the notifications belong to the replaced save
         analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
         CloudSyncBaseStore.RecordCloudSyncBase(me, metaData);
         DeviceSettings.Store.SaveNow();
@@ -92,7 +94,7 @@ public sealed class StartupCloudSaveSync(
     {
         VududuzLogger.LogError("Failed to load cloud data!");
         analytics.Report("FailedRestoringCloudData");
-        if (hasArrived) await ClearSupportMark(metaData);         // otherwise it would ask for a restart each time
+        if (hasArrived) await ClearSupportMark(metaData);         // otherwise the mark would request a restart each time
         return Outcome.Kept;
     }
 

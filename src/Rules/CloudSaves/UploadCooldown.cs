@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.CloudSaves;
 
-/// After each failure in a row uploads rest twice as long, unless another user goes on. Being offline is no failure.
+/// Pauses uploads after failures, each time twice as long, until another user signs in. Being offline doesn't count as a failure.
 sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     const int MIN_COOLDOWN_SECONDS = 20, MAX_COOLDOWN_SECONDS = 300, MAX_FAILURE_REASON_LENGTH = 120;

@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.CloudSaves;
 
-/// Progress goes to the cloud at once, but not more often than every half minute. A clock that was set back holds nothing up.
+/// Limits how often progress is uploaded: at most every 30 seconds. Changes of the system clock don't block it.
 public sealed class UploadThrottle(ITimeProvider timeProvider)
 {
     static readonly TimeSpan interval = TimeSpan.FromSeconds(30);

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.CloudSaves;
 
-/// What tells two saves of one player apart. All but the last two only grow as the player plays.
+/// The values by which two saves of a player are compared. Except for the last two, they never decrease.
 public readonly record struct ValuesDump(
     long purchasesAmount, long inappPurchaseAmount, long playerXp, long charactersAmount, long summonsTotal, long diamondsTotal,
     long freePurchaseAmount, long goldTotal, long savesCounter, string version)

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Completion;
 
-/// Who fought, as they were before they got experience. Gains and survivors are found by serial ids.
+/// The characters of a battle, as they were before they gained experience. Rewards and survivors are identified by serial ids.
 public sealed record CompletionScreenCharactersData(
     IReadOnlyList<ICharacter> StartingCharacters, IReadOnlyList<ICharacter>? CharactersBeforeXp, IReadOnlyDictionary<int, GainedRewards>? RewardsPerCharacter,
     IReadOnlyList<int>? Survivors, ICharacter? Dragon, IReadOnlyDictionary<ICharacter, ICharacter>? SpawnToSummoner = null)
@@ -12,7 +12,7 @@ public sealed record CompletionScreenCharactersData(
     public IReadOnlyList<ICharacter> CharactersBeforeXp { get; } = [.. CharactersBeforeXp ?? []];
     public IReadOnlyDictionary<int, GainedRewards> RewardsPerCharacter { get; } = RewardsPerCharacter?.ToDictionary() ?? [];
 
-    /// Null if nobody can be lost in this battle.
+    /// The serial ids of the surviving characters. Null if the result doesn't show who has fallen.
     public IReadOnlyList<int>? Survivors { get; } = Survivors?.ToArray();
     public IReadOnlyDictionary<ICharacter, ICharacter> SpawnToSummoner { get; } = SpawnToSummoner?.ToDictionary() ?? [];
 }

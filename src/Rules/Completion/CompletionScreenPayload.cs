@@ -8,7 +8,7 @@ using Game.Rewards;
 
 namespace Game.Completion;
 
-/// A battle's result, a list of rewards or a new level. It may be shown again later, so it keeps lists of its own.
+/// The content of a completion screen: a battle's result, a list of rewards or a new player level. Copies all lists, since it may be shown again later.
 public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICompletionScreenMinimalPayload
 {
     public CompletionScreenTitleAreaViewModel? TitleAreaViewModel { get; init; }
@@ -24,10 +24,10 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
-    /// True if the rewards were doubled, and both parts have been given.
+    /// True if the rewards were doubled and everything has already been given.
     public bool DoubleRewardsAutoCollected { get; init; }
 
-    /// The new level is celebrated before the victory.
+    /// True if the player has reached a new level, which is shown before the victory.
     public bool DidPlayerLevelUp { get; init; }
 
     public TabBarBehavior OnCloseTabBarBehavior { get; init; } = TabBarBehavior.ViewStateDependent;
@@ -38,25 +38,25 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public bool ShouldShowHomeButton { get; init; } = true;
 
-    /// These two texts are shown in place of the rewards.
+    /// Two texts that are shown instead of rewards.
     public string? CenteredContentTopLabelText { get; init; }
     public string? CenteredContentBottomLabelText { get; init; }
 
     public bool ShouldShowBonusIndicators { get; init; }
 
-    /// The advice for winning this stage, and whether a tooltip points at it.
+    /// The tips for winning this stage, and whether a tooltip points at them.
     public (GuideDataObject Guide, bool ShowTooltip)? GuidePayload { get; init; }
 
     public bool ShouldShowHeroUpgradeTooltip { get; init; }
     public bool ShouldShowUpgradeButtonIfNeeded { get; init; } = true;
 
-    /// The battle that was fought, for modes that add something of their own to the result.
+    /// The battle, for game modes that add their own content to the result.
     public BattleInfo? Battle { get; init; }
 
     public bool IsBattleResult => ViewState is CompletionScreenViewState.StageCompletion or CompletionScreenViewState.StageDefeat;
     public IEnumerable<PlayerReward> AllRewards => MainRewards.Concat(FirstTimeOnlyRewards).Concat(LabeledRewards.SelectMany(group => group.Rewards));
 
-    /// Premium rewards are shown with more effects than others.
+    /// True for rewards that are shown with additional effects.
     public virtual bool IsPremiumReward(PlayerReward reward) => false;
 
     public virtual bool IsNewCharacterReward(PlayerReward reward) => false;

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion;
 
-/// Each mode has its own titles and buttons. Without screens there are no buttons either.
+/// Creates the content of completion screens. Each game mode provides its own titles and buttons; without a user interface there are no buttons.
 public sealed class CompletionScreenPayloadCreator(
     Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
     DoubleRewards secondHelping)
@@ -76,7 +76,7 @@ public sealed class CompletionScreenPayloadCreator(
             ShouldShowHomeButton = isAtHome,
             ShouldShowUpgradeButtonIfNeeded = isAtHome,
             ShouldShowBonusIndicators = isAtHome && HasXpOrGold(completionRewards, charactersData),
-            ShouldShowHeroUpgradeTooltip = isAtHome && plain.GuidePayload is not (_, ShowTooltip: true) && UseUpgradeHint(),     // one card at a time
+            ShouldShowHeroUpgradeTooltip = isAtHome && plain.GuidePayload is not (_, ShowTooltip: true) && UseUpgradeHint(),     // only one tooltip at a time
         };
     }
 
@@ -101,7 +101,7 @@ public sealed class CompletionScreenPayloadCreator(
     IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
-    /// The mode's buttons. If the chosen booster is used up, they don't offer it again.
+    /// The buttons of the battle's game mode. A booster that is used up is deselected, so that they don't offer it again.
     IResultActions? ActionsOf(BattleInfo battle)
     {
         var booster = battle.rewardsBoosterType;

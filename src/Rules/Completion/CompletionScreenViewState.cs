@@ -1,6 +1,6 @@
 namespace Game.Completion;
 
-/// The occasion on which the result screen opens.
+/// The occasion for which the completion screen is shown.
 public enum CompletionScreenViewState
 {
     StageCompletion = 0,

@@ -1,6 +1,6 @@
 namespace Game.Completion;
 
-/// Chests, to be opened one after the other.
+/// Chests that the player opens one after another.
 public sealed record ContainerRewardCompletionScreenPayload(IReadOnlyList<ResolvedContainerReward> ResolvedContainerRewards) : ICompletionScreenMinimalPayload
 {
     public IReadOnlyList<ResolvedContainerReward> ResolvedContainerRewards { get; } = [.. ResolvedContainerRewards];

@@ -2,11 +2,11 @@ using Game.Currencies;
 
 namespace Game.Completion;
 
-/// What the result screen is to show. All of it has been given already: the screen may be refused, closed or killed at any moment.
+/// The content of a completion screen. All rewards in it have already been given, since the screen may be skipped or the game closed at any time.
 public interface ICompletionScreenMinimalPayload
 {
     CompletionScreenViewState ViewState { get; }
 
-    /// Null for the top bar that belongs to the view state.
+    /// The content of the top bar. Null for the default of the view state.
     TopPanelState? TopPanelState => null;
 }

@@ -8,7 +8,7 @@ using Game.Rewards.Progressive;
 
 namespace Game.Completion;
 
-/// Says what the result screen shows on each occasion. It gives nothing and opens nothing.
+/// Creates the content of completion screens. Doesn't give any rewards or open the screen.
 public interface ICompletionScreenPayloadCreator
 {
     CompletionScreenPayload CreatePayloadStageVictory(
@@ -16,22 +16,22 @@ public interface ICompletionScreenPayloadCreator
         IReadOnlyList<PlayerReward>? firstTimeOnlyRewards, IReadOnlyList<LabeledRewardsGroup>? labeledRewards, bool didPlayerLevelUp,
         BattleCompletionStats? prevTopCompletionStats);
 
-    /// A defeat in the campaign. The first one points at a hero who could become stronger.
+    /// The result of a defeat in the campaign. The first one shows a tooltip at a hero that can be upgraded.
     CompletionScreenPayload CreatePayloadStageDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// A defeat in any other mode.
+    /// The result of a defeat in any other game mode.
     CompletionScreenPayload CreatePayloadPlainDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// Shows rewards that have already been given. Unless they were doubled, an advertisement can give them once more.
+    /// Shows rewards that have already been given. If they weren't doubled, the player can watch an advertisement to get them again.
     CompletionScreenPayload CreatePayloadForRewards(
         IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent,
         DoubleRewardAdPlacement doubleRewardAdPlacement = DoubleRewardAdPlacement.None, bool isDoubled = false);
 
-    /// Shows a summon of many, with its button to repeat it.
+    /// Shows the result of a multiple summon, with a button to repeat it.
     CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities,
         IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig? summonAgain);

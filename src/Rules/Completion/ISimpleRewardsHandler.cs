@@ -3,21 +3,21 @@ using Game.Rewards.Chances;
 
 namespace Game.Completion;
 
-/// Resolves rewards, opens chests, gives everything and saves it at once. Only then are they shown.
+/// Gives rewards: opens chests, adds everything to the player's data, saves, and then shows the rewards.
 public interface ISimpleRewardsHandler
 {
-    /// Returns what the player has really got. Rewards from a chest remember it.
+    /// Returns the rewards that the player has received, including the contents of chests, which refer to their chest.
     IReadOnlyList<PlayerReward> HandleRewards(
         IEnumerable<PlayerReward> rewards, string source,
         TabBarBehavior tabBarBehavior = TabBarBehavior.ViewStateDependent, bool shouldShowCompletionScreen = true,
         string? sourceDetails = null);
 
-    /// Returns the chests with their contents. Artifacts for which the bag has no room are sold, unless they may exceed its limit.
+    /// Returns the chests with their contents. Artifacts that exceed the inventory's limit are sold, unless allowArtifactsToExceedLimit is set.
     IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
         IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen = true,
         string? sourceDetailsPrefix = null, bool allowArtifactsToExceedLimit = false);
 
-    /// These two only show rewards that have already been given. With an empty list they do nothing.
+    /// Methods that only show rewards which have already been given. They do nothing if the list is empty.
     void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior = TabBarBehavior.ViewStateDependent);
     void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards);
 }

@@ -4,15 +4,15 @@ using Game.StaticData;
 
 namespace Game.Completion;
 
-/// The button that repeats the summon, as the tavern shows it now. Whether the player can pay is asked again while it is shown.
+/// The button that repeats a summon. Whether the player can afford it is checked regularly while it is shown.
 public sealed record MultiSummonButtonConfig(string TopTitle, string CostAmount, string ButtonIcon, string? TooltipText, Func<bool>? CanPay = null);
 
-/// The characters of one summon. The rarest are shown with more effects, and new ones have a badge.
+/// The characters of a multiple summon. Those with a premium rarity get additional effects, and new ones a badge.
 public sealed record MultiSummonCompletionScreenPayload(
     IReadOnlyList<ObjectRarity> PremiumRarities, IReadOnlyList<int> NewCharacters, bool IsDragonSummon, MultiSummonButtonConfig? SummonAgainButtonConfig)
     : CompletionScreenPayload(CompletionScreenViewState.CollectMultiSummon)
 {
-    /// Shards of a dragon count only if they are as many as a whole dragon needs.
+    /// Shards of a dragon count as premium only if there are enough of them for the whole dragon.
     public override bool IsPremiumReward(PlayerReward reward) =>
         reward.AsCharacterBaseData is { IsSupported: true } character && PremiumRarities.Contains(character.Rarity)
         && (reward.IsCharacterReward

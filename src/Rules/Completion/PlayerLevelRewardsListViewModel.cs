@@ -6,7 +6,7 @@ using Game.Rewards;
 
 namespace Game.Completion;
 
-/// The best prize of every fifth level, and whether the player has it.
+/// The list of the best rewards of every fifth player level.
 public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProvider levels, ILocalPlayerProvider players)
 {
     public const int LEVEL_MODULO = 5;
@@ -14,7 +14,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
     public int TilesCount => levels.GetAllLevelConfigs().Count / LEVEL_MODULO;
     public int CurrentLevel => players.LocalPlayer!.DisplayLevel;
 
-    /// Null after the last tile, and for a level that gives nothing.
+    /// Null after the last tile, and for a level without rewards.
     public TileQueryResult? QueryTile(int tile)
     {
         var level = (tile + 1) * LEVEL_MODULO;
@@ -23,7 +23,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
             : null;
     }
 
-    /// Other rewards are preferred to diamonds, and diamonds to energy.
+    /// The reward to show for a level. Energy and diamonds are only shown if there is nothing better.
     PlayerReward? GetRewardForLevel(int level)
     {
         var rewards = levels.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);

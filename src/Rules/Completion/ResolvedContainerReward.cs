@@ -3,12 +3,12 @@ using Game.Rewards.Progressive;
 
 namespace Game.Completion;
 
-/// A chest, and what has come out of it.
+/// An opened chest with its contents.
 public sealed record ResolvedContainerReward(IContainerReward ContainerReward, IReadOnlyList<PlayerReward> Rewards)
 {
     public IReadOnlyList<PlayerReward> Rewards { get; } = [.. Rewards];
 
-    /// Puts rewards back into the containers they came from. Two containers that look alike stay two.
+    /// Groups rewards by the chests they came from. Two identical chests stay separate.
     public static List<ResolvedContainerReward> Group(IEnumerable<ContainerResolvedPlayerReward> rewards) =>
     [
         .. rewards.GroupBy(reward => reward.ContainerReward, ReferenceEqualityComparer.Instance)

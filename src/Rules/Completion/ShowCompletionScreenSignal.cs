@@ -1,4 +1,4 @@
 namespace Game.Completion;
 
-/// Asks for the result screen, from anywhere. It opens as soon as the disk has what was given.
+/// Requests a completion screen. It opens as soon as the rewards are saved.
 public sealed record ShowCompletionScreenSignal(ICompletionScreenMinimalPayload Payload);

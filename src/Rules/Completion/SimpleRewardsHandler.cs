@@ -19,7 +19,7 @@ public sealed class SimpleRewardsHandler(
         List<PlayerReward> given;
         using (saves.BeginTransaction())
         {
-            // The rewards may belong to the content, and are changed on the way. So only copies are given.
+            // The rewards may belong to the content and are modified here, so only copies are given.
             var resolved = mutator.MutateRewards(rewards.Select(Copy), allowArtifactsToExceedLimit: true).ToLookup(reward => reward.IsChanceReward);
             given = [.. resolved[false]];
             Player.CollectRewards(given, new(source), sourceDetails);
@@ -56,7 +56,7 @@ public sealed class SimpleRewardsHandler(
 
     static PlayerReward Copy(PlayerReward reward) => reward.IsContainerResolvedReward || reward.WasArtifactMarkedForSell ? reward : reward.GetCopy();
 
-    /// Opens as many chests as the reward's amount, each by itself.
+    /// Opens as many chests as the reward's amount, one after another.
     IEnumerable<PlayerReward> OpenAll(PlayerReward reward, string source, string? sourceDetails)
     {
         if (chests.ConvertToChanceReward(reward) is not { } chest) yield break;

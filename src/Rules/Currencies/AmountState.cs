@@ -1,4 +1,4 @@
 namespace Game.Currencies;
 
-/// How an amount stands to its cap.
+/// How an amount compares to its cap.
 public enum AmountState { Under = 0, AtCap = 1, Over = 2 }

@@ -3,14 +3,14 @@ using Game.Rewards.Items;
 
 namespace Game.Currencies;
 
-/// The three sizes of a potion for the top bar. A list from the right begins with the largest.
+/// The three potions of a class for the top bar. For right-to-left bars the largest potion comes first.
 public static class PotionCurrencyBarHelper
 {
     public static IReadOnlyList<TopPanelCurrency> GetCurrenciesListForPotionClass(PotionClass potionClass, bool isRtl)
         => [.. Enum.GetValues<PotionType>().Select(type => potionClass.ToTopPanelCurrency(type)).OrderBy(currency => isRtl ? -(int)currency : (int)currency)];
 }
 
-/// The same for runes.
+/// The runes of a role category for the top bar. For right-to-left bars the largest type comes first.
 public static class TalentItemCurrencyBarHelper
 {
     public static IReadOnlyList<TopPanelCurrency> GetCurrenciesListForCharacterRoleCategory(CharacterRoleCategory category, bool isRtl)

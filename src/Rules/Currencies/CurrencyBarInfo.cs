@@ -1,9 +1,9 @@
 namespace Game.Currencies;
 
-/// How a bar shows its currency.
+/// How the top bar shows a currency.
 public sealed record CurrencyBarInfo(TopPanelCurrency currency, bool IsRecharging = false, bool hasPlusSign = true)
 {
-    /// Null for the icon of the amount itself.
+    /// The icon. Null for the currency's default icon.
     public string? sprite { get; init; }
     public bool shouldHideRechargeTimer { get; init; } = true;
     public CurrencyDisplaySize displaySize { get; init; }

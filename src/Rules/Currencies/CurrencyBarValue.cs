@@ -3,18 +3,18 @@ using Infrastructure.Signals;
 
 namespace Game.Currencies;
 
-/// A number of the player: where it comes from, when it changes and how it is written. It is always read anew.
+/// A value in the top bar: how to read it, when it changes, and its format. It is always read from its source.
 public sealed record CurrencyBarValue(Func<long> Value, Func<string> Icon, CurrencyBarValue.Watcher Watch)
 {
-    /// Calls back at every change until the listening ends. True means that the number should count its way to the new amount.
+    /// Calls back at every change until the subscriptions end. True means that the displayed number should be animated.
     public delegate void Watcher(SubscriptionSet listening, Action<bool> changed);
 
-    /// Writes the shown number, which may still be counting its way to the new amount.
+    /// Formats the displayed number, which may be an intermediate value of the animation.
     public Func<long, string> Format { get; init; } = shown => shown.ToGameString();
 
-    /// Null for an amount without a limit.
+    /// Compares the amount with its cap. Null for an amount without a cap.
     public Func<AmountState>? State { get; init; }
 
-    /// The seconds until more comes by itself. Null if it doesn't.
+    /// The seconds until the amount is refilled. Null if it isn't refilled by time.
     public Func<long>? TimerSeconds { get; init; }
 }

@@ -20,14 +20,14 @@ using Kind = Game.Rewards.Items.PurchaseableItemTypes;
 
 namespace Game.Currencies;
 
-/// The amount behind each bar. Reading it adds nothing to the player's items. Other services are only created for the bars that need them.
+/// Provides the values of all currencies in the top bar. Services of features are only created for the bars that need them.
 public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProjectContextSignalBus signals, Container services)
 {
     const string OverCapColor = "#FF5039";
 
     IPlayer Player => players.LocalPlayer!;
 
-    /// Null for the score of the raids arena, which no bar shows.
+    /// The value of a currency. Null if no bar shows it, as for the score of the raids arena.
     public CurrencyBarValue? For(TopPanelCurrency currency)
         => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
 
@@ -71,7 +71,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         DragonSkillCurrency => Chosen(services.Get<IDragonSkillCurrencyTextValueProvider>()),
         DeckCurrency => Chosen(services.Get<ILiveEventValueProvider>()),
 
-        // While a season runs, its ICurrencyBarValueSource tells the amount. Otherwise there is none.
+        // During a season, an ICurrencyBarValueSource provides the amount. Otherwise it is 0.
         SummonSeasonal => new(() => 0, () => "horn", OnInventory),
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
@@ -87,7 +87,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     CurrencyBarValue Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
         OnInventory);
 
-    /// Several of these bars stand side by side, so the numbers are short.
+    /// An item of which several bars are shown side by side, so the number is abbreviated.
     CurrencyBarValue Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
 
     CurrencyBarValue Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };

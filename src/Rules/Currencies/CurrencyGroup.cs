@@ -1,4 +1,4 @@
 namespace Game.Currencies;
 
-/// The bars of a group stand close together and share one plus.
+/// Groups of bars that are shown close together with one shared plus button.
 public enum CurrencyGroup { None = 0, Potions = 1, PillarsCurrency = 2, TalentItems = 3 }

@@ -1,8 +1,8 @@
 namespace Game.Currencies;
 
-/// A feature that keeps a currency of the bars by itself, outside the player's items.
+/// Implemented by features that store one of the top bar's currencies themselves, outside of the player's items.
 public interface ICurrencyBarValueSource
 {
-    /// None for the currencies of others.
+    /// Null for currencies of other features.
     CurrencyBarValue? For(TopPanelCurrency currency);
 }

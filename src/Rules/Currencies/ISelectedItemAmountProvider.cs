@@ -4,10 +4,10 @@ using Game.Rewards.Items;
 
 namespace Game.Currencies;
 
-/// The amount of a bar that counts what the open screen is about. The screen's choice stays until another one is made.
+/// The amount of an item that depends on what the open screen has selected. The selection stays until another one is made.
 public interface ISelectedItemAmountProvider
 {
-    /// With true where the number should count its way to the new amount.
+    /// Raised with true if the displayed number should be animated.
     event Action<bool>? OnValueChanged;
 
     int Amount { get; }
@@ -16,7 +16,7 @@ public interface ISelectedItemAmountProvider
 
 public interface IHeroSoulsTextValueProvider : ISelectedItemAmountProvider
 {
-    /// A rank that has no souls, such as 0, counts those of all ranks.
+    /// Selects the souls of a rank. An invalid rank, such as 0, selects the sum of all ranks.
     void SetRank(int rank);
     int GetRank();
 }
@@ -48,7 +48,7 @@ public interface IXpTomesTextValueProvider : ISelectedItemAmountProvider
 
 public interface ILiveEventValueProvider : ISelectedItemAmountProvider
 {
-    /// Null follows the latest event that has a deck.
+    /// Selects an event. Null selects the latest event that has a deck.
     void SetEvent(LiveEvent? liveEvent);
     LiveEvent? GetEvent();
 }

@@ -8,7 +8,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Currencies;
 
-/// A choice among the items of one kind.
+/// Base class for the amount of one selected item among several of the same kind.
 abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated)
     : ISelectedItemAmountProvider
 {
@@ -18,7 +18,7 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
 
     public virtual int Amount => Count(Choice);
 
-    /// A choice for which there is no item has the icon of the first.
+    /// The icon of the selected item. If it doesn't exist, the icon of the first one.
     public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice))
         ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
 

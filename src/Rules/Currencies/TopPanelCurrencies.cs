@@ -9,26 +9,13 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Currencies;
 
-/// Between the currencies of the bars and the names that the features have for them.
+/// Converts between the currencies of the top bar and the types that the features use.
 public static class TopPanelCurrencies
 {
     static readonly (TopPanelCurrency Bar, EnergyType Type)[] energies =
     [
         (Energy, EnergyType.PVE), (TrainDummies, EnergyType.Train), (RuzOriArenaTickets, EnergyType.RuzOriArena), (GuildEnergy, EnergyType.Guild),
         (PhantomCrystals, EnergyType.PhantomCrystal), (GuildWeeklyRaidEnergy, EnergyType.GuildWeeklyRaid), (TowersArenaTickets, EnergyType.TowersArena),
-    ];
-
-    static readonly (TopPanelCurrency Bar, SummonCurrency Currency)[] summons =
-    [
-        (SummonCommon, SummonCurrency.COMMON), (SummonUncommon, SummonCurrency.UNCOMMON), (SummonHalloween, SummonCurrency.HALLOWEEN),
-        (SummonChristmas, SummonCurrency.CHRISTMAS), (SummonPremium, SummonCurrency.PREMIUM), (SummonSeasonal, SummonCurrency.SEASONAL),
-        (SummonValor, SummonCurrency.VALOR), (SummonHeroPool, SummonCurrency.HERO_POOL),
-        (SummonDragonCommon, SummonCurrency.DRAGON_COMMON), (SummonDragonFeatured, SummonCurrency.DRAGON_FEATURED),
-        (SummonDragonHalloween, SummonCurrency.DRAGON_HALLOWEEN), (SummonDragonChristmas, SummonCurrency.DRAGON_CHRISTMAS),
-        (SummonDragonIce, SummonCurrency.DRAGON_ICE), (SummonDragonEaster, SummonCurrency.DRAGON_EASTER),
-        (SummonDragonMothersMay, SummonCurrency.DRAGON_MAY), (SummonDragonSolarTower, SummonCurrency.DRAGON_SOLAR_TOWER),
-        (SummonDragonOasis, SummonCurrency.DRAGON_OASIS), (SummonDragonTaintedFall, SummonCurrency.DRAGON_TAINTED_FALL),
-        (SummonDragonChristmas2026, SummonCurrency.DRAGON_CHRISTMAS_2026),
     ];
 
     static readonly TopPanelCurrency[] shortBars =
@@ -51,9 +38,7 @@ public static class TopPanelCurrencies
     };
 
     public static TopPanelCurrency ConvertToTopPanelCurrency(this SummonCurrency currency)
-        => Array.FindIndex(summons, row => row.Currency == currency) is var place and >= 0
-            ? summons[place].Bar
-            : throw new ArgumentOutOfRangeException(nameof(currency), currency, null);
+        => SummonCurrencyInfo.Of(currency)?.Bar ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, null);
 
     public static TopPanelCurrency PurchasableToCurrency(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Diamond : Gold;
 
@@ -66,7 +51,7 @@ public static class TopPanelCurrencies
     extension(TopPanelCurrency currency)
     {
         public EnergyType? AsEnergy => Array.FindIndex(energies, row => row.Bar == currency) is var place and >= 0 ? energies[place].Type : null;
-        public SummonCurrency? AsSummon => Array.FindIndex(summons, row => row.Bar == currency) is var place and >= 0 ? summons[place].Currency : null;
+        public SummonCurrency? AsSummon => SummonCurrencyInfo.All.FirstOrDefault(one => one.Bar == currency)?.Currency;
 
         public BattleCurrencyType? AsBattleCurrency
             => Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(type => type!.Value.ToCurrencyBarType() == currency);
@@ -87,7 +72,7 @@ public static class TopPanelCurrencies
         public PillarsCurrencyType? AsPillarsCurrency
             => currency is >= BronzePillarsCurrency and <= GoldPillarsCurrency ? (PillarsCurrencyType)(currency - BronzePillarsCurrency) : null;
 
-        /// How the top bar shows it: what comes back with time has its countdown, and what stays a small number a short bar.
+        /// How the top bar shows the currency by default: with a countdown if it is refilled by time, and in a shorter bar if the number is always small.
         public CurrencyBarInfo BarInfo => new(currency, IsRecharging: currency.AsEnergy is not null || currency.AsBattleCurrency is not null)
         {
             shouldHideRechargeTimer = false,

@@ -1,6 +1,6 @@
 namespace Game.Currencies;
 
-/// Everything that a bar can count.
+/// All currencies and amounts that the top bar can show.
 public enum TopPanelCurrency
 {
     Gold = 0,

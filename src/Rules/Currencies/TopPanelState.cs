@@ -1,9 +1,9 @@
 namespace Game.Currencies;
 
-/// What the top bar shows: the currencies on its left side, and those that end in the right corner. Both lists go from left to right.
+/// The currencies that the top bar shows on its left and right side. Both lists are ordered from left to right.
 public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IReadOnlyList<TopPanelCurrency> RtlPanel)
 {
-    /// The currencies that a battle can cost. If a screen names one of them, the one that its battle needs is shown instead.
+    /// The currencies that battles can cost. If a screen lists one of them, the one that its battle needs is shown instead.
     public static readonly IReadOnlyList<TopPanelCurrency> BATTLE_CURRENCIES =
     [
         TopPanelCurrency.Energy, TopPanelCurrency.RuzOriArenaTickets, TopPanelCurrency.TrainDummies, TopPanelCurrency.GuildEnergy,
@@ -13,21 +13,21 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
 
     public static TopPanelState Empty { get; } = new([], []);
 
-    /// True if the sign of the experience boost stands behind the left bars.
+    /// True to show the icon of an active experience boost after the bars on the left.
     public bool ShowXpBoost { get; init; }
     public bool IsEnergyTypeDynamic { get; init; } = true;
 
-    /// True on maps: then the way back is in the window's corner, with a home button beside it.
+    /// True on maps. The back button is then in the window's corner, with a home button beside it.
     public bool HasHomeButton { get; init; }
 
     public bool LtrShouldHidePlusSign { get; init; }
     public bool RtlShouldHidePlusSign { get; init; }
 
-    /// True if every bar stands by itself, even if it belongs to a group with one plus.
+    /// True to show each bar separately, even if it belongs to a group with a shared plus button.
     public bool LtrShouldIgnoreGroups { get; init; }
     public bool RtlShouldIgnoreGroups { get; init; }
 
-    /// Shows the plus even if it should be hidden.
+    /// True to show the plus button even if it would be hidden.
     public bool LtrShouldForceInteractive { get; init; }
     public bool RtlShouldForceInteractive { get; init; }
 

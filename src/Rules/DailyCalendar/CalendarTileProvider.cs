@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The rewards of the filled days, in turn. Each day gives as much as suits it, in steps of the written amount.
+/// The rewards for days of a calendar without a defined reward, used in turn. The amount depends on the day, in multiples of the given one.
 [Table("calendars/goods.json")]
 public sealed class CalendarRewardPool
 {
@@ -12,11 +12,11 @@ public sealed class CalendarRewardPool
     public IReadOnlyList<PlayerReward> Weekly { get; init; } = [];
 }
 
-/// The tiles of a calendar: those that are written, and those that are filled with goods.
+/// The tiles of a calendar, including rewards for days that don't define any.
 public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;
-    const double RegularShare = .015, WeeklyShare = .05;         // of what a player earns in a day at that time
+    const double RegularShare = .015, WeeklyShare = .05;         // a fraction of what a player at this point earns per day
 
     readonly Dictionary<DailyCalendarData, IReadOnlyList<DailyCalendarTile>> known = [];
 

@@ -12,7 +12,7 @@ using Infrastructure.Signals;
 
 namespace Game.DailyCalendar;
 
-/// Takes the gift of the day.
+/// Collects the daily reward.
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves,
     ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
@@ -23,11 +23,11 @@ public sealed class DailyCalendarCollector(
 
     public override void Initialize() => players.RunAfterReady(() =>
     {
-        RemindAnew();                                             // the save may come from another device
+        RemindAnew();                                             // the save may come from another device, so the notification is scheduled again
         listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     });
 
-    /// False where today's gift is taken, or the calendar isn't open.
+    /// False if today's reward was already collected or the calendar is locked.
     public bool TryCollect(DailyCalendarData calendar)
     {
         IReadOnlyList<PlayerReward> given;

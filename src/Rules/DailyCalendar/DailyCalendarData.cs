@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// A calendar with a gift for each day. If the player stays away, the next gift waits for him.
+/// A calendar with one reward per day. Missed days aren't lost: the player simply continues with the next reward.
 [Rows("calendars/calendars", NameMember = "name")]
 public sealed class DailyCalendarData
 {
@@ -12,14 +12,15 @@ public sealed class DailyCalendarData
 
     public required string Name { get; set; }
 
-    /// Saves know the calendar by this id.
+    /// The id under which the player's progress is saved.
     public required string CalendarID { get; init; }
     public int StartDay { get; init; } = 1;
 
-    /// It starts over after its last day.
+    /// True if the calendar restarts after its last day.
     public bool IsInfinite { get; init; }
 
-    /// How many days come first, filled with goods for players who earn DiamondsADay. The written tiles follow them.
+    /// The number of days at the beginning without defined rewards. They are filled with rewards that suit players who earn DiamondsADay. The tiles in Tiles
+    /// follow.
     public int FilledDays { get; init; }
     public int DiamondsADay { get; init; }
     public IReadOnlyList<DailyCalendarTile> Tiles { get; init; } = [];
@@ -32,7 +33,7 @@ public sealed class DailyCalendarData
 
 public sealed record DailyCalendarTile(PlayerReward reward, TileType tileType = TileType.Regular);
 
-/// The hero at the end of a calendar, and the skills that are shown there.
+/// The hero given at the end of a calendar, and the skills that are presented there.
 public sealed class DailyCalendarHeroBannerData
 {
     public BattleScenery Background { get; init; }

@@ -5,7 +5,7 @@ public abstract class DailyCalendarUnlockCondition
     public abstract bool IsUnlocked(DailyCalendarUtils utils);
 }
 
-/// The same days of every year, the last one included. They may lie around the new year.
+/// Unlocks the calendar in the same period of every year. The last day is included, and the period may extend over the new year.
 public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockCondition
 {
     public int DayStart { get; init; } = 1;
@@ -21,7 +21,7 @@ public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockC
     }
 }
 
-/// Another calendar is finished; one that starts over never is.
+/// Unlocks the calendar when another one is completed. A calendar that restarts is never completed.
 public sealed class DailyCalendarDependencyUnlockCondition : DailyCalendarUnlockCondition
 {
     public required DailyCalendarData CalendarDependency { get; init; }

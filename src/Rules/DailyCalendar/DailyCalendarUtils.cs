@@ -8,19 +8,19 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// How all calendars stand. They share one lock: a gift from any of them is the gift of the day.
+/// The state of all calendars. Only one reward can be collected per day, in any calendar.
 public sealed class DailyCalendarUtils(
     Rows<DailyCalendarData> calendars, CalendarTileProvider tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
     IEpisodeMapLookupService stages, ITimeProvider clock) : IDailyCalendarUtils
 {
     public const int NoTile = -1;
 
-    /// In the order in which players come to them.
+    /// All calendars in the order in which players use them.
     public IReadOnlyList<DailyCalendarData> Calendars { get; } = [.. calendars.Values.OrderBy(calendar => calendar.StartDay)];
 
     public ITimeProvider TimeProvider => clock;
 
-    /// The first that is open and not yet finished; else the last.
+    /// The first calendar that is unlocked and not completed. If there is none, the last one.
     public DailyCalendarData? RelevantCalendar => Calendars.FirstOrDefault(IsCurrent) ?? Calendars.LastOrDefault();
     public bool IsAnyCalendarReadyToCollect => RelevantCalendar is { } calendar && GetCollectibleRewardTileIndex(calendar) != NoTile;
 

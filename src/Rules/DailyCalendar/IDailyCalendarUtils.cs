@@ -2,7 +2,7 @@ namespace Game.DailyCalendar;
 
 public interface IDailyCalendarUtils
 {
-    /// The day is counted through all calendars. Null between the end of one and the first gift of the next.
+    /// The last collected day, counted across all calendars. Null between the end of a calendar and the first reward of the next one.
     int? GetLastCalendarDayCollected();
 }
 

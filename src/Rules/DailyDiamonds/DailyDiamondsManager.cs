@@ -13,15 +13,15 @@ namespace Game.DailyDiamonds;
 
 public enum DiamondMineState { Empty, Collecting, Full, Locked }
 
-/// The mine, a pack or its days have changed.
+/// Fired when the diamond mine, the diamond pack or its remaining days have changed.
 public readonly record struct DailyDiamondsChangedSignal;
 
-/// Diamonds that come by themselves: a mine that digs until it is full, and packs that bring some every day.
+/// Manages diamonds that the player gets every day: from a mine that produces them until it is full, and from packs.
 public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// The pack that still has days to come.
+    /// The diamond pack with days left. Null if there is none.
     public PlayerRewardsPackData? ActivePack
         => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
@@ -29,7 +29,7 @@ public sealed class DailyDiamondsManager(
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// True until the player has bought a pack: the first one also raises the mine by a level.
+    /// True until the player has bought a pack. The first one also upgrades the mine.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
@@ -68,7 +68,7 @@ public sealed class DailyDiamondsManager(
         UpdateNotification();
     });
 
-    /// Null if there isn't a whole diamond yet. A part of the next one is kept, unless the mine was full and stood still.
+    /// Collects the diamonds of the mine. Null if there is less than one. A fraction is kept, unless the mine was full.
     public PlayerReward? CollectDiamondMine()
     {
         if (GetMineDiamondsToCollect() == 0 || Data is not { } data) return null;
@@ -84,7 +84,7 @@ public sealed class DailyDiamondsManager(
         return diamonds;
     }
 
-    /// Opens the mine, or raises its level. False if the player hasn't enough diamonds.
+    /// Unlocks or upgrades the mine. False if the player has too few diamonds.
     public bool TryUpgradeMine()
     {
         if (!CanUpgradeMine) return false;
@@ -97,7 +97,7 @@ public sealed class DailyDiamondsManager(
         return true;
     }
 
-    /// Raises the mine's level for free. What was dug is kept, and the next diamond begins anew.
+    /// Upgrades the mine for free. The diamonds in it are kept, but a fraction is lost.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;
@@ -106,7 +106,7 @@ public sealed class DailyDiamondsManager(
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
     }
 
-    /// If the clock once stood far ahead, the mine would wait for that day.
+    /// If the system clock was far ahead once, the mine would produce nothing until that day.
     void AdjustToClock()
     {
         if (Data is { } data && data.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
@@ -146,7 +146,7 @@ public sealed class DailyDiamondsManager(
                 IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }
 
-    /// A damaged save may have a level that doesn't exist: then the last one counts.
+    /// If a damaged save has a level that doesn't exist, the last level is used.
     DailyDiamondsEconomy.PerLevelData LevelAt(int level)
         => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
 }

@@ -8,7 +8,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Dragons;
 
-/// The card of one dragon out of a list: what it shows, and where it leads.
+/// The details of one dragon in a list, with the actions that are possible.
 public sealed class DragonCardViewModel
 {
     readonly Factory from;
@@ -32,7 +32,7 @@ public sealed class DragonCardViewModel
 
     public event Action? OnRefreshRequired;
 
-    /// The player's own dragon, as soon as it has hatched. Until then, the one from the list.
+    /// The player's own dragon if it has hatched. Otherwise the one from the list.
     public ICharacter CurrDragon => Owned ?? dragons[currentDragonIndex];
 
     public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;
@@ -68,7 +68,7 @@ public sealed class DragonCardViewModel
     public void OnNextCharacterClicked() => Turn(+1);
     public void OnPreviousCharacterClicked() => Turn(-1);
 
-    /// Null as long as shards are missing.
+    /// Hatches the dragon. Null if the player has too few shards.
     public SummonOutcome? TryHatch()
     {
         if (!CanHatch || from.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } report) return null;

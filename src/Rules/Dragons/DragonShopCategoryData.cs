@@ -2,5 +2,5 @@ using Game.Shop;
 
 namespace Game.Dragons;
 
-/// A section of the dragons' shop: the key of its title, and its goods.
+/// A section of the dragon shop, with the localization key of its title.
 public sealed record DragonShopCategoryData(string name, IReadOnlyList<ShopItemSingleData> items);

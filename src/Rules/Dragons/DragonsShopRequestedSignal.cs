@@ -1,4 +1,4 @@
 namespace Game.Dragons;
 
-/// Leads to the shop in the dragons' nest, and down to one of its sections.
+/// Opens the shop in the dragons' nest and scrolls to a section.
 public readonly record struct DragonsShopRequestedSignal(int scrollToSectionIndex);

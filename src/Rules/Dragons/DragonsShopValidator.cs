@@ -7,7 +7,7 @@ using Infrastructure.Content;
 
 namespace Game.Dragons;
 
-/// Whatever the dragons' shop sells gives something for dragon coins, and a legend is always among it.
+/// Checks that every item of the dragon shop gives something and costs dragon coins, and that there is always a legendary dragon.
 sealed class DragonsShopValidator(GameEconomyDataObject economy, Rows<CharacterBaseData> characters) : IContentValidator
 {
     const string Economy = "players/economy.json";

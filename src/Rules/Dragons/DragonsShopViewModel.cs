@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Dragons;
 
-/// Sells shards of all dragons that can still grow, and what dragons need. Of the legendary ones, one is for sale each day, with only a few shards.
+/// The shop for dragons' items and for shards of all dragons that can still gain a rank. Only one legendary dragon is offered each day, with a few shards.
 public sealed class DragonsShopViewModel(
     ILocalPlayerProvider players, IPlayerShardsManager shards, NonFiatIAPBroker broker,
     ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics) : IDragonsShopViewModel
@@ -50,10 +50,11 @@ public sealed class DragonsShopViewModel(
     static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items)
         => new(title.Translate(), ShopSectionLinkType.None, items);
 
-    /// The shop's day ends at midnight, even if the clock once stood ahead. Its legendary dragon is saved at once, so that a restart doesn't change it.
+    /// Starts a new day after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so that a restart
+    /// doesn't change it.
     void BeginDayIfDue()
     {
-        var (day, now) = (Day, clock.Now.AddSeconds(1));         // a countdown is over a moment before its end
+        var (day, now) = (Day, clock.Now.AddSeconds(1));         // countdowns can end slightly early
         var midnight = now.Date.AddDays(1).toRoundedTimestamp();
         if (day.legendaryShardExpiryTimestamp > now.toTimestamp())
         {
@@ -71,7 +72,7 @@ public sealed class DragonsShopViewModel(
         => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
-    /// The legendary dragon comes first, the others by name.
+    /// The items with shards: the legendary dragon first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()
         => ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => Economy.DragonShardCostPerRarity[rarity] > 0).SelectMany(DragonsOf)
             .Where(dragon => dragon.Rarity != ObjectRarity.Legendary || CreateItemId(dragon.Rarity, dragon.id) == Day.selectedLegendaryShardBundleId)

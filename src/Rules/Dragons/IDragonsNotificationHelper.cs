@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Dragons;
 
-/// For badges: whether something can be done with a dragon right now.
+/// Determines whether a badge is shown because something can be done with a dragon.
 public interface IDragonsNotificationHelper
 {
     bool CanPurchaseAnyDragon();

@@ -11,7 +11,7 @@ namespace Game.Dragons;
 
 public readonly record struct JokerShardsConvertedSignal(int characterBaseId);
 
-/// A joker becomes a shard of any dragon of its rarity, but only as many as its next rank lacks.
+/// Converts joker shards to shards of any dragon of the same rarity, at most as many as its next rank needs.
 public sealed class JokerShards(ILocalPlayerProvider players, IPlayerShardsManager shards, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     public static bool ExistFor(ICharacter dragon) => ConsumableItemSystem.IsDragonRarityHasJokerShard(dragon.Rarity);

@@ -2,6 +2,6 @@ using Game.Characters;
 
 namespace Game.Dragons;
 
-/// Asks for the card of a dragon, and gives the list in which the player can turn to others.
+/// Requests the details screen of a dragon. The list contains the dragons between which the player can switch there.
 public sealed record ShowDragonCardScreenSignal(
     IReadOnlyList<ICharacter> Dragons, ICharacter Dragon, DragonCardViewModel.ViewMode ViewMode = DragonCardViewModel.ViewMode.Normal);

@@ -6,7 +6,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Dungeons;
 
-/// Opens a closed dungeon for diamonds.
+/// Opens a closed dungeon for some hours in exchange for diamonds.
 public sealed class ClosedDungeonUnlocker(
     IUnlockConditionsManager unlocks, GameEconomyDataObject economy, ILocalPlayerProvider players,
     ISaveGameService saves, ITimeProvider clock, RovuvodeReminders reminders)
@@ -32,7 +32,7 @@ public sealed class ClosedDungeonUnlocker(
         return true;
     }
 
-    /// If the dungeon opens anyway within the bought hours, that time is added to them.
+    /// The time for which the dungeon is opened. If a regular opening begins within it, its duration is added.
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
         var (start, end) = (clock.Now, clock.Now.After(TimeSpan.FromHours(Hours)));

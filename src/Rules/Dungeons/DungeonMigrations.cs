@@ -7,7 +7,7 @@ namespace Game.Dungeons;
 
 sealed class DungeonMigrations(ILocalPlayerProvider players, RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigrationProvider
 {
-    /// When factions were gathered in groups, each group's dungeon replaced three older ones.
+    /// The older dungeons that were replaced by a single one for each group of factions.
     static readonly (RovuvodeType Type, string[] Before)[] factionGroups =
     [
         (RovuvodeType.Ironbound, ["accessories-amazons", "accessories-cannibals", "accessories-miners"]),

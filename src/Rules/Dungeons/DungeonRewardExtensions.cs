@@ -5,10 +5,10 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Dungeons;
 
-/// Dungeons of one kind share a table of rewards. This changes each reward to the dungeon's own class, colour or role.
+/// Adapts rewards to a dungeon's class, colour or role, since dungeons of the same kind share a table of rewards.
 public static class DungeonRewardExtensions
 {
-    /// If the dungeon has no class, the class of a tome is only decided when it is collected.
+    /// If the dungeon has no class, the class of a tome is only chosen when the reward is collected.
     public static void AdjustRewardsToRovuvodeType(this List<PlayerReward> rewards, RovuvodeType type, bool forCollection = false)
     {
         for (var i = 0; i < rewards.Count; i++) rewards[i] = rewards[i].AdjustedTo(type, forCollection);
@@ -43,7 +43,7 @@ public static class DungeonRewardExtensions
         return sure;
     }
 
-    /// Potions without a class are those of courage.
+    /// Potions without a class become potions of courage.
     static PlayerReward OfClass(this PlayerReward reward, CharacterClasses? characterClass, bool forCollection)
     {
         if (!reward.IsItem) return reward;

@@ -2,7 +2,7 @@ using Game.Stages;
 
 namespace Game.Dungeons;
 
-/// All dungeons, in the order of their types.
+/// Provides all dungeons, ordered by type.
 public interface IRovuvodeDefinitionProvider
 {
     IReadOnlyList<RovuvodeDefinition> GetAll(RovuvodeCategory? category = null);
@@ -10,6 +10,6 @@ public interface IRovuvodeDefinitionProvider
     RovuvodeDefinition? Find(RovuvodeType type);
     (RovuvodeDefinition Definition, int LevelIndex, bool IsLastLevel) GetDetailsByStageData(RovuvodeStageData stageData);
 
-    /// The waves of a portal, as many as the stage has.
+    /// The waves of a portal. Returns the given number of waves.
     IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves);
 }

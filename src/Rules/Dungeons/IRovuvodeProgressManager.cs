@@ -5,35 +5,35 @@ using Game.Stages;
 
 namespace Game.Dungeons;
 
-/// How far the player has come in the dungeons. Levels count from 0.
+/// The player's progress in the dungeons. Levels are counted from 0.
 public interface IRovuvodeProgressManager
 {
-    /// The highest open level.
+    /// The highest unlocked level.
     int GetRovuvodeLevel(RovuvodeType type, SagaDifficulty difficulty);
     SingleRovuvodeProgressData GetRovuvodeProgress(RovuvodeType type, SagaDifficulty difficulty);
 
-    /// Each difficulty opens with the last victory on the one before.
+    /// True if the difficulty is unlocked. Each one is unlocked by winning the last level of the previous one.
     bool IsDifficultyUnlocked(RovuvodeType type, SagaDifficulty difficulty);
 
     bool IsLevelBlitzed(RovuvodeType type, int levelIndex, SagaDifficulty difficulty);
     bool IsLevelBlitzed(RovuvodeStageData stage, SagaDifficulty difficulty);
 
-    /// The turns within which a blitz must be won, and those of the best victory, or 0 without one.
+    /// The maximum number of turns for a blitz, and the turns of the best victory, or 0 without one.
     (int Target, int Best) GetBlitzInfo(RovuvodeStageData stage, SagaDifficulty difficulty);
 
     void CompleteRovuvodeLevel(
         RovuvodeType type, int level, BattleCompletionStats completionStats, bool didUseAutoBattle, SagaDifficulty difficulty, bool isQuickBattle);
 
-    /// An additional opening that was given or bought.
+    /// An additional opening time that the player was given or has bought.
     Timeframe? GetCustomTimeframeForRovuvode(RovuvodeType type);
     void SetCustomTimeframe(RovuvodeType type, Timeframe timeframe);
 
     bool DidVisitDifficulty(RovuvodeType type, SagaDifficulty difficulty);
 
-    /// From now on this difficulty is shown first.
+    /// Marks the difficulty as visited. It becomes the one that is shown first.
     void MarkDifficultyVisited(RovuvodeType type, SagaDifficulty difficulty);
     SagaDifficulty GetLastSelectedDifficulty(RovuvodeType type);
 
-    /// Forgets the progress, so that a seasonal boss can be beaten anew when his season returns.
+    /// Resets the progress, so that a seasonal boss can be fought again when its season returns.
     void ResetProgress(RovuvodeType type);
 }

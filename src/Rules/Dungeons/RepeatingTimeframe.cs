@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Dungeons;
 
-/// A stretch of every week, counted from the Sunday in which it begins; day 0 is the Sunday.
+/// A weekly period of time. Day 0 is Sunday.
 public sealed record RepeatingTimeframe(int day, int hour, int minute, int lengthInMinutes)
 {
     public RepeatingTimeframe(DateTime time, int lengthInMinutes) : this((int)time.DayOfWeek, time.Hour, time.Minute, lengthInMinutes) { }

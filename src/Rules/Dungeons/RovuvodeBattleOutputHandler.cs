@@ -11,13 +11,12 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.Wording;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Dungeons;
 
-/// Settles the battles of the dungeons, the portals and the bosses of the season.
+/// Handles the results of battles in dungeons, portals and against seasonal bosses.
 public sealed class RovuvodeBattleOutputHandler(
     IRovuvodeProgressManager progress, IRovuvodeDefinitionProvider dungeons,
     IBattleStageRewardsCalculator<RovuvodeStageData> calculator, IBattleStageRewardHandler rewardHandler,
@@ -32,7 +31,7 @@ public sealed class RovuvodeBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// A battle that broke was paid back, and counts for nothing.
+    /// Ignores battles aborted by an error, whose price was refunded.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not RovuvodeStageData stage || result == BattleInfoResult.BackendError) return;
@@ -44,15 +43,15 @@ public sealed class RovuvodeBattleOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, ladder.GetTimesAttempted(level), battleInfo.DidCompleteBefore));
+        analytics.ReportStageEnded(battleInfo, result, ladder.GetTimesAttempted(level), battleInfo.DidCompleteBefore);
         signals.TryFire(new RefreshRovuvodeUISignal());
     }
 
     void HandleVictory(BattleInfo battle, RovuvodeStageData stage, RovuvodeDefinition dungeon, int level, SingleRovuvodeProgressData ladder)
     {
-        // Only the saved record knows whether this is the first victory: the level may have been won since this battle was ordered.
+        // The saved record tells whether this is the first victory, since the level may have been won after this battle was created.
         var rewards = CalculateRewards(battle, isFirstTime: ladder.GetTimesCompleted(level) == 0, isVictorious: true);
-        SafeInvoker.Run(() => Report(stage.RovuvodeCategory));
+        Report(stage.RovuvodeCategory);
         var bestBefore = ladder.GetTopCompletionStats(level);
         progress.CompleteRovuvodeLevel(dungeon.Type, level, battle.completionStats, battle.WasAutoBattleUsed == true, battle.difficulty, battle.IsQuickBattle);
         if (stage.RovuvodeCategory == RovuvodeCategory.SeasonalBoss) SpendSeasonalBattleCurrencyPostBattle(battle);

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Dungeons;
 
-/// A dungeon, a portal or a boss of the season with all its levels, which count from 0.
+/// A dungeon, portal or seasonal boss with its levels, which are counted from 0.
 public sealed class RovuvodeDefinition
 {
     public required RovuvodeType Type { get; init; }
@@ -23,7 +23,7 @@ public sealed class RovuvodeDefinition
     /// The rewards that its card shows.
     public IReadOnlyList<PlayerReward> RewardIcons { get; init; } = [];
 
-    /// When the dungeon is open. An empty list means always.
+    /// The weekly opening times. Always open if empty.
     public IReadOnlyList<RepeatingTimeframe> RepeatingTimeframes { get; init; } = [];
     public bool IsTimedDungeon => RepeatingTimeframes.Count > 0;
     public bool IsOpenOn(DayOfWeek day) => !IsTimedDungeon || RepeatingTimeframes.Any(window => window.day == (int)day);
@@ -33,14 +33,14 @@ public sealed class RovuvodeDefinition
     public IReadOnlyList<RovuvodeStageData> Stages { get; init; } = [];
     public int StagesCount => Stages.Count;
 
-    /// A seasonal boss has no dungeon with a name, so his own is shown.
+    /// The localized name. For a seasonal boss, the name of the character.
     public string DisplayName =>
         Type.ToCategory() == RovuvodeCategory.SeasonalBoss ? DataLoader.GetCharactersBaseDataByID(MasterId).LocalizedName : $"Rovuvode.{Type}.Name".Translate();
 
-    /// The tournaments in which battles in this dungeon count.
+    /// The tournaments for which battles in this dungeon count.
     public IReadOnlyList<MissionType> LiveEventTypes => [.. new[] { Type.GetMissionType(), Type.ToCategory().GetMissionType() }.OfType<MissionType>()];
 
-    /// The id ends with the number that players see.
+    /// The level's index, from the displayed number at the end of the stage id.
     public static int LevelIndexByStageId(string stageId)
     {
         if (int.TryParse(stageId.AsSpan(stageId.LastIndexOf('-') + 1), out var number)) return number - 1;

@@ -15,7 +15,7 @@ using Infrastructure.Localization;
 
 namespace Game.Dungeons;
 
-/// A dungeon as this player finds it: its levels, and when it is open.
+/// A dungeon with the player's progress and its opening times.
 public sealed partial class RovuvodeDefinitionModel(
     RovuvodeDefinition definition, IRovuvodeProgressManager progress, ITimeProvider clock, PartyLimitationInfoViewModel.Factory limitations)
 {
@@ -32,7 +32,7 @@ public sealed partial class RovuvodeDefinitionModel(
     public BattleCurrencyType BattleCurrencyType => Category.ToBattleCurrencyType();
     public string DisplayName => definition.DisplayName;
 
-    /// What the dungeon gives.
+    /// Describes the rewards of the dungeon.
     public string DescriptionText => Category switch
     {
         RovuvodeCategory.Potions => "Rovuvode.Potions.Desc".Translate(("potionClass", Type.ToPotionClass()!.Value.Translate())),
@@ -49,16 +49,16 @@ public sealed partial class RovuvodeDefinitionModel(
     public IReadOnlyList<RovuvodeLevelDefinitionModel> LevelDefinitions =>
         field ??= [.. definition.Stages.Select((stage, index) => new RovuvodeLevelDefinitionModel(stage, progress, index))];
 
-    /// True if diamonds can open the dungeon while it is closed.
+    /// True if the player can open the dungeon with diamonds while it is closed.
     public bool AllowsDiamondUnlock => Category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood;
     public bool IsTimeFrameActive => !IsTimedDungeon || ActiveTimeFrame != null;
     public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
 
-    /// The next that is still to begin.
+    /// The next opening time.
     public Timeframe? ClosestFutureTimeFrame
         => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
 
-    /// The openings of this week, the last and the next one, and those that were given or bought. They are worked out anew each week.
+    /// The opening times of the previous, current and next week, including additional ones that the player was given or has bought. Recalculated each week.
     public IReadOnlyList<Timeframe> Timeframes
     {
         get
@@ -76,7 +76,7 @@ public sealed partial class RovuvodeDefinitionModel(
 
     public GuideDataObject? GetGuideData(SagaDifficulty difficulty) => definition.PerDifficultyGuide[difficulty]?.GuideData;
 
-    /// Which heroes may fight in it.
+    /// The restrictions on which heroes may take part.
     public PartyLimitationInfoViewModel? GetLimitations(SagaDifficulty difficulty) =>
         LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
 
@@ -85,7 +85,7 @@ public sealed partial class RovuvodeDefinitionModel(
     IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward)
         .Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
-    /// If a bought opening touches one of the week's, they become one.
+    /// Recalculates the opening times. An additional one that overlaps a regular one is merged with it.
     void CalculateActiveTimeframes()
     {
         weekOfTimeframes = clock.Now.StartOfWeek(DayOfWeek.Sunday);
@@ -95,7 +95,7 @@ public sealed partial class RovuvodeDefinitionModel(
         timeframes.AddRange(Openings().Where(opening => custom?.ExpandIfNeeded(opening) != true));
     }
 
-    /// If it is open on two days in a row, it stays open in the night between them.
+    /// The regular opening times. On consecutive days the dungeon stays open overnight.
     List<Timeframe> Openings()
     {
         List<Timeframe> openings = [];

@@ -13,12 +13,12 @@ public interface IRovuvodeDefinitionModelProvider
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);
 
-    /// These find the dungeon that gives potions of a kind, tomes for a class, or runes for a role.
+    /// Methods that find the dungeon which gives a type of potions, tomes or runes.
     RovuvodeDefinitionModel? GetForPotionClass(PotionClass potionClass) => GetByType(potionClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterClass(CharacterClasses characterClass) => GetByType(characterClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterRoleCategory(CharacterRoleCategory category) => GetByType(category.ToRovuvodeType());
 
-    /// The dungeons in which each tournament is held.
+    /// The dungeons that count for each tournament.
     ILookup<MissionType, RovuvodeType> MissionTypeToRovuvodeTypes { get; }
 }
 

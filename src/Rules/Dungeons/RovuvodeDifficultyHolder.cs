@@ -4,13 +4,13 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// The player looks at another difficulty.
+/// Fired when the player selects another difficulty.
 public readonly record struct RovuvodeDifficultyChangedSignal;
 
-/// The lists of dungeons have to be drawn anew.
+/// Fired when the lists of dungeons must be updated.
 public readonly record struct RefreshRovuvodeUISignal;
 
-/// The difficulty at which the player looks at the dungeons. Dungeons without difficulties stay at Normal.
+/// The selected difficulty of dungeons. Categories that don't support it use Normal.
 public interface IRovuvodeDifficultyHolder : IDifficultyHolder
 {
     SagaDifficulty GetForCategory(RovuvodeCategory category) => category.SupportsDifficulty(Difficulty) ? Difficulty : SagaDifficulty.Normal;

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// Opens the dungeons for some hours when the player unlocks them, so that he doesn't find them closed.
+/// Opens the dungeons for some hours when the player has unlocked them, so that he doesn't find them closed.
 public sealed class RovuvodeGracePeriodManager(
     IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {

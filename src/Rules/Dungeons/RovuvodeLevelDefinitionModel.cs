@@ -4,17 +4,17 @@ using Game.Stages;
 
 namespace Game.Dungeons;
 
-/// A level as the player stands to it.
+/// A dungeon level with the player's progress.
 public sealed class RovuvodeLevelDefinitionModel(RovuvodeStageData stageData, IRovuvodeProgressManager progress, int levelIndex)
 {
     public enum LevelState { Locked = 0, Unlocked = 1, Completed = 2 }
 
     public RovuvodeStageData StageData => stageData;
 
-    /// From 0 on.
+    /// The index, starting with 0.
     public int LevelIndex => levelIndex;
 
-    /// Each opens with the victory on the one before.
+    /// The state of the level. Each level is unlocked by winning the previous one.
     public LevelState GetState(SagaDifficulty difficulty) => progress.GetRovuvodeLevel(stageData.RovuvodeType, difficulty).CompareTo(levelIndex) switch
     {
         < 0 => LevelState.Locked,

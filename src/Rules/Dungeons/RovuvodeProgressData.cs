@@ -8,7 +8,7 @@ namespace Game.Dungeons;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class RovuvodeProgressData
 {
-    [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; } // before there were difficulties
+    [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; } // from versions without difficulties
     [MemoryPackOrder(1)] public List<RovuvodeCycle> accessoriesCycles { get => field ??= []; set; }
 
     /// The categories whose tab the player has opened. The first two never count as new.
@@ -23,7 +23,7 @@ public partial class RovuvodeProgressData
 
     public bool DidVisitCategory(RovuvodeCategory category) => visitedCategories.Contains(category);
 
-    /// True on the first visit only.
+    /// True if this is the first visit.
     public bool MarkVisitedCategory(RovuvodeCategory category)
     {
         if (DidVisitCategory(category)) return false;

@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.NotificationValues;
 
 namespace Game.Dungeons;
 
-/// Remind a player who is away that a potion dungeon opens.
+/// Schedules notifications for the opening of potion dungeons.
 public sealed class RovuvodeReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
     ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
@@ -46,7 +46,7 @@ public sealed class RovuvodeReminders(
         }
     }
 
-    /// Moves a reminder out of the night, so that nobody is woken.
+    /// Postpones a notification until the morning.
     static DateTime AwakeTime(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
 
     static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);

@@ -13,7 +13,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
-    /// A quick battle shows no time, as nobody has watched it.
+    /// For an instant battle, no time is shown.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitleFactory.Victory(NameOf(battle)) with
         {
@@ -31,7 +31,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
         return ResultTitleFactory.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
     }
 
-    /// From then on the stage can be won at once.
+    /// True if this is the first blitz victory. From then on the stage can be won in an instant battle.
     static bool IsFirstBlitz(BattleInfo battle, BattleCompletionStats best)
     {
         var target = ((RovuvodeStageData)battle.StageData!).BlitzTargetTurns;

@@ -11,7 +11,7 @@ using Infrastructure.Enums;
 
 namespace Game.Dungeons;
 
-/// Works like that of the campaign, but changes rewards to suit the dungeon, and adds some for each wave of a portal.
+/// Calculates rewards like the campaign, but adapts them to the dungeon and adds rewards for each wave of a portal.
 public sealed class RovuvodeRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
     IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons)
@@ -71,7 +71,7 @@ public sealed class RovuvodeRewardsCalculator(
     protected override float CalculateEnemyKilledRatio(BattleInfo battleInfo) =>
         battleInfo.IsPortalBattle ? battleInfo.PortalSpawnsKillRatio : base.CalculateEnemyKilledRatio(battleInfo);
 
-    /// Beaten waves of a portal are paid, even if the battle was lost.
+    /// Adds the rewards for the beaten waves of a portal, even after a defeat.
     protected override void AddSpecificCompletionRewards(RovuvodeStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat)
     {
         if (!stageData.IsPortalStage) return;

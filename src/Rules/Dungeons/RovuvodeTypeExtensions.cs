@@ -10,7 +10,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Dungeons;
 
-/// What follows from the type or the category of a dungeon alone.
+/// Properties that depend only on a dungeon's type or category.
 public static class RovuvodeTypeExtensions
 {
     public static readonly IReadOnlyList<RovuvodeType>
@@ -55,11 +55,11 @@ public static class RovuvodeTypeExtensions
             _ => PlayModeType.Rovuvode,
         };
 
-        /// True if these dungeons have a screen of their own, and aren't in the list of dungeons.
+        /// True if these dungeons have their own screen instead of being listed among the dungeons.
         public bool HasSeparatePlayMode => category.PlayMode != PlayModeType.Rovuvode;
         public bool AreStagesReplayable => category != RovuvodeCategory.SeasonalBoss;
 
-        /// The easiest first.
+        /// The supported difficulties, the easiest first.
         public IReadOnlyList<SagaDifficulty> Difficulties => SagaDifficultyExtensions.RovuvodeCategoryDifficulties.GetValueOrDefault(category, []);
         public bool SupportsDifficulties => category.Difficulties.Count > 1;
         public bool SupportsDifficulty(SagaDifficulty difficulty) => category.Difficulties.Contains(difficulty);
@@ -76,7 +76,7 @@ public static class RovuvodeTypeExtensions
         public BattleCurrencyType ToBattleCurrencyType() =>
             category == RovuvodeCategory.SeasonalBoss ? BattleCurrencyType.SeasonalBossCurrency : category.ToEnergyType().ToBattleCurrencyType();
 
-        /// The mission of a tournament that is held in all dungeons of the category.
+        /// The tournament for which all dungeons of the category count.
         public MissionType? GetMissionType() => category == RovuvodeCategory.DragonFood ? MissionType.BoarHuntersTournament : null;
     }
 
@@ -84,7 +84,7 @@ public static class RovuvodeTypeExtensions
     {
         public bool SupportsDifficulties => type.ToCategory().SupportsDifficulties;
 
-        /// What the dungeon gives: potions of one class, food of one colour, runes for one role, accessories for the factions of one group.
+        /// The class of the potions that the dungeon gives. Null if it gives other rewards.
         public PotionClass? ToPotionClass() => type <= Courage ? (PotionClass)type : null;
 
         public DragonFoodColor? ToDragonFoodColor() => type switch
@@ -114,7 +114,7 @@ public static class RovuvodeTypeExtensions
             _ => null,
         };
 
-        /// The mission of a tournament that is held only in this dungeon.
+        /// The tournament for which only this dungeon counts.
         public MissionType? GetMissionType() => type switch
         {
             Artifacts1 => MissionType.AvalsVolcanoTournament,
@@ -127,7 +127,7 @@ public static class RovuvodeTypeExtensions
             _ => null,
         };
 
-        /// The reminders of the potion dungeons have different titles.
+        /// An emoji at the beginning of a notification's title, to distinguish the potion dungeons.
         public string ToNotificationTitlePrefix() => type switch
         {
             Wisdom => "\U0001F535 ",

@@ -4,12 +4,12 @@ using MemoryPack;
 
 namespace Game.Dungeons;
 
-/// How far the player has come in one dungeon, on one difficulty. Levels count from 0.
+/// The player's progress in one dungeon on one difficulty. Levels are counted from 0.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SingleRovuvodeProgressData
 {
     [MemoryPackOrder(0)] public string? rovuvodeId;
-    /// The level to be won next. After the last one it is the number of levels.
+    /// The level to win next. After the last one, the number of levels.
     [MemoryPackOrder(1)] public int maxUnlockedLevel;
     [MemoryPackOrder(2)] public List<RovuvodeLevelProgressData> perLevelData { get => field ??= []; set; }
     [MemoryPackOrder(3)] public Timeframe? customTimeframe;
@@ -22,7 +22,7 @@ public partial class SingleRovuvodeProgressData
     public int GetTimesAttempted(int level) => Find(level)?.timesAttempted ?? 0;
     public BattleCompletionStats GetTopCompletionStats(int level) => Find(level)?.topCompletionStats ?? default;
 
-    /// A quick battle doesn't count for the best time and turns.
+    /// Records a victory. Instant battles don't count for the best time and number of turns.
     public void CompletedLevel(int level, BattleCompletionStats completionStats, bool didUseAutoBattle, bool isQuickBattle)
     {
         var record = RecordOf(level);

@@ -3,12 +3,12 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// One thing that a level gives, under its translated name.
+/// A bonus of a building's level, with its localized name.
 public abstract record BonusViewData(string name);
 
 public record ValueBonusViewData(string name, int currentValue, int newValue, bool isPercentage = false) : BonusViewData(name);
 
-/// The highest job of a workshop.
+/// The highest job level of a workshop.
 public sealed record JobLevelBonusViewData(string name, int currentValue, int newValue) : ValueBonusViewData(name, currentValue, newValue);
 
 public sealed record SingleValueBonusViewData(string name, int value, bool isPercentage = false) : BonusViewData(name);

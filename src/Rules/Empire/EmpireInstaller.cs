@@ -28,6 +28,6 @@ sealed class EmpireInstaller : ProjectInstaller
 
 public sealed class KingdomLifeInstaller : KingdomInstaller
 {
-    // It comes first, so that other services of the kingdom find the castle built and the production of the absence paid.
+    // Initialized first, so that other services find the castle built and the production during the player's absence credited.
     public override void Install(Container services) => services.Bind<KingdomSimulation>().At(0);
 }

@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire;
 
-/// Answers questions as soon as there is a player. Its timers run only while the kingdom is open: see KingdomSimulation.
+/// Provides the player's buildings. Constructions and production are only updated while KingdomSimulation runs.
 public sealed class EmpireManager(
     ILocalPlayerProvider players, IEmpireConfigProvider config, EmpireStructureManagerFactory factory,
     IEmpireBuildersManager builders, IProjectContextSignalBus signals)

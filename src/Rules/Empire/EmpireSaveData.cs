@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Empire;
 
-/// The kingdom's buildings by kind and id, and its builders and raids.
+/// The saved state of buildings, builders and raids.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class EmpireSaveData
 {
@@ -26,7 +26,7 @@ public partial class EmpireSaveData
     [MemoryPackIgnore] public EmpireBuildersSaveData BuildersSaveData => extraBuilders ??= new();
     [MemoryPackIgnore] public EmpireTowerAttackSaveData TowerAttacks => towerAttacks ??= new();
 
-    /// Creates a record for a building that has none.
+    /// Finds the data of a building. Created if they don't exist.
     public EmpireStructureSaveDataBase GetOrCreate(EmpireStructureType type, string structureId) => Find(type, structureId) ?? Create(type, structureId);
 
     public EmpireStructureSaveDataBase? Find(EmpireStructureType type, string structureId) => Records(type)?[structureId] as EmpireStructureSaveDataBase;
@@ -34,7 +34,7 @@ public partial class EmpireSaveData
     public int GetStructureLevel(EmpireStructureType type, string? structureId) => structureId == null ? 0 : Find(type, structureId)?.level ?? 0;
     public int GetCastleLevel() => castles.Values.FirstOrDefault()?.level ?? 0;
 
-    /// An upgrade that runs doesn't count.
+    /// True if a building of this type has at least this level. Running upgrades don't count.
     public bool IsStructureAtOrAboveLevel(EmpireStructureType structureType, int targetLevel) =>
         Records(structureType)?.Values.OfType<EmpireStructureSaveDataBase>().Any(record => record.level >= targetLevel) == true;
 

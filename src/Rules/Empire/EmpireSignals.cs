@@ -2,23 +2,23 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// The end of a construction has been set: it has begun, was shortened, or was found running when the kingdom started.
+/// Fired when the end of a construction is set: when it starts, is shortened, or is still running at the start of the game.
 public readonly record struct EmpireStructureConstructionStartingSignal(IStructureManager StructureManager);
 
-/// A building has been built, or has reached its next level.
+/// Fired when a building was built or upgraded.
 public readonly record struct EmpireStructureUpgradedSignal(IStructureManager StructureManager);
 
 public readonly record struct EmpireStructureUpgradeCanceledSignal(IStructureManager StructureManager);
 
-/// Comes after EmpireStructureUpgradedSignal if diamonds have finished the construction.
+/// Fired after EmpireStructureUpgradedSignal if the construction was finished with diamonds.
 public readonly record struct ConstructionDiamondSkipCompletedSignal(IStructureManager StructureManager);
 
-/// Other heroes work in the building, or one of them has become stronger.
+/// Fired when the heroes working in a building have changed, or one of them was upgraded.
 public readonly record struct EmpireStructureAssignmentsChangedSignal(string StructureId);
 
 public readonly record struct EmpireBuilderNumbersChangedSignal;
 
-/// Takes the player to a building from anywhere: all screens close, and it opens as if it were tapped.
+/// Closes all screens, moves to a building and opens it as if it were clicked.
 public readonly record struct FocusOnStructureInstanceSignal(
     EmpireStructureInstance structureInstance,
     EmpireStructureDialogInfoViewMode? initialTab = null,
@@ -30,5 +30,5 @@ public readonly record struct FocusOnStructureInstanceSignal(
 
 public enum EmpireStructureDialogInfoViewMode { Overview, BuildOrUpgrade }
 
-/// What the player is to do in the building. A hand points the way.
+/// The action in a building at which the tutorial hand points.
 public enum StructureGuidanceType { None, Upgrade, Train, Forge, Hatch }

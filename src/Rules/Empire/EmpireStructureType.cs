@@ -1,4 +1,4 @@
 namespace Game.Empire;
 
-/// What the player builds. Each type has its records in EmpireSaveData.
+/// The types of buildings that the player can build. EmpireSaveData stores each type separately.
 public enum EmpireStructureType { Castle, House, IronFoundry, WoodMill, GoldMine, Library, DefenseTower, Forge, RecruitmentCenter, DragonPit, GuildHall }

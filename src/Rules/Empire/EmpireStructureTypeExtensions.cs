@@ -8,7 +8,7 @@ public static class EmpireStructureTypeExtensions
 {
     public static readonly IReadOnlyList<EmpireStructureType> PRODUCTION_STRUCTURES = [GoldMine, IronFoundry, WoodMill];
 
-    /// Heroes work or stand guard there.
+    /// True if heroes can be assigned to the building to work or to defend it.
     public static bool IsAssignable(this EmpireStructureType type) => type is DefenseTower or GoldMine or IronFoundry or WoodMill;
 
     public static string Translate(this EmpireStructureType type)

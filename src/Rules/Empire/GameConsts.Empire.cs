@@ -9,13 +9,13 @@ public static partial class GameConsts
     {
         public const int MAX_STRUCTURE_LEVEL = 30;
 
-        /// A reward with this amount of minutes is a builder who stays for ever.
+        /// The reward amount that stands for a permanent builder. Other amounts are minutes.
         public const int PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR = -1;
         public const int BUILDER_CHARACTER_BASE_ID = 662;
         public const string BUILDER_HIRE_DIAMOND_SOURCE = "HireBuilder";
         public const int DIAMONDS_PER_MINUTE = 1;
 
-        /// The price of each started minute is the same.
+        /// The price in diamonds for skipping a waiting time. Each started minute costs the same.
         public static int GetDiamondCostForSeconds(long seconds) => seconds <= 0 ? 0 : (int)((seconds + 59) / 60) * DIAMONDS_PER_MINUTE;
 
         public static string FormatConstructionSpeedupDuration(int itemId, bool shorten) => itemId switch

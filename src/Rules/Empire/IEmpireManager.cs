@@ -5,10 +5,10 @@ using Game.Empire.Structures;
 
 namespace Game.Empire;
 
-/// The kingdom's buildings, and the questions that span them.
+/// Gives access to the buildings of the kingdom, and answers questions that concern several of them.
 public interface IEmpireManager
 {
-    /// The buildings in the order of their zones.
+    /// All buildings, ordered by zone.
     IReadOnlyList<IStructureManager> Structures { get; }
 
     CastleStructureManager CastleManager { get; }
@@ -16,14 +16,14 @@ public interface IEmpireManager
     ForgeStructureManager ForgeManager { get; }
     WorkshopStructureManager DragonPitManager { get; }
 
-    /// For how many heroes the castle and the houses have room.
+    /// The number of heroes that the castle and the houses can hold.
     int EmpireArmyCap { get; }
     bool IsEmpireArmyCapMaxedOut { get; }
 
     /// True if there is nothing left to build or upgrade.
     bool IsEverythingBuilt { get; }
 
-    /// Null if no zone has this id.
+    /// The rules of a building. Null if there is no building with this id.
     IStructureManager? GetOrCreateStructureManager(string structureId);
     IStructureManager GetOrCreateStructureManager(EmpireStructureInstance structureInstance);
     EmpireStructureSaveDataBase GetStructureData(EmpireStructureInstance structureInstance);
@@ -31,10 +31,10 @@ public interface IEmpireManager
     bool IsZoneLocked(EmpireZoneInstance zoneInstance);
     EmpireBuildersState GetBuildersState();
 
-    /// Only buildings that the castle's level allows to be upgraded count.
+    /// The building of this type with the lowest level. Only considers buildings that can be upgraded at the current castle level.
     IStructureManager? GetManagerForLowestLevelStructureOfType(EmpireStructureType structureType);
     IProducingStructureManager? GetFirstReducedProductionStructureOfType(EmpireStructureType structureType);
 
-    /// Shows the house whose upgrade is the best way to more room for heroes.
+    /// Moves to the house whose upgrade is the best way to get more space for heroes.
     void FocusOnUpgradableArmyCapStructure();
 }

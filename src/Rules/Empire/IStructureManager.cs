@@ -2,12 +2,12 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// All rules of one building. Its state is its saved record.
+/// The state and the rules of one building.
 public interface IStructureManager
 {
     event Action? OnConstructionComplete;
 
-    /// Comes for changes that have no signal of their own.
+    /// Raised for changes that have no signal of their own.
     event Action? OnStructureViewRefreshRequired;
 
     EmpireStructureInstance Instance { get; }
@@ -17,19 +17,19 @@ public interface IStructureManager
     string LocalizedName { get; }
     string LocalizedDescription { get; }
 
-    /// The name with the building's class, if it has one.
+    /// The name, including the class if the building has one.
     string FullyQualifiedName { get; }
     string FullyQualifiedNameWithSprite { get; }
 
-    /// The icon of what it produces.
+    /// The icon of the resource that the building produces.
     string? Icon { get; }
 
-    /// 0 while it isn't built.
+    /// The current level. 0 if it isn't built yet.
     int Level { get; }
     int NextLevel { get; }
     int MaxLevel { get; }
 
-    /// The highest level that the castle and other buildings allow now.
+    /// The highest level that the castle and the other buildings currently allow.
     int MaxUpgradableLevel { get; }
     bool IsAtMaxLevel { get; }
     bool IsUpgradable { get; }
@@ -46,31 +46,31 @@ public interface IStructureManager
     int? ConstructionAssignedBuilderSlot { get; }
     long ConfiguredSecondsToNextLevel { get; }
 
-    /// The rest of the running construction, or else the whole time of the next one.
+    /// The remaining seconds of the running construction. If there is none, the duration of the next one.
     long SecondsUntilNextLevel { get; }
     int InstantBuildDiamondsCost { get; }
 
-    /// Gold, iron and wood for the next level, then the levels that other buildings must have.
+    /// The requirements for the next level: gold, iron and wood, then the levels of other buildings.
     IReadOnlyList<RequirementsViewData> Requirements { get; }
     bool IsMeetingRequirementsForNextLevel { get; }
 
-    /// True if the castle and the other buildings are high enough. Goods and the player's level don't count here.
+    /// True if the levels of the castle and the other buildings are sufficient. Doesn't check resources or the player's level.
     bool IsMeetingStructurePrerequisitesForNextLevel { get; }
 
-    /// What the next level brings.
+    /// The benefits of the next level.
     IReadOnlyList<BonusViewData> BonusViewDatas { get; }
 
-    // Each of these checks, pays, gives and saves in one transaction, or changes nothing.
+    // The following methods check the conditions, pay, apply the change and save in one transaction, or change nothing.
     ConstructionOutcome PayForAndStartNewConstruction();
 
-    /// Takes the goods and some diamonds, and builds at once. No builder is needed.
+    /// Pays the resources and additional diamonds, and completes the construction immediately. Needs no builder.
     ConstructionOutcome PayForAndSkipNewConstruction();
     ConstructionOutcome SkipRunningConstruction();
 
-    /// Gives back the whole price. False if nothing is being built.
+    /// Cancels the construction and refunds its complete price. False if nothing is under construction.
     bool CancelOngoingConstruction();
 
-    /// Shortens the construction. The caller has already taken the price.
+    /// Shortens the construction. The caller must have taken the price before.
     void ApplySpeedup(long secondsToReduce);
 }
 

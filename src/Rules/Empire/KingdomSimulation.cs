@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire;
 
-/// Finishes buildings and pays mines while the kingdom is open, even during a battle. First it catches up with the time in which it was closed.
+/// Completes constructions and credits production while the game is running, even during battles. At the start, catches up on the player's absence.
 public sealed class KingdomSimulation(
     ILocalPlayerProvider players, EmpireManager empire, EmpireBuildersManager builders, EmpireProductionManager production, TowerAttackOrchestrator raids,
     ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock, IGameLoopTimer watch) : IInitializable, IDisposable
@@ -53,7 +53,7 @@ public sealed class KingdomSimulation(
         else production.ProcessOfflineProductionAndStartOnline();
     }
 
-    /// If the clock is set back, all saved times would lie far ahead, and the kingdom would stand still until then.
+    /// Adjusts saved times if the system clock was set back. Otherwise they would be far in the future, and the kingdom would stand still until then.
     void WatchClock()
     {
         var now = clock.Now.toRoundedTimestamp();
@@ -69,7 +69,7 @@ public sealed class KingdomSimulation(
         signals.TryFire(new ClockSetBackSignal());
     }
 
-    /// Reminders that were set before get the new language, too.
+    /// Schedules all notifications again, so that they are in the new language.
     void RenewReminders(LanguageChangedSignal signal)
     {
         using var transaction = saves.BeginTransaction();

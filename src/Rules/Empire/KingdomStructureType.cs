@@ -1,6 +1,6 @@
 namespace Game.Empire;
 
-/// The houses of features, which the player doesn't build. The castle is here only because seasons put decorations beside it.
+/// Buildings that belong to features and aren't built by the player. The castle is only included because seasons can decorate it.
 public enum KingdomStructureType
 {
     Altar = 5,

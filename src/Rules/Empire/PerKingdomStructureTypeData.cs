@@ -4,7 +4,7 @@ namespace Game.Empire;
 
 public sealed class PerKingdomStructureTypeData<T> : PerEnumData<KingdomStructureType, T>
 {
-    /// All houses except for the castle, which the player builds himself.
+    /// All buildings except for the castle, which the player builds himself.
     static readonly KingdomStructureType[] houses = [.. EnumValues.Where(type => type != KingdomStructureType.Castle)];
 
     protected override IReadOnlyList<KingdomStructureType> Order => houses;

@@ -5,7 +5,7 @@ namespace Game.Empire;
 
 public enum RequirementViewType { Gold, Wood, Iron, CastleLevel, PlayerLevel, StructureInstance }
 
-/// One thing that a level or a job needs. If that is the level of a building, it names the building.
+/// One requirement of a level or a job, with the current amount. If it is the level of a building, includes the building.
 public readonly record struct RequirementsViewData(RequirementViewType requirementType,
     int amountRequired, long currentAmount, IStructureManager? structureManager = null)
 {

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire;
 
-/// Leads to the place where the player can get something that is missing.
+/// Opens the place where the player can get a missing requirement.
 public interface IStructureRequirementGetHandler
 {
     void HandleStructureRequirementGet(RequirementsViewData requirementData);

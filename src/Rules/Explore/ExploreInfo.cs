@@ -2,5 +2,5 @@ using Game.Characters;
 
 namespace Game.Explore;
 
-/// One visit: where, and who comes along.
+/// The land to explore, and the party.
 public sealed record ExploreInfo(ExploreZoneData exploreZoneData, IReadOnlyList<ICharacter> partyCharacters);

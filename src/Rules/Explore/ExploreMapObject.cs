@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// A land while the player walks through it: its objects, and the chains that they follow. It needs no screen.
+/// A land while the player explores it, with its objects and their behaviours. Works without a user interface.
 public sealed class ExploreMapObject : IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -25,28 +25,28 @@ public sealed class ExploreMapObject : IDisposable
 
     public ExploreZoneData Zone { get; }
 
-    /// The id under which saves know the land.
+    /// The id under which the land is saved.
     public string Id => IdOf(Zone);
     public Vector2 EntryPoint => EntryOf(Zone);
     public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
 
-    /// All objects that haven't been used up.
+    /// All objects that haven't been removed.
     public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
     public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
 
     internal ExploreObjectDependencies Services { get; }
     internal IExplorePresenter Show { get; }
 
-    /// Where the player has left a land, else its entry.
+    /// Where the player left the land the last time, otherwise its entrance.
     public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone)
         => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
         ? new(last.X, last.Y)
         : EntryOf(zone);
 
-    /// Null if the object has been used up.
+    /// Null if the object was removed.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
-    /// To be called when everything is in its place. Starts the chains that wait for that.
+    /// Call it when all objects are placed. Starts the behaviours that are triggered at the beginning.
     public void Begin()
     {
         var quests = Services.Quests;
@@ -64,7 +64,7 @@ public sealed class ExploreMapObject : IDisposable
 
     internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
 
-    /// Links that don't wait for the player are saved together, so that no gift comes twice if the game is closed in between.
+    /// Executes a chain. Behaviours without a visible part are saved in one transaction, so that no reward is given twice if the game is closed in between.
     async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
     {
         for (var next = 1; ;)
@@ -79,7 +79,7 @@ public sealed class ExploreMapObject : IDisposable
     static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
     static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreTileMap.Entry);
 
-    /// Runs the chain up to the next link that has to be seen. Null when the chain has ended.
+    /// Executes the chain up to the next behaviour with an animation. Null if the chain has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
     {
         while (next < chain.Count)

@@ -12,7 +12,7 @@ public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerS
 
     public override void Initialize() => listening.To(() => quests.OnSideQuestComplete += ForgetSteps, () => quests.OnSideQuestComplete -= ForgetSteps);
 
-    /// Whoever is at home has come there, whichever way he took.
+    /// A step that consists of returning home also counts as completed if the player has left the land in another way.
     public bool HasCompletedStep(string uniqueId) => Steps?.Contains(uniqueId) == true
         || players.LocalPlayer is { data.shouldLoadIntoExplore: false }
             && zones.Values.Any(zone => zone.Objects.TryGetValue(uniqueId, out var one) && one.LeadsHome);

@@ -4,7 +4,7 @@ using Game.Explore.Behaviours;
 
 namespace Game.Explore;
 
-/// One object of a land that somebody visits. What is used up stays gone.
+/// An object on the map of a land that the player explores. If it is removed, it stays removed on later visits.
 public sealed class ExploreObject
 {
     readonly Dictionary<ExploreBehaviour, int> turns = [];
@@ -17,37 +17,37 @@ public sealed class ExploreObject
         (IsEnabled, IsTrigger) = (!data.IsHidden, !data.Kind.Blocks);
     }
 
-    /// Comes when the object looks different, is used up, or no longer bars the way.
+    /// Raised when the object's appearance has changed, or when it was removed or no longer blocks the way.
     public event Action? Changed;
 
     public string Id { get; }
     public ExploreObjectData Data { get; }
     public ExploreMapObject Map { get; }
 
-    /// In tiles. It changes when somebody walks.
+    /// The position in tiles. Changes when a character walks.
     public Vector2 Place { get; set; }
 
     public bool IsDestroyed { get; private set; }
     public bool IsEnabled { get; private set; }
 
-    /// True if the player can walk through the object, which notices it. Otherwise it bars the way.
+    /// True if the player can walk through the object and triggers its behaviours. Otherwise it blocks the way.
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
-    /// Within its area.
+    /// True while the player is within the object's area.
     public bool IsPlayerThere { get; private set; }
 
     public ExploreQuestState QuestState => Map.Services.QuestLook.StateOf(Id);
 
     public bool IsBarringTheWay => this is { IsDestroyed: false, IsEnabled: true, IsColliderOn: true, IsTrigger: false };
 
-    /// Whoever comes near has to fight.
+    /// True for an enemy that attacks as soon as the player comes near.
     public bool IsFoe => Data.Chains.Any(chain => chain is [ExploreOnColliderTriggerEnterBehaviour, .., ExploreStartStageBehaviour])
         && !Map.Services.Saga.DidCompleteStage(Data.stageId!, SagaDifficulty.Normal);
 
     public ExploreObjectSaveData GetSaveData() => Map.SaveData.GetOrCreateExploreObjectData(Id);
 
-    /// Saves that the object is gone, though it may still be seen as it walks away.
+    /// Saves that the object is removed. It can remain visible while it walks away.
     public void MarkDestroyed() => GetSaveData().isDestroyed = true;
 
     public void DestroyAndSave()
@@ -59,7 +59,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Called when the player comes to the object, or leaves it.
+    /// Called when the player enters or leaves the object's area.
     public void Enter()
     {
         IsPlayerThere = true;
@@ -95,7 +95,7 @@ public sealed class ExploreObject
         TellQuestState();
     }
 
-    /// Tells the object what the open errand wants of it: once at first, then after each change.
+    /// Starts the behaviours that depend on the current quest. Called once at the beginning and after each change.
     internal void TellQuestState()
     {
         var state = QuestState;
@@ -103,10 +103,10 @@ public sealed class ExploreObject
         var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
         Tell<ExploreOnQuestStateChangedBehaviour>();
-        if (isWantedNow && IsPlayerThere) Enter();                // the player is there already, and needn't come again
+        if (isWantedNow && IsPlayerThere) Enter();                // the player is already here, so he needn't leave and return
     }
 
-    /// Begins every chain that waits for this.
+    /// Starts all chains that begin with this type of trigger.
     internal void Tell<T>(Predicate<T>? isMeant = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;
@@ -117,6 +117,6 @@ public sealed class ExploreObject
     /// The stage of this object, or of another one if that is named.
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
-    /// Returns how often this behaviour has run at this object.
+    /// Counts how often this behaviour was executed for this object.
     internal int IncrementRunCount(ExploreBehaviour behaviour) => turns[behaviour] = turns.GetValueOrDefault(behaviour) + 1;
 }

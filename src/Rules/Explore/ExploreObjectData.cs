@@ -4,12 +4,12 @@ using Game.Rewards;
 
 namespace Game.Explore;
 
-/// One thing or person of a land.
+/// The definition of an object or a person on the map of a land.
 public sealed class ExploreObjectData
 {
     static readonly ExploreObjectTemplate plain = new();
 
-    /// The sign that marks its place on the map.
+    /// The character in the map's text that marks the object's position.
     public required string At { get; init; }
 
     public ExploreObjectTemplate Kind { get; init; } = plain;
@@ -18,21 +18,21 @@ public sealed class ExploreObjectData
     /// True if the object appears only when another one enables it.
     public bool IsHidden { get; init; }
 
-    /// Who stands there, if it is a person.
+    /// The character, if the object is a person.
     public CharacterBaseData? Character { get; init; }
     public bool shouldLookRight { get; init; } = true;
 
-    /// The battle that is fought there.
+    /// The battle that can be fought at the object.
     public string? stageId { get; init; }
 
     public PlayerReward? Reward { get; init; }
     public bool randomizeAmount { get; init; }
 
-    /// The chains that only this object has, in addition to those of its kind.
+    /// Chains of behaviours that only this object has, in addition to those of its template.
     public IReadOnlyList<IReadOnlyList<ExploreBehaviour>> Does { get; init; } = [];
 
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);
 
-    /// True for a gate, a cart or a door through which one comes home.
+    /// True if the player can return home through this object.
     public bool LeadsHome => Chains.Any(chain => chain.Any(link => link is ExploreExitBehaviour { shouldOpenCampaign: false }));
 }

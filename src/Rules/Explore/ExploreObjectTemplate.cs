@@ -3,17 +3,17 @@ using Infrastructure.Content;
 
 namespace Game.Explore;
 
-/// What many objects have in common: purses, chests, stages.
+/// A template for objects with common properties, such as chests or stages.
 [Rows("explore/kinds")]
 public sealed class ExploreObjectTemplate
 {
-    /// How it is drawn.
+    /// The name of the object's drawing.
     public string? Picture { get; init; }
 
-    /// How near the player has to come, in tiles, to enter the object's area.
+    /// The radius of the object's area, in tiles.
     public float Reach { get; init; } = .9f;
 
-    /// True if it bars the way until something opens it.
+    /// True if the object blocks the way until a behaviour changes that.
     public bool Blocks { get; init; }
 
     /// Chains of behaviours. The first one of a chain waits for an event, and each one lets the next follow or not.

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game.Explore;
 
-/// Leads through a land over open tiles, around whoever bars them.
+/// Finds paths across the walkable tiles of a land, around objects that block the way.
 public static class ExplorePathfinder
 {
     const float Shoulder = .3f, Pace = .1f, FarFromFoes = 2;
 
-    /// The middles of the tiles on the shortest way, and the goal. None where there is no way.
+    /// The centres of the tiles on the shortest path, followed by the goal. Empty if there is no path.
     public static IReadOnlyList<Vector2> Find(ExploreMapObject land, Vector2 from, Vector2 goal) => Find(land.Zone.Ground, from, goal, BarredTiles(land, goal));
 
-    /// Only the points at which a walker has to turn. He keeps away from foes where he can, and goes up to a fence that is closed.
+    /// The path reduced to the points at which the direction changes. It avoids enemies if possible, and leads up to a closed fence.
     public static IReadOnlyList<Vector2> FindCorners(ExploreMapObject land, Vector2 from, Vector2 goal)
     {
         var (ground, barred) = (land.Zone.Ground, BarredTiles(land, goal));

@@ -1,4 +1,4 @@
 namespace Game.Explore;
 
-/// Shows or hides the arrow that points at the next errand in a land.
+/// Shows or hides the arrow that points at the object of the current quest.
 public readonly record struct ExploreQuestArrowSetVisibleSignal(bool isVisible);

@@ -5,7 +5,7 @@ namespace Game.Explore;
 
 public enum ExploreQuestState { ActivePrimary = 0, Active = 1, Inactive = 2 }
 
-/// Whether the open errand needs an object. When the errand is done, it needs none.
+/// Determines whether the current quest needs an object. A completed quest needs none.
 public sealed class ExploreQuestStateProvider(IPlayerSideQuestManager quests)
 {
     QueryMissionExploreGeneric? Errand =>

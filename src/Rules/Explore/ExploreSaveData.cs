@@ -11,7 +11,7 @@ public partial class ExploreSaveData
 
     public ExploreMapSaveData GetOrCreateMapSaveData(string mapId) => SaveDataPerMap.TryGetValue(mapId, out var known) ? known : SaveDataPerMap[mapId] = new();
 
-    /// What was kept under the old name belongs to the new one.
+    /// Moves the saved data of a land to its new id.
     public void MigrationRenameMapId(string oldId, string newId)
     {
         if (SaveDataPerMap.Remove(oldId, out var kept)) SaveDataPerMap[newId] = kept;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Explore;
 
-/// The tiles of a land. Tile (0, 0) is the lower left one; its middle has the place (0.5, 0.5).
+/// The tiles of a land. Tile (0, 0) is at the lower left, and its centre has the position (0.5, 0.5).
 public sealed class ExploreTileMap
 {
     public const char Entry = '@', Water = '~', Cliff = '-', Stairs = '=';
 
-    /// The signs of tiles on which one can walk. Named places are open, too.
+    /// The characters that stand for walkable tiles. Tiles with a named position are walkable, too.
     const string Open = ".,:'\"=";
 
     readonly string[] rows;
@@ -17,12 +17,12 @@ public sealed class ExploreTileMap
     public int Width => rows is [var first, ..] ? first.Length : 0;
     public int Height => rows.Length;
 
-    /// A blank for places outside the map.
+    /// The character of a tile. A space for positions outside of the map.
     public char this[int x, int y] => y >= 0 && y < Height && x >= 0 && x < rows[y].Length ? rows[y][x] : ' ';
 
     public bool IsOpen(int x, int y) => this[x, y] is var sign && (Open.Contains(sign) || IsPlace(sign));
 
-    /// How many people have open ground under their feet, if they stand in a row behind the leader, one step apart.
+    /// The number of characters for whom there are walkable tiles if they stand in a row behind the leader.
     public int RoomFor(int people, Vector2 leader, Vector2 step)
     {
         for (var i = 1; i <= people; i++)
@@ -44,7 +44,7 @@ public sealed class ExploreTileMap
         }
     }
 
-    /// The middle of the tile with this sign.
+    /// The centre of the tile with this character.
     public Vector2? Find(char sign)
     {
         foreach (var (x, y, found) in Tiles)

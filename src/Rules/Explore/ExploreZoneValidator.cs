@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore;
 
-/// Every errand in a land can be done, every gift comes once, and nobody gets stuck.
+/// Checks that all quests in the lands can be completed, that rewards are given only once, and that the player can't get stuck.
 sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsContainer missions, IGameStaticDataContainer content) : IContentValidator
 {
     readonly HashSet<string> steps = [.. missions.exploreMissionSections.SelectMany(section => section.Missions).SelectMany(mission => mission.uniqueIds)];
@@ -87,7 +87,7 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
         }
     }
 
-    /// While a land has open errands, the campaign is closed. So these errands may only ask for stages that can be fought in the land.
+    /// The campaign is closed while a land has open quests. So those quests may only require stages that can be fought in the land.
     IEnumerable<string> OfStages()
     {
         List<string> stages = [.. content.Campaign.Stages.Keys];

@@ -6,7 +6,7 @@ namespace Game.Explore;
 
 public sealed class ExploreZonesManager(IPlayerSideQuestManager quests, MissionConfigsContainer missions, ILocalPlayerProvider players) : IExploreZonesManager
 {
-    /// Null if all errands are done and only their rewards are left: the player needn't go back for those.
+    /// Null if all quests are completed and only their rewards are left to collect, since the player doesn't have to return for that.
     public ExploreZoneData? GetCurrentExploreZoneData()
     {
         if (players.LocalPlayer?.data is not { shouldRunExploreExperience: true, exploreProgressionData: { } track }) return null;

@@ -1,10 +1,10 @@
 namespace Game.Explore;
 
-/// Remembers which steps of the open errand are done in a land. They are forgotten when the errand ends.
+/// Remembers the completed steps of the current quest in a land. They are deleted when the quest ends.
 public interface IExploreMissionManager
 {
     bool HasCompletedStep(string uniqueId);
 
-    /// The caller has to tell the quests, and to save.
+    /// Marks a step as completed. The caller must update the quests and save the game.
     void NotifyStepCompleted(string uniqueId);
 }

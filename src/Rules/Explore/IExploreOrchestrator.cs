@@ -1,16 +1,16 @@
 namespace Game.Explore;
 
-/// Whether the player walks through a land, and the ways there and home.
+/// Starts and ends the exploration of a land.
 public interface IExploreOrchestrator
 {
     bool IsInExplore { get; }
 
-    /// The present visit, or else the last one.
+    /// The current visit to a land, or the last one.
     ExploreInfo? CurrExploreInfo => null;
 
-    /// Does nothing while another visit lasts.
+    /// Starts exploring a land. Does nothing if the player already explores one.
     void StartExplore(ExploreInfo exploreInfo) { }
 
-    /// Ends when the land has been removed.
+    /// Completes when the land's scene has been removed.
     Task EndExplore();
 }

@@ -4,7 +4,7 @@ using Game.Tutorials;
 
 namespace Game.Explore;
 
-/// Shows what happens in a land. It gives no rewards. A chain that awaits a task goes on when the player has seen it.
+/// Shows what happens in a land. Doesn't give any rewards. Tasks complete when the player has seen the animation or dialog.
 public interface IExplorePresenter
 {
     IExploreQuestArrow? Arrow => null;
@@ -12,12 +12,12 @@ public interface IExplorePresenter
     void ShowReward(ExploreObject at, PlayerReward reward) { }
     void AnnounceRecruit() { }
 
-    /// Shows a bubble above the speaker. With 0 seconds it stays.
+    /// Shows a speech bubble above an object. With 0 seconds it stays visible.
     void Say(ExploreObject speaker, string text, float seconds) { }
 
     Task TellStory(IReadOnlyList<StoryState> lines) => Task.CompletedTask;
 
-    /// Moves the walker along these points. The last one becomes its place.
+    /// Moves an object along the path. The last point becomes its position.
     Task Walk(ExploreObject walker, IReadOnlyList<Vector2> path)
     {
         walker.Place = path[^1];
@@ -28,15 +28,15 @@ public interface IExplorePresenter
     void Leave(bool shouldOpenCampaign) { }
 }
 
-/// Shows nothing, for lands without a screen.
+/// An implementation without any output, for simulations and tests.
 public sealed class NullExplorePresenter : IExplorePresenter;
 
-/// Points at the object of the open errand, in tiles.
+/// The arrow that points at the object of the current quest. Positions are in tiles.
 public interface IExploreQuestArrow
 {
     void PointTo(Vector2 worldPosition);
 
-    /// Hiding the arrow also removes its target. It can't be shown without one.
+    /// Shows or hides the arrow. Hiding it also removes its target, and it can't be shown without one.
     void SetVisible(bool isVisible);
     bool TryGetTargetPosition(out Vector2 worldPosition);
 }

@@ -1,6 +1,6 @@
 namespace Game.Explore;
 
-/// Shows the player where the next errand of the land is. If he already sees that place, it leads back to his party.
+/// Moves the camera to the object of the land's current quest. If that is already visible, moves back to the party.
 public interface IExploreQuestCamera
 {
     const string Scene = "ExploreScene";

@@ -1,8 +1,8 @@
 namespace Game.Explore;
 
-/// Loads the land in which some players begin.
+/// Loads the land in which some players start the game.
 public interface IExploreSceneIntroLoader
 {
-    /// True at once for a player who begins at home.
+    /// True when the land is loaded, or immediately if the player doesn't start in one.
     bool IsLoaded { get; }
 }

@@ -4,9 +4,9 @@ namespace Game.Explore;
 
 public interface IExploreZonesManager
 {
-    /// The land of the open errands. Null for a player who has begun at home, or has done all of them.
+    /// The land with the current quests. Null if the player didn't start in a land or has completed all quests.
     ExploreZoneData? GetCurrentExploreZoneData();
 
-    /// True if these are the errands of the first land.
+    /// True if these are the quests of the first land.
     bool IsFirstZoneMissions(MissionConfigsDataObject? missionsConfig);
 }

@@ -15,7 +15,7 @@ public sealed record BaseFusionManagerDependencies(
     ICharacterProgressionConfigProvider Progression, ICharacterFactory Characters, ITimeProvider Clock,
     ISeasonManager Seasons, IEventScheduler Scheduler, IProjectContextSignalBus Signals);
 
-/// Keeps the player's record of each fusion in step with the events, the player's level, the season and the clock.
+/// Base class that manages the player's fusion events. Updates them when the player's level, the season or the time changes.
 public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable
     where T : class, IBaseFusionEventConfig
 {
@@ -40,7 +40,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
             if (!eventsById.TryAdd(config.Id, config)) VududuzLogger.LogReportedError($"Found duplicate fusion event, skipping (ID: {config.Id})");
         deps.Players.RunWhenLocalPlayerReady(_ =>
         {
-            deps.Seasons.Refresh();                               // without the seasons their events wouldn't run, and progress in them would be lost
+            deps.Seasons.Refresh();                               // without the seasons, their events would count as over, and progress in them would be lost
             Refresh();
             subscriptionSet.To<LocalPlayerLeveledUpSignal>(deps.Signals, _ => Refresh());
             subscriptionSet.To(() => deps.Seasons.OnSeasonUpdated += Refresh, () => deps.Seasons.OnSeasonUpdated -= Refresh);
@@ -75,7 +75,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// The houses on the map ask for this every second, so the events are only sorted when others are shown.
+    /// Called every second for the buildings on the map, so the events are only sorted again when they have changed.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
@@ -120,7 +120,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
 
-    /// At the required rank, the character needs its last level. At a higher rank any level is enough.
+    /// True if the character has the required rank and its highest level. With a higher rank, any level is sufficient.
     protected static bool IsGrownEnough(ICharacter character, int rank) =>
         character.Rank >= rank && character.AscensionLevel >= rank && (character.Rank != rank || !character.HasMoreLevels);
 
@@ -141,13 +141,13 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
         Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
-        shownLast.Clear();                                        // an event may have another end now
+        shownLast.Clear();                                        // an event may have a new end time
         inOrder.Clear();
         AwaitNextBoundary();
 
         void Run(T config, long end)
         {
-            // A season comes again every year. Progress from its last time doesn't count.
+            // Seasons are repeated every year. Progress from the previous time is discarded.
             if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayGoOn(old)) Instances.Remove(old);
             if (Find(config) is { } known) known.EndTime = end;
             else if (IsOpen(config)) Instances.Add(new(config.Id, end));
@@ -156,12 +156,12 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         }
     }
 
-    /// If the time is only a guess, an event may not have ended yet. Its progress is kept until the true time is known.
+    /// While the exact time is unknown, an event may not have ended yet. Its progress is kept until the time is confirmed.
     bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 
-    /// Schedules the next start or end of an event. Those of a season change with it.
+    /// Schedules the next start or end of an event. Events of a season are updated by the season's change.
     void AwaitNextBoundary()
     {
         var boundaries = eventsById.Values.Where(config => config.Schedule.HasSchedule)

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Fusion;
 
-/// What the player has done in one fusion event.
+/// The player's progress in one fusion event.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FusionEventInstance
 {

@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Fusion;
 
-/// Timestamps; 0 for none.
+/// The start and end of an event as timestamps. 0 if it has none.
 public readonly record struct FusionEventSchedule(long StartTime, long EndTime)
 {
     public bool HasSchedule => StartTime >= 1 && EndTime > 0;

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Fusion;
 
-/// All events of both kinds, those of the seasons too.
+/// All fusion events for heroes and dragons, including those of seasons.
 public interface IFusionEvents
 {
     IReadOnlyList<FusionEventConfig> Events { get; }
@@ -18,7 +18,7 @@ public sealed class FusionEventsObject : IFusionEvents
     public IReadOnlyList<DragonFusionEventConfig> DragonEvents { get; init; } = [];
 }
 
-/// The ladders to the dragons.
+/// The steps of the fusion events for dragons.
 [Table("fusions/dragon-ladders.json")]
 public sealed class DragonFusionEventTemplatesConfigObject
 {

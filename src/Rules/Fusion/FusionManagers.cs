@@ -2,22 +2,22 @@ using Game.Characters;
 
 namespace Game.Fusion;
 
-/// The player's fusions of one kind, for screens that serve both.
+/// The player's fusion events of one kind, for screens that support both heroes and dragons.
 public interface ITypelessBaseFusionManager
 {
     bool IsFusionEventActive(FusionEventInstance instance);
 
-    /// Fills the list: events with the latest end come first, and permanent ones last.
+    /// Fills the list: events with the latest end first, permanent ones last.
     void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events);
 
-    /// The hero whom a fusion needs, with the required rank. Null if it doesn't need a certain one.
+    /// The hero that a requirement asks for, with the required rank. Null if it doesn't ask for a specific one.
     ICharacter? CreateRequirementCharacter(IFusionRequirementConfig? requirement);
     int GetRequiredDisplayLevelForRank(int rank);
 }
 
 public interface IBaseFusionManager<T> : ITypelessBaseFusionManager where T : class, IBaseFusionEventConfig
 {
-    /// Fills the list with all running events that have a date.
+    /// Fills the list with all running events that have a schedule.
     void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output);
     T? GetFusionEventConfig(FusionEventInstance instance);
 
@@ -31,7 +31,7 @@ public interface IFusionManager : IBaseFusionManager<FusionEventConfig>, IFusion
     bool DoesMeetRequirement(FusionRequirementConfig? selectedRequirement, ICharacter? character);
 }
 
-/// Warns the player before he gives away a hero whom a fusion needs, unless he has switched that off for the hero.
+/// Warns the player before he gives away a hero who is needed for a fusion. He can disable the warning for each hero.
 public interface IFusionWarnings
 {
     bool IsCharacterRequiredForAnyActiveFusion(int characterId);
@@ -43,6 +43,6 @@ public interface IDragonFusionManager : IBaseFusionManager<DragonFusionEventConf
 {
     bool DoesMeetRequirement(DragonFusionEventConfig? currEventConfig, DragonFusionRequirementTemplate? requirement, ICharacter? character);
 
-    /// The steps to the event's dragon.
+    /// The steps of an event that leads to a dragon.
     DragonFusionEventTemplate? GetFusionEventTemplate(FusionEventInstance instance);
 }

@@ -1,12 +1,12 @@
 namespace Game.Fusion;
 
-/// A recipe of an event, and whether the player has done it.
+/// A recipe of a fusion event, with the player's progress.
 public sealed record FusionRecipe(IFusionConfig Config)
 {
     public enum Progress { Open, Completed, Locked }
 
     public Progress State { get; init; }
 
-    /// True for the main recipe. The event ends with it, unless it is unlimited.
+    /// True for the main recipe. Completing it ends the event, unless the event is unlimited.
     public bool IsPrimary { get; init; }
 }

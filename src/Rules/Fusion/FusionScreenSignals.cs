@@ -1,6 +1,6 @@
 namespace Game.Fusion;
 
-/// The player wants to see what becomes of heroes in this event.
+/// Opens the screen of a fusion event.
 public readonly record struct ShowFusionScreenSignal(FusionEventInstance Fusion);
 
 public readonly record struct ShowDragonFusionScreenSignal(FusionEventInstance Fusion);

@@ -10,11 +10,10 @@ using Game.StaticData;
 using Game.StaticData.Economy;
 using Game.Summons;
 using Game.Workshops.TrainingGrounds;
-using Infrastructure.Logging;
 
 namespace Game.Fusion;
 
-/// An event as the player sees it: its recipes, the heroes whom he has placed in them, and the fusion itself.
+/// The screen of a fusion event: its recipes, the heroes that the player has placed in them, and the fusion itself.
 public sealed class FusionScreenViewModel(
     IFusionManager heroFusions, IDragonFusionManager dragonFusions, ILocalPlayerProvider players, ICharacterFactory characters, ISaveGameService saves,
     IPlayerSideQuestManager missions, IAnalyticsManager analytics, ITrainingGroundsLockHelper? training = null)
@@ -24,16 +23,16 @@ public sealed class FusionScreenViewModel(
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
     readonly TemporaryHeroUnlocks unlocked = new();
 
-    /// Why a hero of the right kind can't be placed yet. The reasons are checked in this order.
+    /// The reason why a suitable hero can't be placed. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
 
-    /// Comes when the recipes have changed.
+    /// Raised when the recipes have changed.
     public event Action? OnFullRefreshRequired;
 
-    /// Comes when a hero has been placed or taken back.
+    /// Raised when a hero was placed or removed.
     public event Action? OnStateRefreshRequired;
 
-    /// Comes when there is nothing left to fuse.
+    /// Raised when no recipe is left, so that the screen must close.
     public event Action? OnCloseRequired;
 
     public FusionEventInstance CurrEvent { get; private set; } = new();
@@ -63,15 +62,15 @@ public sealed class FusionScreenViewModel(
     public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
     public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
 
-    /// True if the player first has to unlock the hero, or end his training.
+    /// True if the hero is locked against being consumed or is in training.
     public bool IsBusyOrLocked(ICharacter hero) => hero.IsSacrificeLocked() || training?.IsLocked(hero) == true;
 
     public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
 
-    /// The hero whom the requirement names. Null if it doesn't need a certain one.
+    /// The hero that the requirement asks for. Null if it doesn't ask for a specific one.
     public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
 
-    /// The tapped hero with the required rank, which every hero can reach.
+    /// The selected hero as he would be with the required rank.
     public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero)
         => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
 
@@ -86,7 +85,7 @@ public sealed class FusionScreenViewModel(
 
     public bool HasEnoughGoldFor(FusionRecipe recipe) => Player.gold >= GoldCostOf(recipe);
 
-    /// Whether the hero fits the requirement, at whatever rank and level he is.
+    /// True if the hero matches the requirement, regardless of his rank and level.
     public bool IsOfRequiredKind(IFusionRequirementConfig requirement, ICharacter hero) => requirement.Type switch
     {
         IFusionRequirementConfig.RequirementType.SpecificHero => hero.BaseId == requirement.CharacterId,
@@ -98,12 +97,12 @@ public sealed class FusionScreenViewModel(
 
     public bool DoesPlayerHaveAnyFor(IFusionRequirementConfig requirement) => Player.AllCharacters.Any(hero => IsOfRequiredKind(requirement, hero));
 
-    /// True if the player has the hero whom the requirement names, and hasn't placed him yet.
+    /// True if the player has the hero that the requirement asks for but hasn't placed him yet.
     public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
-    /// Takes a placed hero back, or else places him here instead of another one. If something prevents that, nothing changes.
+    /// Removes a hero who is already placed, otherwise places him here. Returns the reason if that isn't possible; nothing is changed then.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
     {
         if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
@@ -113,7 +112,7 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
-    /// Until the player leaves: he may first have to grow, or stand in the next recipe.
+    /// Unlocks a hero until the player leaves the screen, since he may need upgrades first or be used in the next recipe.
     public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
 
     public void Leave()
@@ -122,14 +121,15 @@ public sealed class FusionScreenViewModel(
         unlocked.RelockAllExcept([]);
     }
 
-    /// Removes heroes who have left since they were placed, or who are busy now.
+    /// Removes placed heroes that the player no longer has or that are busy now.
     public void SendAwayMissing()
     {
         foreach (var (requirement, hero) in addedCharacters)
             if (IsBusyOrLocked(hero) || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
     }
 
-    /// Takes gold and heroes in one transaction, but keeps their artifacts. Null if something is missing: then nothing has changed.
+    /// Performs the fusion. Takes the gold and the heroes in one transaction; their artifacts are kept. Null if a requirement isn't met, and nothing is
+    /// changed then.
     public SummonOutcome? PerformFusion(FusionRecipe recipe)
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
@@ -148,14 +148,14 @@ public sealed class FusionScreenViewModel(
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
             foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-            SafeInvoker.Run(() => ReportSacrifices(result, consumed));
+            ReportSacrifices(result, consumed);
 
             given = Give(reward, result, $"{config.PrimaryCharacterId}");
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
-            SafeInvoker.Run(() => analytics.ReportCharacterFusion(Prize, result));
-            SafeInvoker.Run(missions.NotifyQueryMissions);
+            analytics.ReportCharacterFusion(Prize, result);
+            missions.NotifyQueryMissions();
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
@@ -173,14 +173,14 @@ public sealed class FusionScreenViewModel(
         var hadHero = reward.IsCharacterReward && Player.HasCharacterInArmy(reward.itemId);
         if (reward.IsCharacterReward)
         {
-            SafeInvoker.Run(() => analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter));
+            analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter);
             Player.AddCharacterToPlayer(result, forceToReserves: true);
         }
         else Player.CollectReward(reward, new(GAME_SOURCE, details: eventCharacter));
         return new(reward, IsNewHero: reward.IsCharacterReward && !hadHero, hadHero, Label: null);
     }
 
-    /// Reads the recipes of the event anew, and removes all placed heroes.
+    /// Updates the recipes of the event and removes all placed heroes.
     void ReadRecipes()
     {
         addedCharacters.Clear();
@@ -190,7 +190,7 @@ public sealed class FusionScreenViewModel(
         OnFullRefreshRequired?.Invoke();
     }
 
-    /// The steps to a dragon. The last one is the event's main recipe.
+    /// The recipes that lead to a dragon. The last one is the main recipe.
     IEnumerable<FusionRecipe> Ladder()
     {
         var steps = dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [];

@@ -8,7 +8,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Fusion;
 
-/// Every fusion can be done.
+/// Checks that every fusion is possible.
 sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplatesConfigObject ladders, SeasonConfigsContainer calendar) : IContentValidator
 {
     const string Place = "fusions/fusions.json", Ladders = "fusions/dragon-ladders.json";
@@ -75,7 +75,7 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
         if (ladder.Fusions.Any(step => step.RewardedShards < 1 || step.Requirements.Count == 0)) yield return $"has an empty step in {Ladders}";
     }
 
-    /// A required hero also needs so many ascensions.
+    /// True if the hero can reach the required rank, and the same number of ascensions.
     static bool CanGrow(CharacterBaseData hero, int rank) =>
         hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero, ShouldAllowAscension: true } && rank is >= 1 and <= MAX_RANK;
 }

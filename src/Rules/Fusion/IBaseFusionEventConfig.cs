@@ -4,7 +4,7 @@ using Game.StaticData;
 
 namespace Game.Fusion;
 
-/// An event in which heroes are fused into another character.
+/// Configures an event in which several heroes are consumed to get another character.
 public interface IBaseFusionEventConfig
 {
     int Id { get; }
@@ -15,10 +15,10 @@ public interface IBaseFusionEventConfig
     bool ShouldExcludeFromTavern { get; }
     int UnlockAtPlayerLevel { get; }
 
-    /// True if the event opens at a player level, where it is announced as new.
+    /// True if the event is unlocked at a player level, and is announced as new there.
     bool IsUnlockedEvent => UnlockAtPlayerLevel > 1;
 
-    /// True if the event never ends once it is open.
+    /// True if the event never ends once it is unlocked.
     bool IsFixedEvent { get; }
 
     CharacterBaseData? PrimaryCharacterBaseData { get; }
@@ -31,7 +31,7 @@ public sealed class FusionEventConfig : IBaseFusionEventConfig
     public int Id { get; init; }
     public FusionConfig Primary { get; init; } = new();
 
-    /// Recipes for the heroes whom the main recipe needs, in the same order.
+    /// The recipes for the heroes that the main recipe needs, in the same order.
     public IReadOnlyList<FusionConfig> Secondary { get; init; } = [];
     public bool IsUnlimited { get; init; }
     public bool ShouldExcludeFromTavern { get; init; }
@@ -50,7 +50,7 @@ public sealed class DragonFusionEventConfig : IBaseFusionEventConfig
 {
     public int Id { get; init; }
 
-    /// The dragon whose shards are won.
+    /// The dragon whose shards the event gives.
     public int CharacterId { get; init; }
     public bool ShouldExcludeFromTavern { get; init; }
     public int UnlockAtPlayerLevel { get; init; }

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Fusion;
 
-/// A recipe: which heroes it takes, and what it gives.
+/// A fusion recipe: the required heroes and the result.
 public interface IFusionConfig
 {
     IReadOnlyList<IFusionRequirementConfig> Requirements { get; }
@@ -14,7 +14,7 @@ public interface IFusionConfig
     /// Null if there is no requirement with this index.
     IFusionRequirementConfig? SafeGetRequirement(int index) => Requirements.ElementAtOrDefault(index);
 
-    /// Looks for the same object, not for an equal one.
+    /// Compares by reference, since several requirements can be equal.
     bool ContainsRequirement(IFusionRequirementConfig requirement) => Requirements.Any(own => ReferenceEquals(own, requirement));
 }
 
@@ -29,7 +29,7 @@ public sealed class FusionConfig : IFusionConfig
     public PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig) => Reward;
 }
 
-/// One step to a dragon. All dragons of a rarity share the steps.
+/// One step of the fusion for a dragon. All dragons of a rarity use the same steps.
 public sealed class DragonFusionTemplate : IFusionConfig
 {
     public int RewardedShards { get; init; }
@@ -42,7 +42,7 @@ public sealed class DragonFusionTemplate : IFusionConfig
         => PlayerReward.PlayerShardReward(fusionEventConfig.PrimaryCharacterId, RewardedShards);
 }
 
-/// All steps to a dragon, from the first to the last.
+/// All steps of the fusion for a dragon, in order.
 public sealed class DragonFusionEventTemplate
 {
     public IReadOnlyList<DragonFusionTemplate> Fusions { get; init; } = [];

@@ -2,18 +2,18 @@ using Game.Characters;
 
 namespace Game.Fusion;
 
-/// A hero whom a fusion needs.
+/// A hero that a fusion requires.
 public interface IFusionRequirementConfig
 {
     enum RequirementType { SpecificHero, FactionAndRarity }
 
     RequirementType Type { get; }
 
-    /// 0 if it needn't be a certain hero.
+    /// The required hero. 0 if any hero with certain properties is accepted.
     int CharacterId { get; }
     int Rank { get; }
 
-    /// Only used if it needn't be a certain hero.
+    /// Only used if no specific hero is required.
     ObjectRarity Rarity { get; }
 }
 
@@ -23,7 +23,7 @@ public sealed record FusionRequirementConfig(int CharacterId, int Rank) : IFusio
     public ObjectRarity Rarity => default;
 }
 
-/// Any hero of this rarity who shares the dragon's faction, or its class.
+/// Accepts any hero of this rarity who has the dragon's faction or class.
 public sealed record DragonFusionRequirementTemplate(ObjectRarity Rarity, int Rank) : IFusionRequirementConfig
 {
     public IFusionRequirementConfig.RequirementType Type => IFusionRequirementConfig.RequirementType.FactionAndRarity;

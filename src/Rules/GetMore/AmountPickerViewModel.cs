@@ -1,11 +1,11 @@
 namespace Game.GetMore;
 
-/// Lets the player choose a whole amount between two limits, in steps.
+/// Lets the player choose an integer between two limits, in steps of a certain size.
 public sealed class AmountPickerViewModel
 {
     int jumpSize = 1, minAmount;
 
-    /// Comes only for changes by the player.
+    /// Raised only for changes by the player.
     public event Action? OnAmountChanged;
     public event Action? OnRefreshRequired;
 
@@ -27,7 +27,7 @@ public sealed class AmountPickerViewModel
     public void HandlePlusButtonClicked() => Change(Amount + jumpSize);
     public void HandleMaxButtonClicked() => Change(MaxAmount);
 
-    /// Rounded down to a whole step.
+    /// Sets the amount, rounded down to a multiple of the step size.
     public void SetAmount(int amount) => Change(amount / jumpSize * jumpSize);
 
     void Change(int amount)

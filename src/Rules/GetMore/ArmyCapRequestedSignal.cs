@@ -1,4 +1,4 @@
 namespace Game.GetMore;
 
-/// The player wants room for more heroes, or has to be told that there is none left.
+/// Opens the dialog for increasing the number of heroes, or tells the player that the maximum is reached.
 public readonly record struct ArmyCapRequestedSignal(bool maxedOutState);

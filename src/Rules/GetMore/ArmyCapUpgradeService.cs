@@ -5,7 +5,7 @@ using Game.Shop;
 
 namespace Game.GetMore;
 
-/// More room for heroes, for sale once castle and houses have given all they can.
+/// Sells additional space for heroes, after castle and houses have been fully upgraded.
 public sealed class ArmyCapUpgradeService(ILocalPlayerProvider players, IArmyCapSizeManager army, ISaveGameService saves, IAnalyticsManager analytics)
 {
     const string Sink = "ExpandArmySizeCap";

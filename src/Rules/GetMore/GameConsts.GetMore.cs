@@ -7,7 +7,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Where something can be had.
+    /// Texts about where the player can get an item.
     public static class GetMore
     {
         public static string ACCESSORIES_DESCRIPTION(string accessoryName) => "GetMore.AccessoriesDescription".Translate(("accessoryName", accessoryName));

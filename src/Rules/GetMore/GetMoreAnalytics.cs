@@ -6,7 +6,7 @@ public static class GetMoreAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// The source is null if the player has closed the dialog. The product id is that of an offer.
+        /// Reports a click in the dialog. source is null if the player has closed it; productId is set for shop offers.
         public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreGenericViewModel wish, string? productId = null)
         {
             (string, object?)[] parameters =

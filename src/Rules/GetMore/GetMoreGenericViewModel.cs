@@ -3,20 +3,20 @@ using Game.Rewards;
 
 namespace Game.GetMore;
 
-/// Something that the player needs more of. If Title is empty, no dialog opens, only a menu of the ways to get it.
+/// The content of the dialog that shows where to get more of something. If Title is empty, a menu with the sources opens instead.
 public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, string Description, IReadOnlyList<GetMoreSourceType> Sources)
 {
-    /// Which one the player needs, if there are several: see GetMoreType.
+    /// The specific item, if there are several of the type. Its type is documented in GetMoreType.
     public object? Subject { get; init; }
 
-    /// The picture, if MainSprite is null.
+    /// The reward whose icon is shown if MainSprite is null.
     public PlayerReward? AsReward { get; init; }
     public string? MainSprite { get; init; }
 
-    /// What the dialog's own top bar counts on its left side. Null if the dialog has none.
+    /// The currencies on the left side of the dialog's own top bar. Null if it has none.
     public IReadOnlyList<TopPanelCurrency>? TopPanelCurrencies { get; init; }
 
-    /// Whether a reward gives what the player needs.
+    /// Tells whether a reward contains what the player needs.
     public Func<PlayerReward, bool> IsMatchingReward { get; init; } = _ => false;
 
     public long AmountOwned { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.GetMore;
 
-/// Where more of something may be found. Analytics knows them by these names.
+/// The sources of rewards that the dialog can show. The names are also used for analytics.
 public enum GetMoreSourceType
 {
     Campaign = 0,
@@ -41,7 +41,7 @@ public enum GetMoreSourceType
     TowersArena = 51,
     ForgePass = 52,
 
-    // These are only searched. What is found there is shown under one of the types above.
+    // The following sources are only searched. Their results are shown under one of the types above.
     ArenaChests = 100,
     ArenaBarrels = 101,
     TowersArenaChests = 102,

@@ -17,9 +17,9 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.GetMore;
 
-using static GetMoreSourceType;                               // inside the namespace, as features have the same names
+using static GetMoreSourceType;                               // inside the namespace, since namespaces of features have the same names as some of the values
 
-/// Everything that the player can ask for: the texts of its dialog, which rewards count, and where to look, in the order of the rows.
+/// Creates the content of the dialog for everything that the player can request: the texts, the matching rewards, and the sources in the order of display.
 public sealed class GetMoreViewModelFactory(
     ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts,
     IArtifactDataProvider sets, IProgressiveRewardsManager containers,
@@ -27,7 +27,7 @@ public sealed class GetMoreViewModelFactory(
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
-    /// Null if it can't be had anywhere, or the request's metadata doesn't say what it means.
+    /// Null if there is no source for it, or the request's metadata are invalid.
     public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
         ? wish with
         {

@@ -7,13 +7,13 @@ using Infrastructure.Localization;
 
 namespace Game.GetMore;
 
-/// Potions know these sizes as lesser, greater and superior.
+/// The sizes of items that can be merged. For potions they are called lesser, greater and superior.
 public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 
-/// Goods in three sizes. The mixer makes one larger item from several smaller ones.
+/// An item with three sizes. Several smaller ones can be merged into a larger one.
 public interface IExchangeMixerItem
 {
-    /// From left to right, the smallest first.
+    /// The currencies of the three sizes, the smallest first.
     IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }
@@ -55,5 +55,5 @@ public sealed record TalentExchangeMixerItem(CharacterRoleCategory Category) : I
     public string SpriteFor(ExchangeMixerItemType size) => TalentItemIcons.Get(Category, (TalentItemType)size);
 }
 
-/// Asks for the mixer.
+/// Opens the dialog for merging items.
 public readonly record struct ExchangeMixerRequestedSignal(IExchangeMixerItem Item);

@@ -5,10 +5,10 @@ using Game.StaticData;
 
 namespace Game.GetMore;
 
-/// Makes one potion or rune of several that are a size smaller, for gold.
+/// Merges several potions or runes into one of the next size, for gold.
 public sealed class ItemMergeService(ILocalPlayerProvider players, ISaveGameService saves)
 {
-    /// How many of this size go into one of the next, and the gold for it.
+    /// The number of items that are merged into one of the next size, and the price in gold.
     public static (int Items, int Gold) RateOf(ExchangeMixerItemType source) => source switch
     {
         ExchangeMixerItemType.Basic => (DataLoader.GameEconomyData.lesserToGreaterPotionsCost, DataLoader.GameEconomyData.lesserToGreaterGoldCost),

@@ -6,7 +6,7 @@ using Game.StaticData.Economy;
 
 namespace Game.GetMore;
 
-/// Sells exactly the missing amount of a resource for diamonds.
+/// Sells the missing amount of a resource for diamonds.
 public sealed class MissingResourcePurchaseService(ILocalPlayerProvider players, ISaveGameService saves, IRewardTypeToDiamondsConverter values)
 {
     const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
@@ -15,7 +15,8 @@ public sealed class MissingResourcePurchaseService(ILocalPlayerProvider players,
     public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
     {
         if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
-        var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);      // as a double, 0.004 is a hair more
+        // decimal, since a double would round some prices up
+        var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);
         var diamonds = decimal.Ceiling(price * missing);
         if (diamonds is < 1 or > int.MaxValue) return null;
         var goods = one.GetCopy();

@@ -5,21 +5,21 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// The guide to a boss: a row of guides/bosses.json. The texts "Guide.<row>.Title" and "Guide.<row>.Trick" belong to it.
+/// The guide for a boss: a row of guides/bosses.json. Its localized texts have the keys "Guide.<row>.Title" and "Guide.<row>.Trick".
 [Rows("guides/bosses", NameMember = "name")]
 public sealed class BossGuide
 {
     public string Name { get; init; } = "";
     public required CharacterBaseData Boss { get; init; }
 
-    /// The heroes who help against his trick, and the artifacts that they should wear.
+    /// The heroes who are effective against the boss's special ability, and the artifact set that they should wear.
     public required IReadOnlyList<CharacterBaseData> Heroes { get; init; }
     public required ArtifactSetData Set { get; init; }
 
-    /// Where the buttons for players who are still too weak lead.
+    /// The actions of the guide's buttons, for players who are still too weak.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
-    /// Created once, as guides are compared by identity.
+    /// Created once, since guides are compared by reference.
     public StageGuideDataObject StageGuide => field ??= new()
     {
         LinkedCharacterId = Boss.id,

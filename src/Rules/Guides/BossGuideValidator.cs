@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// Whoever loses to the boss of a land must be able to follow the guide's advice at once.
+/// Checks the guides for the bosses of the campaign: a player who loses must be able to follow the advice immediately.
 sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Rows<EpisodeConfig> episodes) : IContentValidator
 {
     const int FewestHeroes = 3, MostHeroes = 5, Actions = 2;
@@ -31,7 +31,7 @@ sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Ro
         if (guide.Set.Origin == ArtifactOrigin.Campaign && past.All(episode => episode.Set != guide.Set)) yield return $"{guide.Set.Name} is found only later";
     }
 
-    /// True if the hero joins on the way to the boss, or can be won in this episode.
+    /// True if the player can have the hero before he meets the boss, because the hero joins earlier or can be won in this episode.
     static bool Joins(CharacterBaseData hero, EpisodeConfig episode, EpisodeConfig land) =>
         episode.Drops.Contains(hero) || episode.Stage.Any(stage => stage.Value.Recruit == hero && (episode != land || stage.Key < land.Stages.Count));
 }

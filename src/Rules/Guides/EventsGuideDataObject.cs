@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// How points are earned in a live event, by its kind of mission.
+/// Guides that explain how to earn points in live events, by type of mission.
 [Table("guides/events.json")]
 public sealed class EventsGuideDataObject
 {

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Guides;
 
-/// Advice for the player, topic by topic.
+/// A guide for the player, divided into topics.
 public sealed class GuideDataObject
 {
     public string guideTitle { get; init; } = "";
@@ -14,13 +14,13 @@ public sealed class GuideDataObject
     public string GuideTitle => guideTitle == "" ? "" : guideTitle.Translate();
 }
 
-/// The guide to a stage. If LinkedCharacterId is set, it is also shown on the card of that enemy.
+/// The guide for a stage. If LinkedCharacterId is set, it is also shown in that enemy's details.
 public sealed class StageGuideDataObject
 {
     public int LinkedCharacterId { get; init; }
     public required GuideDataObject GuideData { get; init; }
 
-    /// A guide with the boss's trick, described by the skill itself, and with the heroes who help against it.
+    /// Creates a guide for a boss, with the description of his special ability and the heroes who are effective against it.
     public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers)
         => new()
         {

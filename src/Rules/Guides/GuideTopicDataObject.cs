@@ -7,14 +7,14 @@ namespace Game.Guides;
 
 public enum GuideTopicType { Textual, Heroes, Actions, CharacterStats, ArtifactRecommendation, HeroRating, ArtifactSetRecommendation, Dragons, Factions }
 
-/// Where a button of a guide leads.
+/// The actions of buttons in a guide.
 public enum GuideActionType
 {
     SummonHeroes, GetSupremeBrews, GetValorBrews, GetKingBrews, GetDailyBrews, GetMoreGold,
     RaidArtifactsDungeons, RaidCampaignStages, FarmXpFromCampaignStages, LevelUpHeroes, GetXpBoost,
 }
 
-/// Its name and its description are keys of texts.
+/// A topic of a guide. Its name and description are localization keys.
 public sealed class GuideTopicDataObject
 {
     public GuideTopicType type { get; init; }
@@ -28,7 +28,8 @@ public sealed class GuideTopicDataObject
     /// The ids of heroes or dragons.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
-    /// These three are for topics that a screen makes itself: a character, other data for the view, and a translated text.
+    /// Additional content for topics that are created by a screen instead of the content files: a character, other data for the view, and an already
+    /// localized text.
     public ICharacter? character { get; init; }
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";

@@ -9,6 +9,6 @@ public interface ICharacterGuidesDataProvider
 
     GuideDataObject? GetForGuildBoss(GuildBossType bossType);
 
-    /// The character whom the guide is about, or null.
+    /// The character that the guide is about. Null if there is none.
     int? GetCharacterOf(GuideDataObject guide);
 }

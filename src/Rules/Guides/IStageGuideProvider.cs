@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// The guides of a mode's stages. If a mode binds this, the cards of the characters in the guides show them, too.
+/// Provides the guides for a game mode's stages. They are then also shown in the details of their characters.
 public interface IStageGuideProvider
 {
     IEnumerable<StageGuideDataObject> All { get; }

@@ -1,4 +1,4 @@
 namespace Game.Guides;
 
-/// Asks for a guide; the source tells analytics from where.
+/// Opens a guide. Source is reported to analytics.
 public sealed record ShowGuideSignal(GuideDataObject Guide, string Source);

@@ -26,7 +26,7 @@ public static partial class GameConsts
         public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(GuildBossDifficulty difficulty)
             => "Guilds.InboxBattleRecoveryFailedMsgTitle".Translate(Named(difficulty));
 
-        /// The reward text tells which chest this damage wins, and what the next one asks.
+        /// The message after a battle. rewardText tells which chest this damage wins and how much the next one needs.
         public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText)
             => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
 

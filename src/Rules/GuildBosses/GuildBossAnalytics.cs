@@ -11,7 +11,7 @@ public static class GuildBossAnalytics
 
     extension(IAnalyticsManager analytics)
     {
-        /// For a battle that the server has counted later. All battles against guild bosses are reported as won.
+        /// Reports a battle that the server has counted later. Battles against guild bosses are always reported as won.
         public void ReportGuildBossStageEndedDelayed(GuildBossReportRequestData battle, bool didKill) => analytics.Report($"{Prefix}Won",
             [.. Place(battle.category, battle.bossType, battle.difficulty), .. Outcome(battle.damage, didKill, battle.battleResult), ("IsDelayed", true)]);
 
@@ -26,7 +26,7 @@ public static class GuildBossAnalytics
         [("Damage", damage), ("DidDefeatBoss", didKill), ("DidRetreat", result == BattleInfoResult.Retreat)];
 }
 
-/// What is told of a battle with a guild's boss, and of its end.
+/// Provides the analytics data for battles against guild bosses.
 sealed class GuildBossStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtractor
 {
     public StageType StageType => StageType.GuildBossStage;

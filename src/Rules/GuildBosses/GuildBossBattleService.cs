@@ -6,7 +6,7 @@ using Infrastructure.Clocks;
 
 namespace Game.GuildBosses;
 
-/// Begins all battles against guild bosses, including repeated ones.
+/// Starts all battles against guild bosses, including repeated ones.
 sealed class GuildBossBattleService(
     IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, ITimeProvider clock)
     : IGuildBossBattleService
@@ -14,7 +14,8 @@ sealed class GuildBossBattleService(
     public bool TryBeginBattle(BattleInfo battleInfo)
     {
         var category = battleInfo.guildBossCategory;
-        var isKnown = IsBossAvailable(category, battleInfo.guildBossType);          // a new spider may have come at midnight, who has no wounds yet
+        // the daily boss may have changed at midnight, and the new one has no damage yet
+        var isKnown = IsBossAvailable(category, battleInfo.guildBossType);
         if (!isKnown && category == GuildBossCategory.WeeklyGuildBoss) return false;
         if (isKnown && bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
             UpdateGuildBossHealth(boss.characterId, data.GetCurrentBossData(category, battleInfo.guildBossType, battleInfo.guildBossDifficulty), battleInfo);
@@ -29,7 +30,7 @@ sealed class GuildBossBattleService(
     public bool IsBossAvailable(GuildBossCategory category, GuildBossType? bossType) => data.GetCurrentCycleData(category) is { } cycle
         && (bossType ?? cycle.bossType) == cycle.bossType && cycle.startTime.isInPast(clock) && cycle.endTime.isInFuture(clock);
 
-    /// Gives the boss the wounds from earlier battles. A boss who has already been slain is fought at full health.
+    /// Subtracts the damage of earlier battles from the boss's health. A boss who was already defeated starts with full health.
     internal static void UpdateGuildBossHealth(int bossId, GuildBossSavedData? savedBossData, BattleInfo battleInfo)
     {
         if (savedBossData is not { didKill: false, totalDamage: > 0 and var wounds }) return;

@@ -6,7 +6,7 @@ public enum GuildBossCategory { DailyGuildBoss, WeeklyGuildBoss }
 
 public static class GuildBossCategoryExtensions
 {
-    /// The spider comes every day; of the riders one a week.
+    /// True if the boss belongs to the category: the spider is fought daily, each of the riders for a week.
     public static bool IsBossTypeValid(this GuildBossCategory category, GuildBossType bossType) => category switch
     {
         GuildBossCategory.DailyGuildBoss => bossType == GuildBossType.Spider,

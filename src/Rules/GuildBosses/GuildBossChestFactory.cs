@@ -7,10 +7,10 @@ using Game.Wording;
 
 namespace Game.GuildBosses;
 
-/// The chests of the bosses, wherever one is shown or opened: each holds the sets of its boss.
+/// Creates the chests of guild bosses, which contain artifact sets of their boss.
 public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifactDataProvider artifacts, IChanceRewardDataManager chests)
 {
-    /// Null if the reward is no chest, or the content has none with its id.
+    /// Null if the reward isn't a chest, or the content has no chest with its id.
     public ChanceReward? Make(PlayerReward? reward, GuildBossType bossType, FactionGroup? factionGroup)
     {
         if (reward is not { IsChanceReward: true } || chests.GetChanceRewardBaseData(reward) is not { } chest) return null;
@@ -19,7 +19,7 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return chests.ConvertToChanceReward(own);
     }
 
-    /// Sets of factions are only included in the week of their league.
+    /// Creates the settings for the artifacts in a chest. The sets of a faction are only included in the week of their faction group.
     public ArtifactRewardMutationData Create(ArtifactRewardMutationData? original, GuildBossType bossType, FactionGroup? factionGroup)
     {
         var known = original ?? new();
@@ -28,7 +28,7 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return known with { possibleSetIds = [.. known.possibleSetIds, .. sets.Select(set => new Weighted<int> { Value = set!.Id, Weight = 1 })] };
     }
 
-    /// Tells which chest this damage wins, and how much the next one needs.
+    /// A text that tells which chest this damage wins and how much damage the next one needs.
     public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];

@@ -9,14 +9,14 @@ using Infrastructure.Chance;
 
 namespace Game.GuildBosses;
 
-/// Opens the chests that were won from a boss, at one difficulty or at all. Only one call runs at a time.
+/// Opens the chests won from a boss, for one difficulty or for all. Only one call can run at a time.
 public sealed class GuildBossChestOpener(
     IGuildBossDataManager data, IRandomSeedBackendServices seeds, ISimpleRewardsHandler rewards,
     ISaveGameService saves, IAnalyticsManager analytics, IPlayerSideQuestManager missions)
 {
     public bool IsCollectingRewards { get; private set; }
 
-    /// False when the server gave no seeds: then the chests stay closed.
+    /// False if the server provided no random seeds. The chests stay closed then.
     public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType,
         FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
     {
@@ -47,7 +47,8 @@ public sealed class GuildBossChestOpener(
             foreach (var chest in chests) analytics.ReportGuildChestCollected(difficulty, chest);
             using var dice = GameRandom.ScopedOverride(seed);
             var held = rewards.HandleChanceRewards(chests, category == GuildBossCategory.DailyGuildBoss ? "DailyGuildBossChest" : "WeeklyGuildBossChest",
-                shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);          // as with chests that come by letter
+                // the limit may be exceeded, as for chests from messages
+                shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);
             data.MarkRewardsAsCollected(category, bossType, difficulty);
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountCollectGuildBossChest, 1));
             return held;

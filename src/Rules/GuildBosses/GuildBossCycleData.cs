@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.GuildBosses;
 
-/// As the server tells it: from when to when a boss can be fought, and until when its chests are there.
+/// A cycle of a guild boss as provided by the server: when the boss can be fought, and how long its chests can be opened.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossCycleData
 {

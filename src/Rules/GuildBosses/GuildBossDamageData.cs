@@ -1,4 +1,4 @@
 namespace Game.GuildBosses;
 
-/// What one battle did to the boss of the guild.
+/// The damage that one battle dealt to the guild's boss.
 public readonly record struct GuildBossDamageData(int damage, bool didKill, int maxHealth);

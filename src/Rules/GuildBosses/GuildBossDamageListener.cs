@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.GuildBosses;
 
-/// Saves the damage after each blow, in case the game is closed before the battle ends.
+/// Saves the damage after each hit, in case the game is closed before the battle ends.
 public sealed class GuildBossDamageListener(BattleEngineUtils battle, IGuildBossBattleService guildBosses) : IBattleListener
 {
     public void OnBattleStarted()

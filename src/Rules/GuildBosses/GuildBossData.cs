@@ -2,19 +2,19 @@ using Game.Rewards;
 
 namespace Game.GuildBosses;
 
-/// A boss at one difficulty. The rewards are sorted by the damage that they need.
+/// A guild boss on one difficulty. The rewards are sorted by the required damage.
 public sealed record GuildBossData(int characterId, int level, int rank, int ascend, ExpectedDamageCurve partyDamage,
     IReadOnlyList<GuildBossRewardsData> rewards)
 {
-    /// The reward for all damage that one player has dealt in the cycle. Null if it isn't enough for the first one.
+    /// The reward for all damage that a player has dealt in the cycle. Null if it is too little.
     public PlayerReward? GetRewardForDamage(int damage) => rewards.LastOrDefault(row => row.requiredDamage <= damage)?.reward;
 
-    /// Null after the last.
+    /// The next reward. Null after the last one.
     public GuildBossRewardsData? GetNextRewardForDamage(int damage) => rewards.FirstOrDefault(row => row.requiredDamage > damage);
 }
 
-/// The damage that a party of this power deals to the boss in one battle, measured in real battles. For weaker parties it falls by the steepness;
-/// for stronger ones it grows by the lead, which is smaller where the boss's growing wrath ends battles early.
+/// The damage that a party deals to the boss in one battle, by its power. Based on measured battles. steepness reduces the damage of weaker parties, and lead
+/// increases that of stronger ones.
 public sealed record ExpectedDamageCurve(int power, int damage, double steepness, double lead)
 {
     public int Of(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? lead : steepness));

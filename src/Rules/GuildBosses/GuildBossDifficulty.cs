@@ -4,7 +4,7 @@ public enum GuildBossDifficulty { Easy, Normal, Hard, Brutal, Nightmare, UltraNi
 
 public static class GuildBossDifficultyExtensionMethods
 {
-    /// The easiest first.
+    /// All difficulties, the easiest first.
     public static IReadOnlyList<GuildBossDifficulty> ORDERED { get; } = Enum.GetValues<GuildBossDifficulty>();
 
     extension(GuildBossDifficulty difficulty)

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.GuildBosses;
 
-/// A battle that runs now, kept in case the game ends before it does.
+/// The running battle, saved in case the game is closed before it ends.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossPendingBattleData
 {

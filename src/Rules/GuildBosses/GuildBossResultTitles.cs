@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// The titles never tell of a defeat, since only the damage counts.
+/// The titles of battles against guild bosses. They never mention a defeat, since only the damage matters.
 sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitleFactory
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
@@ -27,7 +27,7 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitleF
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => OfVictory(battle, stars: null, best: default);
 
-    /// Shows the best damage, and saves a new one.
+    /// Creates the line with the best damage, and saves a new record.
     PerformanceLine DamageLine(BattleInfo battle)
     {
         var (data, damage) = (players.LocalPlayer!.data, battle.guildBossDamageData.damage);

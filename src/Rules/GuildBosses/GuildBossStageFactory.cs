@@ -3,12 +3,12 @@ using Game.Stages;
 
 namespace Game.GuildBosses;
 
-/// Makes the stages of guild bosses, with the rules of the week.
+/// Creates the stages of guild bosses, including the rules of the current cycle.
 public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
 {
     public const string ConfigKey = "gb";
 
-    /// Null for a boss without data.
+    /// Null if the boss has no data.
     public GuildBossStageData? Make(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup)
     {
         if (bosses.bossesData[bossType] is not { } type || type.difficultyData[difficulty] is not { } boss) return null;
@@ -27,13 +27,13 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
 
     public static string IdOf(GuildBossType bossType, FactionGroup? factionGroup) => $"GuildBoss-{bossType}{(factionGroup is { } group ? $"-{group}" : "")}";
 
-    /// The key under which parties are saved: one for the spider, and one for each rider and league.
+    /// The key under which parties are saved: one for the spider, and one for each combination of rider and faction group.
     public static string GetPartyKeyPrefix(GuildBossType bossType, FactionGroup? factionGroup) =>
         $"guild-boss{(bossType == GuildBossType.Spider ? "" : $"_{bossType}")}{(factionGroup is { } group ? $"_{group}" : "")}";
 
     static StageEnemyDefinitions CreateStageEnemyDefinition(GuildBossData boss) => new(boss.level, boss.rank, boss.ascend, [new([boss.characterId])]);
 
-    /// Rules that ask for a league of factions get that of the cycle.
+    /// Inserts the cycle's faction group into the rules that depend on it.
     static FullBattleRulesPack? CreateBattleRules(GuildBossesDataObject.DifficultyData? difficulty, FactionGroup? factionGroup)
     {
         if (factionGroup is not { } group || difficulty?.battleRules is not { } rules) return null;

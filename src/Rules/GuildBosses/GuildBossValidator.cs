@@ -6,12 +6,12 @@ using Infrastructure.Content;
 
 namespace Game.GuildBosses;
 
-/// Each boss can be fought at each difficulty, and more damage always wins a better chest.
+/// Checks that each boss can be fought on each difficulty, and that more damage always gives a better chest.
 sealed class GuildBossValidator(GuildBossesDataObject bosses, ChanceRewardsContainer chests, IGameStaticDataContainer content) : IContentValidator
 {
     const string FILE = "guild-bosses/guild-bosses.json";
 
-    /// The power of five heroes who can hardly become stronger.
+    /// The power of a party of five almost fully upgraded heroes.
     const int StrongestParty = 170_000;
 
     public IEnumerable<string> Mistakes() =>

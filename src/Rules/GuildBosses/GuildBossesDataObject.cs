@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// The bosses that guilds fight together: guild-bosses.json.
+/// The configuration of the bosses that guilds fight together.
 [Table("guild-bosses/guild-bosses.json")]
 public sealed class GuildBossesDataObject
 {
@@ -19,7 +19,7 @@ public sealed class GuildBossesDataObject
     public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
     public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
 
-    /// Tells which heroes may fight, and from which difficulty on. The lower ones allow everybody.
+    /// Describes the restrictions on heroes, and the difficulty from which on they apply.
     public string RuleText(FactionGroup? factionGroup, Func<string, string>? stress = null) =>
         factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null)
             .ToList() is [var first, ..]

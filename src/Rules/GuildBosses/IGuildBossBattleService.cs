@@ -2,17 +2,17 @@ using Game.Battles;
 
 namespace Game.GuildBosses;
 
-/// What a battle against the boss of a guild needs beside its stage.
+/// Starts battles against guild bosses and records their damage.
 public interface IGuildBossBattleService
 {
-    /// Gives the boss his wounds, and begins a file that keeps the damage if the game crashes. False if the boss has gone meanwhile.
+    /// Applies the boss's earlier damage and starts recording the battle in a file, in case the game crashes. False if the boss is no longer available.
     bool TryBeginBattle(BattleInfo battleInfo);
 
     void ClearBattle(string? nonce);
 
-    /// To be called after each blow.
+    /// Records the total damage. Call it after each hit.
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
 
-    /// True if a boss can be fought now. If a type is given, it must be that boss.
+    /// True if a boss can be fought now. If a type is given, only checks that boss.
     bool IsBossAvailable(GuildBossCategory category, GuildBossType? bossType = null);
 }

@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// In days.
+/// The number of days without activity after which members are removed automatically.
 public enum AutoKickOutLimit
 {
     None = 0,

@@ -93,7 +93,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
         ("regionId", guild.RegionId),
     ];
 
-    /// Callers who ask at the same time share one answer. Cancelling only ends one's own wait.
+    /// Requests a guild's data. Simultaneous calls share one request, and cancelling ends only the own wait.
     async Task<Result<GuildItemData>> Fetch(string guildId)
     {
         try

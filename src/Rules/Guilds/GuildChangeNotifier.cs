@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds;
 
-/// Tells what others have changed in the player's guild, so that open pages follow.
+/// Notifies about changes that others have made to the player's guild, so that open pages are updated.
 public sealed class GuildChangeNotifier(IFirebaseManager firebase, ArenaManager online, IGuildBackendServices guilds, IInternetConnectionManager connection)
     : SignalListenerService
 {
@@ -56,8 +56,8 @@ public sealed class GuildChangeNotifier(IFirebaseManager firebase, ArenaManager 
         TellNews();
     }
 
-    /// The first answer only tells where the counting stands. After a break the news comes before the connection counts as back:
-    /// it waits until then, since whoever hears it asks the server.
+    /// Reports changes since the last known state. The first response only sets that state. Waits until the connection counts as restored, since listeners
+    /// request data from the server.
     void TellNews()
     {
         if (heard is null || !connection.IsConnectedToInternet) return;

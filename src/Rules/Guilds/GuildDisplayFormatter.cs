@@ -4,7 +4,7 @@ public static class GuildDisplayFormatter
 {
     public static string FormatTag(string? tag) => string.IsNullOrEmpty(tag) ? "" : $"[{tag}]";
 
-    /// With a colour the text contains markup, so the label must read that. Markup in what players have typed is made harmless.
+    /// Formats a guild's name with its tag. With a colour, the text contains markup. Markup in the players' input is escaped.
     public static string FormatNameWithTag(string? displayName, string? tag, string? tagColor = null)
     {
         var shown = FormatTag(tag);

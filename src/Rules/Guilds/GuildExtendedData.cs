@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// What the server tells of a guild's inside.
+/// The data of a guild that are only needed on its own page, such as the members.
 public sealed class GuildExtendedData
 {
     public int daysToAutoKick;
@@ -17,7 +17,7 @@ public sealed class GuildExtendedData
     public sealed class Member
     {
         public string? userId, name;
-        /// In seconds since 1970.
+        /// Unix time in seconds.
         public int joinDate;
         public int power;
         public GuildRank rank;

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Guilds;
 
-/// What everybody may know of a guild. The server answers with the same members.
+/// The public data of a guild, as sent by the server.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildItemData
 {
@@ -12,7 +12,7 @@ public partial class GuildItemData
     [MemoryPackOrder(1)] public string? displayName;
     [MemoryPackOrder(2)] public string? description;
     [MemoryPackOrder(3)] public GuildJoinType joinType;
-    /// The power that new members need. Below 1, everybody may join.
+    /// The power that new members need. Below 1 if everybody can join.
     [MemoryPackOrder(4)] public int requiredPower;
     [MemoryPackOrder(5)] public int totalPower;
     [MemoryPackOrder(6)] public int memberCount;
@@ -27,10 +27,10 @@ public partial class GuildItemData
 
     public void SetRegionId(string? value) => regionId = value;
 
-    /// The copy shares the banner.
+    /// A shallow copy, which shares the banner.
     public GuildItemData GetCopy() => (GuildItemData)MemberwiseClone();
 
-    /// A copy with a banner of its own, which can be changed.
+    /// A copy with its own banner, so that it can be changed.
     public GuildItemData GetDraft()
     {
         var draft = GetCopy();

@@ -5,14 +5,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds;
 
-/// The players who ask to join the player's guild. Empty for members who may not answer them.
+/// The players who have asked to join the player's guild. Empty for members who can't accept them.
 public interface IGuildJoinRequestsManager
 {
     event Action? OnJoinRequestsUpdated;
 
     IReadOnlyList<GuildJoinRequest> JoinRequests { get; }
 
-    /// False if the server hasn't answered. Then the list stays as it was.
+    /// Updates the list. False if the server hasn't responded; the list is unchanged then.
     Task<bool> UpdateJoinRequests();
     void RemoveRequestLocally(int index);
 }
@@ -74,7 +74,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         if (matter == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
     }
 
-    /// Others may promote or demote the player: then he may or may no longer see the requests.
+    /// Updates the list when the player was promoted or demoted, since his rank determines whether he can see it.
     void FollowRank()
     {
         if (MayOpen != didOpen) UpdateJoinRequests().Forget();

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Guilds;
 
-/// Tells the quests when the player has got another guild, in whatever way.
+/// Updates the quests when the player has joined or left a guild.
 sealed class GuildQuestRefresher(ILocalArenaPlayerProvider online, IPlayerSideQuestManager missions) : SignalListenerService
 {
     public override void Initialize() => listening.To(() => online.OnArenaPlayerGuildChanged += Tell, () => online.OnArenaPlayerGuildChanged -= Tell);

@@ -3,14 +3,14 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds;
 
-/// The numbers don't tell who has more rights.
+/// A member's rank. The values don't reflect the order of authority.
 public enum GuildRank { Member, Leader, Officer }
 
 public static class GuildRankExtensions
 {
     public static bool ShouldDisplayLabel(this GuildRank guildRank) => guildRank != GuildRank.Member;
 
-    /// A higher number means more rights.
+    /// A number for sorting ranks. Higher ranks have more authority.
     public static int ToAuthoritySortOrder(this GuildRank guildRank) => guildRank switch
     {
         GuildRank.Member => 0,

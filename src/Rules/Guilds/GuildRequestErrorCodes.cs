@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// Why the server refuses something about guilds. It has the same numbers in GuildFunctionErrorCodes.
+/// The server's reasons for rejecting a guild request. The values must match GuildFunctionErrorCodes.
 public static class GuildRequestErrorCodes
 {
     public const int PermissionDenied = 1, MissingId = 2, InvalidParam = 5;

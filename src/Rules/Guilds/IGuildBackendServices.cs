@@ -3,22 +3,22 @@ using Game.GuildBosses;
 
 namespace Game.Guilds;
 
-/// The guilds' functions on the server. What their error codes mean stands in GuildRequestErrorCodes.
+/// Calls the server's functions for guilds. The error codes are in GuildRequestErrorCodes.
 public interface IGuildBackendServices
 {
-    /// Returns 20 guilds from the offset on. Those that the player can join come first.
+    /// Returns 20 guilds, starting at the offset. Guilds that the player can join come first.
     Task<Result<GuildItemData[]>> GetGuildsForUser(GuildJoinType? joinType = null, GuildBossDifficulty? difficulty = null, int offset = 0);
     Task<Result<GuildItemData[]>> SearchGuilds(string searchPhrase);
 
     Task<Result<EmptyResult>> JoinGuild(string guildId);
     Task<Result<EmptyResult>> LeaveGuild(string guildId);
-    /// For these two the guild needs a banner.
+    /// The guild must have a banner, both for creating and for updating it.
     Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData);
     Task<Result<EmptyResult>> UpdateGuild(GuildItemData guildItemData);
 
-    /// The answer is a minute old at most. The caller may change the record, but not its banner.
+    /// The result is at most a minute old. The caller may change the returned object, but not its banner.
     Task<Result<GuildItemData>> GetGuildBaseData(string? guildId, CancellationToken cancellationToken = default);
-    /// Null forgets the data of all guilds.
+    /// Removes a guild from the cache. Null removes all.
     void InvalidateGuildBaseDataCache(string? guildId);
     Task<Result<GuildExtendedData>> GetGuildExtendedData(string guildId, CancellationToken cancellationToken = default);
 
@@ -26,7 +26,7 @@ public interface IGuildBackendServices
     Task<Result<EmptyResult>> AcceptJoinRequest(string guildId, string targetUserId, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> DeclineJoinRequest(string guildId, string targetUserId, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> RemovePlayer(string guildId, string targetUserId, CancellationToken cancellationToken = default);
-    /// Rank is the one that the player has seen. Promoting an officer makes him the leader, and the caller an officer.
+    /// Promotes a member. rank is the member's rank as the player has seen it. Promoting an officer makes him the leader and the caller an officer.
     Task<Result<EmptyResult>> PromoteMember(string guildId, string targetUserId, GuildRank rank, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> DemoteMember(string guildId, string targetUserId, CancellationToken cancellationToken = default);
     Task<Result<GetGuildJoinRequestsResponseDTO>> GetGuildJoinRequests(string guildId, CancellationToken cancellationToken = default);

@@ -10,19 +10,19 @@ using Game.Shop;
 
 namespace Game.Guilds;
 
-/// Founds, changes and leaves the player's own guild.
+/// Founds, edits and leaves the player's own guild.
 public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlayerProvider players,
     ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
     IGuildInteractionManager interactions, IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, IAnalyticsManager analytics)
 {
     public const int FoundingPrice = 100;
 
-    /// Whoever still has something to report as a member does so now.
+    /// Awaited before the player leaves the guild. Sends reports that only members can send.
     public event Func<Task>? OnLeaving;
 
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;
 
-    /// The price is only paid when the server has founded the guild.
+    /// Founds a guild. The price is only taken if the server has accepted it.
     public async Task<Result<EmptyResult>> Create(GuildItemData guild)
     {
         var answer = await guilds.CreateGuild(guild);
@@ -36,7 +36,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
         return answer;
     }
 
-    /// The player's own record of the guild changes at once.
+    /// Changes the guild's data on the server, then also in the player's own copy.
     public async Task<Result<EmptyResult>> Update(GuildItemData guild)
     {
         var answer = await guilds.UpdateGuild(guild);
@@ -46,7 +46,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
         return answer;
     }
 
-    /// First fetches the guild's results in finished events, and a full chest. False if the server doesn't let the player leave: then nothing has changed.
+    /// Leaves the guild. Before that, fetches its results of finished events and a full chest. False if the server doesn't allow it; nothing is changed then.
     public async Task<bool> Leave()
     {
         using var operation = interactions.Begin();

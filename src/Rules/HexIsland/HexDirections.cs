@@ -2,7 +2,7 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland;
 
-/// Each second row stands half a tile to the right, so which tiles touch depends on the row.
+/// Finds neighbouring hexagonal tiles. Every second row is shifted to the right by half a tile, so the neighbours' offsets depend on the row.
 public static class HexDirections
 {
     public static readonly IReadOnlyList<(int X, int Y)> EVEN_COLUMN_OFFSETS = [(-1, 0), (-1, 1), (0, 1), (1, 0), (0, -1), (-1, -1)];

@@ -5,7 +5,7 @@ using Game.Campaign;
 
 namespace Game.HexIsland;
 
-/// The rules of Mystery Island: which one there is, what was won on it, and what its battles cost.
+/// The rules of the Mystery Island: the current island, the player's progress, and the costs of battles.
 public interface IVazovidiManager
 {
     CycleData CurrCycleData { get; }
@@ -14,30 +14,30 @@ public interface IVazovidiManager
     long CurrentCycleEnd { get; }
     int CycleDaysLeft { get; }
 
-    /// The island has not sunk, and the player has been there.
+    /// True if the player has visited the current island and its cycle hasn't ended.
     bool IsCycleValid();
     long CycleSecondsLeft();
 
-    /// The time until the present island sinks, also when the player's last one has sunk already.
+    /// The time until the current cycle ends, even if the player hasn't visited the new island yet.
     long GetCycleTimeRemaining();
 
-    /// Another island rises when it is time. What was left behind on the old one comes by letter.
+    /// Starts the next cycle when it is due. Uncollected rewards of the previous island are sent as messages.
     void ResetForNextCycleIfNeeded();
 
-    /// True if this is the first visit.
+    /// Initializes the current cycle. True if this is the first visit.
     bool InitializeCycleIfNeeded();
 
-    /// Of the island that is due now.
+    /// The start, end and index of the current cycle.
     (DateTime start, DateTime end, long index) CalculateCurrentCycleLifecycleData();
 
-    /// There is an island that the player hasn't seen.
+    /// True if there is a new island that the player hasn't seen.
     bool ShouldShowPlaymodeNotification();
     void MarkCycleAnnouncementAsShown();
 
-    /// True once for each island.
+    /// True if the cutscene hasn't been shown for this island. Marks it as shown.
     bool ShouldAttemptCutsceneAndMark();
 
-    /// Makes the island ready for the difficulty on which the player looks at it.
+    /// Initializes the player's progress on the map for the selected difficulty.
     void InitMapDataIfNeeded(VazovidiMapData map);
     void ResetMap();
 
@@ -47,25 +47,25 @@ public interface IVazovidiManager
     bool IsTileAvailable(GridPosition place, bool isTileReplayable);
     bool IsTileAvailable(GridPosition place, SagaDifficulty difficulty, bool isTileReplayable);
 
-    /// None on a difficulty on which the player hasn't been.
+    /// The progress on a tile. Null if the player hasn't played on the selected difficulty.
     VazovidiMapTileProgress? GetTileProgress(GridPosition place);
     GridPosition GetTileToFocus(GridPosition usual);
 
-    /// Marks a tile as won, on the difficulty of its battle or prize. With stats, it returns the best ones so far.
+    /// Marks a tile as completed on a difficulty. Returns the best stats so far, if stats are given.
     BattleCompletionStats? CompleteTile(GridPosition place, SagaDifficulty difficulty, bool doesCountForProgress, BattleCompletionStats? stats = null);
 
-    /// Counts an attempt on the tile, and returns how many there have been. Null when the island has sunk.
+    /// Increases the number of attempts on the battle's tile and returns it. Null if the cycle has ended.
     int? IncreaseTileAttempts(BattleInfo battle);
 
     StarsCollectionData GetProgressCollectionData(SagaDifficulty difficulty);
 
-    /// Saving is the caller's part.
+    /// Marks a reward for stars as collected. The caller must save the game.
     void SaveProgressionRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     int DailyCapForCurrency(int itemId);
     int CurrentCurrencyAmount(BattleCurrencyType type);
     void SubtractBattleCurrency(BattleCurrencyType? type, int amount);
 
-    /// Every day, its scrolls and keys are filled up.
+    /// Refills the island's scrolls and keys. Called every day.
     void ResetRelevantCurrencies();
 }

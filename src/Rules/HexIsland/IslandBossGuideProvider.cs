@@ -2,7 +2,7 @@ using Game.Guides;
 
 namespace Game.HexIsland;
 
-/// One for each boss, though he lives on all islands.
+/// Provides one guide for each boss of the islands, even if he appears on several of them.
 sealed class IslandBossGuideProvider(IslandMapCatalog islands) : IStageGuideProvider
 {
     public IEnumerable<StageGuideDataObject> All

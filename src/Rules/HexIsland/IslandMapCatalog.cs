@@ -1,6 +1,6 @@
 namespace Game.HexIsland;
 
-/// All islands, in the order in which they rise.
+/// All islands in the order of their cycles.
 public sealed record IslandMapCatalog(IReadOnlyList<VazovidiMapData> Maps)
 {
     public IslandMapCatalog() : this([]) { }

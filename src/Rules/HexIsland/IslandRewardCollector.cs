@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Takes what lies on the tiles.
+/// Collects the rewards on the island's tiles.
 public sealed class IslandRewardCollector(
     IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator,
     IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,
@@ -20,7 +20,7 @@ public sealed class IslandRewardCollector(
 
     public PlayerReward? PrizeAt(GridPosition place) => island.CurrentMap.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
 
-    /// What was given. A vault shows it on a screen of its own. None where the tile isn't open.
+    /// Returns the rewards, or none if the tile isn't available. Chests are shown on their own screen.
     public IReadOnlyList<PlayerReward> Take(GridPosition place)
     {
         if (!island.IsCycleValid() || PrizeAt(place) is not { } prize || !island.IsTileAvailable(place, isTileReplayable: false)) return [];
@@ -31,7 +31,7 @@ public sealed class IslandRewardCollector(
         {
             players.LocalPlayer!.CollectRewards(given, vaultSource);
             signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, given)));
-            SafeInvoker.Run(() => analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault));
+            analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault);
             return given;
         }
         if (given.Count != 1) VududuzLogger.LogReportedError((given.Count > 1

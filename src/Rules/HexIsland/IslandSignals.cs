@@ -3,13 +3,13 @@ using Game.Campaign;
 
 namespace Game.HexIsland;
 
-/// Another difficulty of the island is looked at.
+/// Fired when the player selects another difficulty.
 public readonly record struct VazovidiDifficultyChangedSignal(SagaDifficulty newDifficulty);
 
-/// An island sinks. Whoever hears it still sees what was won there.
+/// Fired when a cycle ends, before the island's progress is deleted.
 public readonly record struct VazovidiCycleEndedSignal;
 
-/// There is one more star.
+/// Fired when the player has won another star.
 public readonly record struct VazovidiProgressionUpdatedSignal;
 
 public readonly record struct VazovidiTileMarkedCompletedSignal(GridPosition TilePosition, SagaDifficulty Difficulty, VazovidiMapTileProgress TileProgress);

@@ -2,5 +2,5 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland;
 
-/// The tile of the island that is fought for, and when the island sinks.
+/// The island's tile for which a battle is fought, and the end of the cycle.
 public readonly record struct VazovidiBattleInfo(GridPosition tilePos, long cycleEndTime);

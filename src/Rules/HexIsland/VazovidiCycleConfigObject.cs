@@ -8,43 +8,43 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// The islands rise in turn, for ever.
+/// The cycles of the Mystery Island. The islands appear in turn and are repeated endlessly.
 [Table("island/cycles.json")]
 public sealed class VazovidiCycleConfigObject
 {
     public int cycleLengthInDays { get; init; } = 14;
 
-    /// By the player's own clock.
+    /// In the player's local time.
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 
-    /// What the letters in the drawings of the islands stand for.
+    /// The meaning of the letters in the islands' text maps.
     public IReadOnlyDictionary<string, PerDifficultyData<PlayerReward?>> Prizes { get; init; } = new Dictionary<string, PerDifficultyData<PlayerReward?>>();
     public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }
 
-/// An island, drawn in the text file of its name.
+/// The definition of an island. mapRef is the name of its text map.
 public sealed class CycleData
 {
     public required string mapRef { get; init; }
 
-    /// Also shown, as the number of the voyage.
+    /// The number of the island, which is also shown to the player.
     public required string analyticsName { get; init; }
     public required string title { get; init; }
 
     public IReadOnlyList<CharacterBaseData> Guards { get; init; } = [];
 
-    /// In the order of their numbers in the drawing.
+    /// The bosses, ordered by their numbers in the text map.
     public IReadOnlyList<IslandBoss> Bosses { get; init; } = [];
 
-    /// Whom each tower admits, in the order of their distance.
+    /// The rule of each tower about which heroes may take part, ordered by distance from the start.
     public IReadOnlyList<BattleRule> Towers { get; init; } = [];
 
     public string LocalizedTitle => title.Translate();
 }
 
-/// Who waits there, whose gear he hoards, and which heroes have an answer to his trick.
+/// A boss of an island, the artifact set he gives, and the heroes who are effective against his special ability.
 public sealed record IslandBoss(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
 
-/// Where the battles on such a ground are fought.
+/// The scenery and the battle maps for a type of ground.
 public sealed record IslandBattlefieldConfig(string Scenery, IReadOnlyList<string> Maps);

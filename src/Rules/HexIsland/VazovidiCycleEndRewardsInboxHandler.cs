@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// When the island sinks, the open prizes that nobody has taken come by letter, and so do those for stars.
+/// When the cycle ends, sends all available but uncollected rewards of tiles and stars as messages.
 public sealed class VazovidiCycleEndRewardsInboxHandler(
     IVazovidiManager island, IslandStarRewardsConfig stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock,
         IProjectContextSignalBus signals)

@@ -3,7 +3,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// The difficulty on which the player looks at the island.
+/// The difficulty that the player has selected on the island.
 public interface IVazovidiDifficultyHolder : IDifficultyHolder;
 
 public sealed class VazovidiDifficultyHolder(IProjectContextSignalBus signals) : IVazovidiDifficultyHolder

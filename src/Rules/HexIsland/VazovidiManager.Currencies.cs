@@ -19,7 +19,7 @@ partial class VazovidiManager
 
     public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, type.ToItemId());
 
-    /// Fills the purses up to the day's amount. This is no reward, so nothing is reported as given.
+    /// Refills the currencies to their daily amount. This doesn't count as a reward, so it isn't reported to analytics.
     public void ResetRelevantCurrencies()
     {
         foreach (var id in VAZOVIDI_CURRENCIES)
@@ -38,6 +38,6 @@ partial class VazovidiManager
         }
         if (CurrentCurrencyAmount(type.Value) <= 0) return;
         Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, type.Value.ToItemId(), amount);
-        SafeInvoker.Run(() => analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage"));
+        analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage");
     }
 }

@@ -73,7 +73,7 @@ partial class VazovidiManager
         }
         BattleCompletionStats? best = stats is null ? null : tile.topCompletionStats;
         if (stats is { } now) tile.topCompletionStats = BattleCompletionStats.GetBest(tile.topCompletionStats, now);
-        // a listener that fails must not stop the prize
+        // an exception in a listener must not prevent the reward
         SafeInvoker.Run(() => signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile)));
         return best;
     }
@@ -96,11 +96,11 @@ partial class VazovidiManager
         return all[difficulty] ?? (all.SettableInstance[difficulty] = []);
     }
 
-    /// Tiles that touch conquered ground are open, and so is the tent.
+    /// True for the start tile, and for tiles next to a completed one.
     static bool IsOnBorder(Tiles tiles, GridPosition place) =>
         tiles.GetValueOrDefault(place) is { isStartTile: true } || place.Neighbors().Any(neighbor => IsCompleted(tiles, neighbor));
 
-    /// Prizes that lie side by side open together, as soon as one of them does.
+    /// True if the tile belongs to a group of adjacent rewards of which one is available. They all become available together.
     bool IsInOpenTreasure(Tiles tiles, GridPosition place)
     {
         if (!IsPrize(place)) return false;

@@ -25,7 +25,7 @@ public sealed partial class VazovidiManager(
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The island belongs to a player, and there is none yet.");
     VazovidiManagerData Data => Player.data.VazovidiManagerData;
 
-    /// A save may know more islands than there are.
+    /// The index of the current island. Limited, since a saved index may be too high after the islands have been changed.
     int CurrentIndex => (int)Math.Clamp(Data.cycleIndex, 0, config.cycles.Count - 1);
 
     public override void Initialize()
@@ -35,7 +35,7 @@ public sealed partial class VazovidiManager(
         players.RunWhenLocalPlayerReady(player =>
         {
             shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty;
-            RemindAnew();                                         // the save may come from another device
+            RemindAnew();                                         // the save may come from another device, so the notification is scheduled again
         });
         listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     }
@@ -61,13 +61,14 @@ public sealed partial class VazovidiManager(
         if (config.cycles.Count == 0) return;
         AdjustToClock();
         if (Data.cycleEnd.isInFuture(clock)) return;
-        if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;         // if the clock stands ahead, the player would lose what was done on this island
+        // while the exact time is unknown, the cycle isn't ended, since the progress would be lost if the system clock is ahead
+        if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;
         if (config.cycleLengthInDays < 1)
         {
             VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");
             return;
         }
-        using var saving = saves.BeginTransaction();                  // the letter and the new island, or neither
+        using var saving = saves.BeginTransaction();                  // the message with uncollected rewards and the new cycle must be saved together
         signals.TryFire(new VazovidiCycleEndedSignal());
         ResetRelevantCurrencies();
         ResetMap();
@@ -98,8 +99,8 @@ public sealed partial class VazovidiManager(
         return true;
     }
 
-    /// An island that rose while the clock stood ahead sinks with the one that is due now. What was taken there stays taken.
-    /// But the clock may stand behind instead: once it is right again, the island is due itself, and stays as long as others.
+    /// If the cycle starts in the future, the system clock was ahead then, or is behind now. The cycle ends with the current one,
+    /// or gets its own end back when the clock reaches its start again. Collected rewards stay collected.
     void AdjustToClock()
     {
         if (Data.cycleEnd == 0 || config.cycleLengthInDays < 1) return;

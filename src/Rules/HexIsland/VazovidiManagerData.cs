@@ -8,7 +8,7 @@ namespace Game.HexIsland;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class VazovidiManagerData
 {
-    [MemoryPackOrder(0)] public Dictionary<GridPosition, VazovidiMapTileProgress>? tileProgresses; // before there were difficulties
+    [MemoryPackOrder(0)] public Dictionary<GridPosition, VazovidiMapTileProgress>? tileProgresses; // from versions without difficulties
     [MemoryPackOrder(1)] public PerDifficultyData<Dictionary<GridPosition, VazovidiMapTileProgress>?>? tileProgressesPerDifficulty;
     [MemoryPackOrder(2)] public SagaDifficulty activeDifficulty;
     [MemoryPackOrder(3)] public PerDifficultyData<GridPosition?>? latestTilePositionPerDifficulty;
@@ -25,6 +25,6 @@ public partial class VazovidiManagerData
     [MemoryPackIgnore] public PerDifficultyData<GridPosition?> LatestTilePositionPerDifficulty => latestTilePositionPerDifficulty ??= new();
     [MemoryPackIgnore] public List<long> ShownCutsceneIndexes => shownCutsceneIndexes ??= [];
 
-    /// The way over the island is forgotten; the cycle goes on.
+    /// Deletes the progress on the island, but keeps the current cycle.
     public void Reset() => (tileProgressesPerDifficulty, latestTilePositionPerDifficulty, didShowAnnouncement) = (null, null, false);
 }

@@ -5,7 +5,7 @@ using Game.StaticData.Tables;
 
 namespace Game.HexIsland;
 
-/// An island: where the tent stands, what there is to win, and the land around it, by the letters of its grounds.
+/// An island: its start tile, the tiles that can be won, and the ground of all tiles.
 public sealed record VazovidiMapData(
     string Name, GridPosition StartTile, IReadOnlyList<VazovidiMapTileData> TileDatas, IReadOnlyDictionary<GridPosition, char> Land)
 {
@@ -17,15 +17,15 @@ public sealed record VazovidiMapData(
     public VazovidiMapTileData? GetTileData(GridPosition place) => byPlace.GetValueOrDefault(place);
 }
 
-/// A tile that can be won. Where no battle waits, a prize lies.
+/// A tile that can be won. It has either a battle or a reward.
 public sealed record VazovidiMapTileData(GridPosition Position, VazovidiStageData? Stage, PerDifficultyData<PlayerReward?> RewardPerDifficulty)
 {
     public bool IsStageTile => Stage is not null;
     public bool IsBossStage { get; init; }
 
-    /// A tower lets only some heroes in.
+    /// True for a tower, which restricts the heroes who may take part.
     public bool IsRulesStage { get; init; }
 }
 
-/// What lies over a tile. A boss's and a tower's badge are seen from afar.
+/// The marker on a tile. Those of bosses and towers are visible from afar.
 public enum TileOverlayType { Completed = 0, Available = 1, BossAvailable = 2, RewardAvailable = 3, StartBadge = 4, BossBadge = 5, TowerBadge = 6 }

@@ -8,17 +8,17 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland;
 
-/// The prizes for stars on each island: a single tier.
+/// The rewards for stars on an island. They have a single tier.
 [Table("island/stars.json")]
 public sealed class IslandStarRewardsConfig : StarsProgressRewardsConfig;
 
 public interface IVazovidiProgressDataManager : IProgressDataManager
 {
-    /// Those of both difficulties, whether or not there are stars enough.
+    /// The rewards of both difficulties, whether or not the player has enough stars.
     IEnumerable<(PlayerReward Reward, SagaDifficulty Difficulty)> GetPossibleRewards(bool shouldIncludeCollected);
 }
 
-/// The tier lasts as long as the island.
+/// Manages the rewards for stars on the island, which are reset with each cycle.
 public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDifficultiesConfigObject difficulties, IslandStarRewardsConfig config)
     : StarsRewardTrack(config, difficulties), IVazovidiProgressDataManager
 {

@@ -9,12 +9,11 @@ using Game.Saves;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Infrastructure.Clocks;
-using Infrastructure.Logging;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// Settles the battles of the island. Only a victory costs a scroll or a key, and none does once the island has sunk.
+/// Handles the results of battles on the island. A scroll or key is only taken for a victory, and only while the cycle lasts.
 public sealed class VazovidiStageOutputHandler(
     IVazovidiManager island, IBattleStageRewardsCalculator<VazovidiStageData> calculator,
     IBattleStageRewardHandler rewardHandler, IBattleCompletedHandler battles,
@@ -28,7 +27,7 @@ public sealed class VazovidiStageOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// A battle that broke counts for nothing.
+    /// Ignores battles aborted by an error.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo is not { StageData: VazovidiStageData stage, VazovidiBattleInfo: { } place } || result == BattleInfoResult.BackendError) return;
@@ -38,13 +37,12 @@ public sealed class VazovidiStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result,
-            isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore));
+        analytics.ReportStageEnded(battleInfo, result, isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore);
     }
 
     void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)
     {
-        // The island's record tells whether this is the first victory: the BattleInfo may have been made before the last one.
+        // The saved progress tells whether this is the first victory, since the BattleInfo may have been created before the last one.
         var isFirstTime = isThere ? !island.IsTileCompleted(place.tilePos, battle.difficulty) : !battle.DidCompleteBefore;
         var rewards = calculator.CalculateRewards(battle, isFirstTime, victorious: true, isFirstBlitzVictory: false);
         BattleCompletionStats? best = null;

@@ -9,7 +9,7 @@ using Game.StaticData.Economy;
 
 namespace Game.HexIsland;
 
-/// A defeat brings nothing here, since it costs nothing.
+/// Calculates the rewards of battles on the island. A defeat costs nothing and gives nothing.
 public sealed class VazovidiStageRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles,
     IXpBoostManager xpBoosts, FtueRewardsDataObject gifts, IRewardsMutator mutator)
@@ -18,7 +18,7 @@ public sealed class VazovidiStageRewardsCalculator(
     public override BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory) =>
         victorious ? base.CalculateRewards(battleInfo, isFirstTime, victorious, isFirstBlitzVictory) : new(0, [], []);
 
-    /// Bosses have no gold.
+    /// Bosses give no gold.
     public override void AdjustRewardsForDisplay(List<PlayerReward> rewards, VazovidiStageData stageData, SagaDifficulty difficulty)
     {
         base.AdjustRewardsForDisplay(rewards, stageData, difficulty);

@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.Identity;
 
-/// A record that is kept up to date. With a player behind it, its power is that of the party.
+/// A player's data that are updated continuously. For the local player, the power is that of his party.
 public sealed class ArenaExtendedPlayer : ArenaPlayer
 {
     const int RANK_START_VALUE = 500;
@@ -15,7 +15,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
         UpdateWithPlayer(player);
     }
 
-    /// Stands in for a player of whom nothing is known.
+    /// A placeholder for an unknown player.
     public static ArenaExtendedPlayer UnknownPlayer() => new(NO_USER_ID) { name = EMPTY_NAME, rank = 1 };
 
     public override void UpdateWithPlayer(IPlayer player)
@@ -26,7 +26,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
 
     public void UpdateParty() => UpdatePartyFromSpecificPlayer(player);
 
-    /// Counts the army anew: it grows all the time, and the server hears of it only now and then.
+    /// Updates the number of characters and the total power. Both change constantly, but the server is only informed occasionally.
     public void CountArmy()
     {
         if (player is not { } own) return;

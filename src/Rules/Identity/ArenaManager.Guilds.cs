@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// Whoever changes guilds, by a deed of this player or of another one.
+/// The part for players' guilds and their changes.
 public sealed partial class ArenaManager
 {
     public event Action<string?>? OnArenaPlayerGuildChanged;
@@ -22,7 +22,7 @@ public sealed partial class ArenaManager
         onLocalPlayerUpdated?.Invoke();
     }
 
-    /// Nothing that was written before the player came counts as unread.
+    /// Notifies about the player's new guild. Older messages in its chat count as read.
     void TellOfLocalGuild(string? guildId)
     {
         players.LocalPlayer?.UpdateGuildMessageLastReadTime(clock.Now.toTimestamp());

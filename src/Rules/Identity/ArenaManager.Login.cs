@@ -9,14 +9,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The login and the name.
+/// The part for the login and the player's name.
 public sealed partial class ArenaManager
 {
     const double FirstPause = 10, LongestPause = 180;
 
     bool isLoginPending, isTryingAgain;
 
-    /// Not during a battle, and not again within a quarter of an hour.
+    /// Logs in, but waits for the end of a running battle. Does nothing if the last login was less than a quarter of an hour ago.
     public async Task LoginToFirebase()
     {
         if (isLoginPending) return;
@@ -43,7 +43,8 @@ public sealed partial class ArenaManager
         UpdateOnlineParty();
     }
 
-    /// The name is the player's at once. Refused by the server, the old one comes back; without an answer (null) it stays, and goes with the next login.
+    /// Changes the player's name immediately. If the server rejects it, the old name is restored and false is returned. If the server can't be reached,
+    /// returns null, and the name is sent with the next login.
     public async Task<bool?> ChangePlayerName(string name, bool shouldIncrementNameChanges)
     {
         if (players.LocalPlayer is not { } player)
@@ -69,7 +70,7 @@ public sealed partial class ArenaManager
 
     bool HasJustLoggedIn(IPlayer player) => (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
 
-    /// Tries until the login succeeds. Everything online waits for it, and maybe nobody else ever tries again.
+    /// Repeats the login until it succeeds, since all online features wait for it.
     async Task TryLoginAgain(IPlayer player)
     {
         if (isTryingAgain) return;
@@ -77,15 +78,15 @@ public sealed partial class ArenaManager
         for (var pause = FirstPause; !HasJustLoggedIn(player); pause = Math.Min(2 * pause, LongestPause))
         {
             var wasGone = false;
-            // back online, it tries at once
+            // tries again immediately when the connection is restored
             await frameScheduler.TryWaitUntil(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause);
             if (connection.IsConnectedToInternet) await LoginToFirebase();
         }
         isTryingAgain = false;
-        await RefreshCurrentPlayer();                             // without a login the player's record couldn't be fetched either
+        await RefreshCurrentPlayer();                             // before the login, the player's data couldn't be fetched either
     }
 
-    /// A hero's name and a number, both from the id's Adler-32 sum.
+    /// Generates a default name from a hero's name and a number, based on the Adler-32 checksum of the id.
     public static string GenerateUserName(string userId)
     {
         const uint Prime = 65521;

@@ -3,7 +3,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The records of other players, one for each, kept up to date by the server.
+/// The part for other players. Their data are cached and kept up to date by the server.
 public sealed partial class ArenaManager
 {
     const double FULL_DETAILS_CACHE_SECONDS = 60;
@@ -12,17 +12,17 @@ public sealed partial class ArenaManager
     readonly Dictionary<string, double> fullDetailsFetchedAt = [];
     bool isHearing;
 
-    /// When a player is asked for the first time, the record is still empty: wait for onPlayerDetailsUpdated.
+    /// Gets a player's data. On the first request they are still empty; wait for onPlayerDetailsUpdated.
     public ArenaExtendedPlayer GetPlayer(string? userId)
     {
         if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
         if (localArenaPlayer is { } local && local.userId == userId) return local;
         HearOfPlayers();
-        backend.ListenToPlayerChanges(userId);                    // once for each player; but those asked for before the sign-in are listened to now
+        backend.ListenToPlayerChanges(userId);                    // listens only once per player, and also to those requested before the sign-in
         return Cached(userId);
     }
 
-    /// For a player who is known to have changed: fetches the record, even if that was done a moment ago.
+    /// Fetches the data of a player that are known to be outdated, even if they were fetched recently.
     public void RefreshOutdatedPlayer(string? userId)
     {
         fullDetailsFetchedAt.Remove(userId ?? "");
@@ -42,7 +42,7 @@ public sealed partial class ArenaManager
         FetchFullDetails(userId).Forget();
     }
 
-    /// Only full records tell ranks, and nobody sends them: those of mates that are known are fetched again.
+    /// Updates the known members of the player's guild. Their ranks are only part of the complete data, which the server doesn't send by itself.
     public void RefreshMates()
     {
         if (localArenaPlayer?.GuildId is not { } home) return;
@@ -55,7 +55,7 @@ public sealed partial class ArenaManager
         {
             if (await backend.GetPlayerFullById(userId) is not { isValidPlayer: true } record) return;
             PlayerUpdated(record);
-            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // the guild may have a new name
+            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // the guild may have been renamed
         }
         catch (Exception e)
         {
@@ -64,7 +64,7 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// Listens from the first question on, since the server sends a record only once.
+    /// Starts listening with the first request, since the server sends the data of an unchanged player only once.
     void HearOfPlayers()
     {
         if (!isHearing) subscriptionSet.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
@@ -82,7 +82,7 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// It tells of another guild only by the tag: then the full record is outdated, if it was ever fetched.
+    /// Updates a player from his public profile. It contains only the guild's tag, so if that has changed, the complete data are fetched again.
     void TakePublicProfile(ArenaExtendedPlayer known, ArenaPlayer record)
     {
         var hasMoved = known.lastSeenTime != 0 && known.guildTag != record.guildTag;

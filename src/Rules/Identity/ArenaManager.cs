@@ -15,7 +15,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The player's online identity: logs in, keeps the own record and those of others, and hands the server's letters to the inbox.
+/// Manages the player's online identity: logs in, keeps the data of the local player and of others up to date, and passes messages from the server to the
+/// inbox.
 public sealed partial class ArenaManager(
     IFirebaseManager backend, IGuildBackendServices guilds, IInternetConnectionManager connection,
     IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
@@ -44,7 +45,7 @@ public sealed partial class ArenaManager(
         : connection.IsConnectedToInternet ? GameConsts.ArenaValues.ARENA_NA_GENERAL_TEXT
         : GameConsts.ArenaValues.ARENA_PLAYER_OFFLINE_TEXT;
 
-    /// Waits for the player, a connection and a user, however long that takes.
+    /// Initializes the online features. Waits for the player, a connection and a signed-in user without a timeout.
     public Task Init() => init ??= Begin();
 
     public void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady)
@@ -59,7 +60,7 @@ public sealed partial class ArenaManager(
         var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
         var created = await backend.GetCurrentPlayer();
         var local = localArenaPlayer!;
-        local.userId = backend.UserId ?? local.userId;            // the game may have begun before the sign-in
+        local.userId = backend.UserId ?? local.userId;            // the game may have started before the sign-in
         local.UpdateWithPlayer(player);
         if (created != null)
         {
@@ -94,7 +95,7 @@ public sealed partial class ArenaManager(
         localArenaPlayer!.SetReady();
         runWhenReady?.Invoke(localArenaPlayer);
         runWhenReady = null;
-        if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save knows the guild as it was last time
+        if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save contains the guild's data from the last session
         subscriptionSet.To(() => backend.OnTokenUpdated += OnTokenUpdated, () => backend.OnTokenUpdated -= OnTokenUpdated);
     }
 

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Identity;
 
-/// What the online world knows of a player. The fields bear the names of the server's record.
+/// A player's data on the server. The fields have the same names as there.
 public class ArenaPlayer : IEquatable<ArenaPlayer>
 {
     public const string NO_USER_ID = "no_user_id", NULL_USER_ID = "(null)", UNKNOWN_NAME = "No Name", RENAME_NAME = "RenameMe", EMPTY_NAME = "Empty";
@@ -15,27 +15,27 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     public string? name, guildTag, pushToken, appsflyerId;
     public int power, totalArmyPower, charactersAmount, dragonsAmount, playerLevel, prestigeLevel, rank, victories, losses, ruzOriScore;
     public long lastSeenTime;
-    /// One of those who live in this world without playing it.
+    /// True for a simulated player.
     public bool isSimulated;
     public bool isBlocked;
     public AvatarDto? avatar;
     public GuildInfo? guild;
     public List<PotentialStatus>? globalStatuses;
     [JsonIgnore] public string? userId;
-    /// The guild's base data, which is fetched on its own.
+    /// The guild's basic data, which are fetched separately.
     [JsonIgnore] public GuildItemData? guildItemData;
-    /// True when the record was read from the public profile, which holds less.
+    /// True if the data come from the public profile, which is incomplete.
     [JsonIgnore] public bool isPublicProfile;
 
     public event Action? onPlayerDetailsUpdated;
-    /// From one guild's id to another's; null is none.
+    /// Raised with the ids of the old and the new guild. Null if there is none.
     public event Action<string?, string?>? onPlayerGuildChanged;
 
     public enum OnlineStatusType { Online, RecentlyOnline, Offline }
 
-    /// Only the record of the player at this device has one.
+    /// The local player. Null for all others.
     [JsonIgnore] public IPlayer? player { get; protected set; }
-    /// True as soon as the server has filled the record.
+    /// True as soon as the server has provided the data.
     [JsonIgnore] public bool IsReady { get; private set; }
 
     public string? Id => userId;
@@ -74,7 +74,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
         ["pushToken"] = pushToken,
     };
 
-    /// Tells nobody. The save remembers it, too, for the player at this device.
+    /// Changes the guild without raising events. For the local player it is also saved.
     public void UpdateFromGuildDataWithoutNotify(GuildItemData? data)
     {
         guildItemData = data;

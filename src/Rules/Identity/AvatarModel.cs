@@ -2,7 +2,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Identity;
 
-/// The hero whose face stands for a player.
+/// The portrait of a player: a hero and the level of prestige.
 public sealed record AvatarModel(int CharacterId, int Prestige)
 {
     public const int DEFAULT_CHARACTER = 256;
@@ -17,7 +17,7 @@ public sealed record AvatarModel(int CharacterId, int Prestige)
     };
 }
 
-/// As the server keeps it.
+/// The portrait in the format of the server.
 public sealed class AvatarDto
 {
     public int id, prestige;

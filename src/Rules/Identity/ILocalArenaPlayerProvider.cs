@@ -2,22 +2,22 @@ using Game.Guilds;
 
 namespace Game.Identity;
 
-/// The online record of the player at this device.
+/// Provides the online data of the local player.
 public interface ILocalArenaPlayerProvider
 {
-    /// With the id of the new guild; null when there is none.
+    /// Raised with the id of the new guild. Null if there is none.
     event Action<string?>? OnArenaPlayerGuildChanged;
 
-    /// Null until there is a player.
+    /// Null until the player is loaded.
     ArenaPlayer? LocalArenaPlayer { get; }
-    /// Waits until the record has a signed-in user.
+    /// Completes when the player is signed in.
     Task<ArenaPlayer> LocalArenaPlayerAsync { get; }
 
-    /// Calls back as soon as the server has been asked for the record.
+    /// Calls back as soon as the server has responded to the first request for the player's data.
     void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady);
     Task RefreshCurrentPlayer();
 
-    /// For the time after joining, until the server's record names the guild.
+    /// Sets the guild after joining, until the server's data contain it.
     void SetGuildForLocalPlayer(GuildItemData guildItemData);
     void RemoveGuildForLocalPlayer();
 }

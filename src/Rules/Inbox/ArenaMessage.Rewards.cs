@@ -5,6 +5,6 @@ namespace Game.Inbox;
 
 public partial class ArenaMessage
 {
-    /// All that a claim brings. Artifacts that wait here come back as they were.
+    /// All rewards of the message, including artifacts that are returned unchanged.
     [MemoryPackIgnore] public IReadOnlyList<PlayerReward> Rewards => [.. rewards ?? [], .. (artifactInstancesToReward ?? []).Select(PlayerReward.OfArtifact)];
 }

@@ -6,7 +6,7 @@ using MemoryPack;
 
 namespace Game.Inbox;
 
-/// A message in the player's inbox, whoever sent it.
+/// A message in the player's inbox, from the server or from the game itself.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArenaMessage
 {

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// Letters of the game itself. Each has one key, so that the inbox never holds two of them; only those about battles tell of something else each time.
+/// Adds messages from the game itself. Each has a fixed key, so that the inbox can't contain it twice. Only those about battles have different keys.
 sealed class AutomatedInboxMessagesManager(
     PlayerMessagesManager inbox, ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IProjectContextSignalBus signals,
     IABTests switches, InboxMessagesDataObject letters, ITimeProvider clock) : IInitializable

@@ -1,8 +1,8 @@
 namespace Game.Inbox;
 
-/// Fetches the text of a letter that only names an address.
+/// Downloads the text of messages that only contain its URL.
 public interface IMessageTextDownloader
 {
-    /// Null when it fails, takes too long or is too large.
+    /// Null if the download fails, takes too long or is too large.
     Task<string?> TryDownload(string address);
 }

@@ -4,10 +4,10 @@ namespace Game.Inbox;
 
 public interface IMessagesBackendServices
 {
-    /// The code with which an older server says that it has no such message.
+    /// The error code of older servers for an unknown message.
     const int UnknownMessage = 5;
 
-    /// Tells the server that it need not deliver the message again.
+    /// Marks a message on the server, so that it isn't delivered again.
     Task<Result<ArenaMessage>> MarkMessageAsCollected(string messageId, CancellationToken cancellationToken = default);
 }
 

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Inbox;
 
-/// Finds out whether messages are claimed again and again. Speaks less the more is claimed.
+/// Reports to analytics whether messages are claimed repeatedly. The more messages are claimed, the fewer reports are sent.
 sealed class InboxClaimDiagnostics
 {
     public const string EVENT_NAME = "InboxMessageClaimed";
@@ -11,7 +11,7 @@ sealed class InboxClaimDiagnostics
     readonly Dictionary<string, int> claimsPerKey = [];
     int sessionClaims;
 
-    /// Null when there is nothing to tell.
+    /// Null if nothing must be reported.
     public Dictionary<string, object?>? TryBuildReport(ArenaMessage message, bool wasInMessageCache, int messageAgeSeconds)
     {
         var key = message.key ?? "";

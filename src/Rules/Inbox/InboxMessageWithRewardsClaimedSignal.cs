@@ -1,4 +1,4 @@
 namespace Game.Inbox;
 
-/// The player has taken the gifts of this one letter; they are given next.
+/// Fired when the player has claimed a single message, before its rewards are given.
 public sealed record InboxMessageWithRewardsClaimedSignal(ArenaMessage Message);

@@ -4,7 +4,7 @@ namespace Game.Inbox;
 
 public enum InboxMessageId { Survey, JoinCommunity, ArtifactInventoryFull }
 
-/// The letters that the game itself writes.
+/// The messages that are created by the game itself.
 [Table("inbox/inbox.json")]
 public sealed class InboxMessagesDataObject
 {

@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Inbox;
 
-/// Takes what letters bring. Letter and gift change in the same save, and only then does the server hear of it.
+/// Gives the rewards of messages. The claimed message and its rewards are saved together, and the server is notified afterwards.
 public sealed class InboxRewardClaimer(
     PlayerMessagesManager inbox, ISimpleRewardsHandler rewards, ISaveGameService saves, ILiveEventsActionsNotifier liveEvents, IProjectContextSignalBus signals)
 {
@@ -25,7 +25,7 @@ public sealed class InboxRewardClaimer(
 
     public void ClaimAll() => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true);
 
-    /// Removes the claimed letters.
+    /// Removes all claimed messages.
     public void Clear()
     {
         using (saves.BeginTransaction())
@@ -55,7 +55,7 @@ public sealed class InboxRewardClaimer(
         messages.ForEach(inbox.MarkMessageAsCollectedRemotely);
     }
 
-    /// The button for all letters takes only those with gifts: the others want to be read.
+    /// True if "claim all" includes the message. Only those with rewards are, since the others should be read.
     static bool IsTakenWithAll(ArenaMessage message) =>
         message is { isClaimed: false, type: ArenaMessage.Types.Rewards or ArenaMessage.Types.LeagueEnded or ArenaMessage.Types.ClaimableAnnouncement };
 }

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Inbox;
 
-/// What the player reached in an arena or a tournament.
+/// The result of a player in an arena or tournament.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial struct MessageScoreData
 {

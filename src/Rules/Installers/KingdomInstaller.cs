@@ -3,5 +3,5 @@ using Infrastructure.Wiring;
 
 namespace Game.Installers;
 
-/// For what most screens share: they open above the kingdom and see its services.
+/// Base class for installers of features that most screens share. Their user interface is part of the kingdom's scene.
 public abstract class KingdomInstaller() : SceneInstaller(IGameSceneManager.EMPIRE_SCENE);

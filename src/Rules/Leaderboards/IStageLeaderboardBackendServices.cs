@@ -4,7 +4,7 @@ using Game.Cloud;
 
 namespace Game.Leaderboards;
 
-/// The boards on the server. Nothing is repeated here, and a failure is the caller's to tell.
+/// Calls the server's functions for leaderboards. Failed calls aren't repeated, and the caller must inform the player.
 public interface IStageLeaderboardBackendServices
 {
     Task<Result<StageLeaderboardPostRunResponseDTO>> PostRun(StageLeaderboardKey key,

@@ -5,13 +5,13 @@ using Infrastructure.Formatting;
 
 namespace Game.Leaderboards;
 
-/// A row of any board: a player, or a guild with its banner. Places count from 1; who the row is about stands out.
+/// A row of a leaderboard, for a player or a guild. Ranks are counted from 1, and the local player's row is highlighted.
 public sealed class LiveEventLeaderboardItemViewModel(
     string userId, int rank, string playerName, string? guildTag, int score, bool isLocalPlayer, AvatarModel? avatar)
 {
     const int Medals = 3;
 
-    /// Of a guild's board it is the guild's id.
+    /// The player's id, or the guild's id in a leaderboard of guilds.
     public string UserId => userId;
     public int Rank => rank;
     public string PlayerName => playerName;
@@ -21,13 +21,13 @@ public sealed class LiveEventLeaderboardItemViewModel(
     public AvatarModel? Avatar => avatar;
     public List<PlayerReward> Rewards { get; } = [];
 
-    /// Shown in place of a face.
+    /// Replaces the player's portrait.
     public GuildBannerData? GuildBanner { get; set; }
 
-    /// Has left the guild whose board this is.
+    /// True if the player has left the guild to which the leaderboard belongs.
     public bool IsFormerMember { get; set; }
 
-    /// In place of the board's own icon.
+    /// Replaces the leaderboard's default icon.
     public string? ScoreIcon { get; set; }
 
     public bool ShouldShowRankImage => rank is >= 1 and <= Medals;

@@ -3,14 +3,15 @@ using Game.Characters;
 
 namespace Game.Leaderboards;
 
-/// Parties of other players, to be looked at in their cards. What they wear lies among the enemies' artifacts until Forget.
+/// Creates characters from other players' parties so that the player can view their details. Their artifacts are stored with those of the enemies until
+/// Forget is called.
 public sealed class OpponentPartyPreview(ICharacterFactory characters, OpponentArtifactEquipper gear)
 {
     readonly List<int> lent = [];
 
     public sealed record Team(IReadOnlyList<ICharacter> party, ICharacter? dragon);
 
-    /// Null for a party that wasn't sent. The characters use the sent records themselves, not copies.
+    /// Null if no party was sent. The characters use the sent data objects themselves, not copies.
     public Team? Show(TowersArenaCharacterPartyDto? sent)
     {
         if (sent?.characters == null) return null;

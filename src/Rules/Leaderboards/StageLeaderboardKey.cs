@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.Leaderboards;
 
-/// Names the board of a stage at a difficulty. Not every stage has one.
+/// Identifies the leaderboard of a stage and difficulty. Not every stage has one.
 public readonly partial record struct StageLeaderboardKey(string stageId, SagaDifficulty difficulty)
 {
     public static StageLeaderboardKey? TryCreate(IStageData? stageData, SagaDifficulty difficulty)
@@ -16,7 +16,7 @@ public readonly partial record struct StageLeaderboardKey(string stageId, SagaDi
         return hasBoard ? new(board, difficulty) : null;
     }
 
-    /// A phantom is the same one in its dungeon and behind its portal.
+    /// The id of the stage whose leaderboard is used. The same phantom shares its leaderboard between the dungeon and the portal.
     public static string? ToBoardStageId(string? stageId)
     {
         if (string.IsNullOrEmpty(stageId)) return stageId;

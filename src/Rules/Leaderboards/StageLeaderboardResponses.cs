@@ -6,7 +6,7 @@ namespace Game.Leaderboards;
 public sealed class StageLeaderboardResponseDTO
 {
     public StageLeaderboardEntryDTO[]? entries;
-    /// A run must be faster to come in; null while there is room.
+    /// The time that a new run must beat to be listed. Null while there are free places.
     public long? cutoffMs;
 }
 
@@ -21,7 +21,7 @@ public sealed class StageLeaderboardEntryDTO
     public StageLeaderboardCharacterDTO? dragon;
 }
 
-/// Only what a list shows of a character. A baseId below 1 is nobody's.
+/// The data of a character that a list shows. A baseId below 1 means an empty place.
 public sealed class StageLeaderboardCharacterDTO
 {
     public int baseId, level, rank, ascensionLevel;

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Leaderboards;
 
-/// Sends won battles to their boards, as long as they can better the player's place, and knows which place the last win has reached.
+/// Sends victories to the leaderboards if they can improve the player's rank, and remembers the rank of the latest one.
 public sealed class StageLeaderboardRunPoster(
     IBattleCompletedHandler battleCompletedHandler, IStageLeaderboardBackendServices backendServices,
     IBackendServices userBackendServices, ITimeProvider timeProvider)
@@ -24,10 +24,10 @@ public sealed class StageLeaderboardRunPoster(
     KnownBoards? knownBoards;
     string? knownBoardsUserId;
 
-    /// Board, place, time in milliseconds.
+    /// Raised with the leaderboard, the rank and the time in milliseconds.
     public event Action<StageLeaderboardKey, int, long>? OnRunRanked;
 
-    /// What a user's boards are known to say, by KnownBoards.Id. Kept on the device.
+    /// The known state of the leaderboards for one user, by KnownBoards.Id. Stored on this device.
     public sealed class KnownBoards
     {
         public Dictionary<string, long?> cutoffs { get => field ??= []; set; }
@@ -60,7 +60,7 @@ public sealed class StageLeaderboardRunPoster(
         if (CanImprove(key, LeaderboardStats(battleInfo).timeTaken)) PostRun(key, battleInfo, win).Forget();
     }
 
-    /// The place that the last win has reached, as soon as it is known.
+    /// The rank of the latest victory. False until it is known.
     public bool TryGetLatestRank(StageLeaderboardKey key, out int rank, out long timeMs)
     {
         var isRanked = latestRanks.TryGetValue(key, out var latest);
@@ -74,7 +74,7 @@ public sealed class StageLeaderboardRunPoster(
         SaveKnownBoards();
     }
 
-    /// A board that has just been read knows better, except about a run that is on its way.
+    /// Updates the known state from a leaderboard that was just loaded, except for the best time if a run is still being sent.
     public void SyncWithBoard(StageLeaderboardKey key, IReadOnlyList<StageLeaderboardEntryDTO> entries, long? cutoffMs)
     {
         if (!postsInFlight.Contains(key)) SetBestPostedTime(key, entries.FirstOrDefault(entry => entry.userId == userBackendServices.UserId)?.timeMs);
@@ -91,7 +91,7 @@ public sealed class StageLeaderboardRunPoster(
         return KnownBoardsForUser.cutoffs.GetValueOrDefault(id) is not { } cutoff || timeMs < cutoff;
     }
 
-    /// The win's time counts as posted at once, so that a slower win isn't sent while the answer is awaited.
+    /// Sends a victory. Its time is recorded immediately, so that slower ones aren't sent while waiting for the response.
     async Task PostRun(StageLeaderboardKey key, BattleInfo battle, int win)
     {
         var (userId, stats) = (userBackendServices.UserId, LeaderboardStats(battle));
@@ -105,7 +105,7 @@ public sealed class StageLeaderboardRunPoster(
         {
             var answer = await backendServices.PostRun(key, stats, [.. battle.localPlayerStartingArmy],
                 battle.localPlayer?.Dragon, timeProvider.Now.toRoundedTimestamp());
-            if (userId != userBackendServices.UserId) return;     // somebody else plays here now
+            if (userId != userBackendServices.UserId) return;     // another user has signed in meanwhile
             isSent = answer.IsOk;
             if (!isSent) return;
             SetCutoff(key, answer.Value.cutoffMs);

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents;
 
-/// The icons of scores, by the token of an event.
+/// The icons for scores in the texts of events.
 [Table("live-events/score-icons.json")]
 public sealed class EventScoreIcons
 {

@@ -5,13 +5,12 @@ using Game.Missions;
 using Game.Summons;
 using Infrastructure.Enums;
 using Infrastructure.Localization;
-using static Game.Summons.SummonCurrency;
 
 namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// A deck event counts coins where the others count points.
+    /// Texts for live events. Events with a deck count coins, all others count points.
     public static class LiveEvents
     {
         public static string POINT => "LiveEvents.Point".Translate();
@@ -74,16 +73,7 @@ public static partial class GameConsts
                 .Translate(("artifactType", $"<color=orange>{type.Translate()}</color>"));
 
         public static string GetSummonCurrency(SummonCurrency currency)
-            => StyleOf(currency) is { } style ? General.WrapInRarityStyle(currency.Translate(), style) : SwitchCaseUtils.UnhandledEnumValue(currency, "");
-
-        static ObjectRarity? StyleOf(SummonCurrency currency) => currency switch
-        {
-            COMMON => ObjectRarity.Uncommon,
-            UNCOMMON or DRAGON_COMMON => ObjectRarity.Rare,
-            HALLOWEEN or CHRISTMAS or VALOR or DRAGON_FEATURED or HERO_POOL => ObjectRarity.Epic,
-            PREMIUM or DRAGON_HALLOWEEN or DRAGON_CHRISTMAS or DRAGON_ICE or DRAGON_EASTER or DRAGON_MAY or DRAGON_SOLAR_TOWER or DRAGON_OASIS
-                or DRAGON_TAINTED_FALL or DRAGON_CHRISTMAS_2026 => ObjectRarity.Legendary,
-            _ => null,
-        };
+            => SummonCurrencyInfo.Of(currency)?.Style is { } style
+                ? General.WrapInRarityStyle(currency.Translate(), style) : SwitchCaseUtils.UnhandledEnumValue(currency, "");
     }
 }

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.LiveEvents;
 
-/// What the members of a guild reach together, and what each has to give for a share in it.
+/// The goals that the members of a guild reach together, and the points each must contribute to get the rewards.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildEventConfig : IEquatable<GuildEventConfig>
 {

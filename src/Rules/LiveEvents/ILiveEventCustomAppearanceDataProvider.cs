@@ -1,12 +1,12 @@
 namespace Game.LiveEvents;
 
-/// How the points of an event look in its theme. A deck has coins, and cards with a back.
+/// Provides the icons and texts for the points of an event, which depend on its theme. Events with a deck use coins and cards.
 public interface ILiveEventCustomAppearanceDataProvider
 {
     string? GetPointsIcon(LiveEventData data);
     string? GetCardBackSprite(LiveEventData data);
     string? GetPointsCountString(LiveEventData data, int points);
 
-    /// The key of the text that counts them.
+    /// The localization key of the text with the number of points.
     string? GetPointsCountTerm(LiveEventData data);
 }

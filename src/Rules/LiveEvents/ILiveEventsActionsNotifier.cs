@@ -6,30 +6,30 @@ using Game.Summons;
 
 namespace Game.LiveEvents;
 
-/// Makes points for live events of what the player does.
+/// Informs live events about the player's actions, which then give points.
 public interface ILiveEventsActionsNotifier
 {
-    /// What follows until the end of the scope is told as one.
+    /// Combines all points until the result is disposed into one notification.
     IDisposable? BeginAggregation(string source) => null;
 
-    /// What follows until the end of the scope earns no points.
+    /// Prevents that actions give points until the result is disposed.
     IDisposable? BeginSuppression() => null;
 
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
     void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 
-    /// For each summon. Free ones are told with the currency that the paid ones cost.
+    /// Called for each summon. For free summons, the currency is the one that paid ones would cost.
     void NotifySummonActionByCurrency(SummonCurrency currency) { }
 
-    /// How many shards and how many whole dragons of each rarity have come.
+    /// Reports the number of shards and of complete dragons of each rarity.
     void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
 
-    /// With the tier in which the player stood before.
+    /// tierType is the player's tier before the battle.
     void NotifyWonRuzOriBattle(TierType tierType) { }
     void NotifyWonTowersArenaBattle(TierType tierType) { }
 
-    /// Won, with all that it has brought.
+    /// Reports a victory in a dungeon with its rewards.
     void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
         IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition)
     { }

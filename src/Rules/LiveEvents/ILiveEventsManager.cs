@@ -6,62 +6,63 @@ using Game.Rewards;
 
 namespace Game.LiveEvents;
 
-/// The live events as the rest of the game sees them: what runs, how far the player has come, and what is to be taken.
+/// Manages the live events: the current ones, the player's progress, and the rewards to claim.
 public interface ILiveEventsManager
 {
     const int DAYS_TO_KEEP_LIVE_EVENTS = 30, DAYS_TO_KEEP_DECK_EVENTS = 1, FINISHED_EVENTS_HOURS_AGO = 24;
 
     event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
 
-    /// The player has now seen all new events of one kind.
+    /// Raised when the player has seen all new events of one type.
     event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
 
-    /// Fired before the points are counted.
+    /// Raised before the points are added.
     event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
     event Action? OnBecameUnlocked;
     event Action<EventTierCompletedArgs>? EventTierCompleted;
     event Action<LiveEventRewardsClaimedEventArgs>? OnRewardsClaimed;
 
-    /// Heard of for the first time, perhaps long before it begins.
+    /// Raised when an event becomes known, which can be long before it begins.
     event Action<LiveEvent>? OnLiveEventAdded;
     event Action<BackendScoreSyncedEventArgs>? OnBackendScoreSynced;
 
-    /// What runs and what is announced, the earliest end first. One list for the whole run of the game.
+    /// All running and announced events, the earliest end first. Always the same list object.
     IReadOnlyList<LiveEvent> AllLiveEvents { get; }
 
-    /// Asks the server at most once an hour.
+    /// Loads the events from the server, at most once per hour.
     Task Refresh(CancellationToken cancellationToken = default);
 
-    /// One runs that the player hasn't seen.
+    /// True if there is a running event of this type that the player hasn't seen.
     bool HasNewLiveEventsOfType(SideQuestType type);
 
-    /// True where it was new.
+    /// True if the event was new.
     bool MarkEventAsSeen(LiveEvent liveEvent);
 
-    /// Into the given list: what has ended within a day and still has something for the player.
+    /// Fills the list with the events that ended within the last day and still have something to claim.
     void GetEndedEvents(List<LiveEvent> result);
     bool TryGetFirstEventOfType(MissionType missionType, SideQuestType type, out LiveEvent? result);
 
-    /// Cap is the target of the last tier, or the highest number there is where points have no limit, as in a deck.
+    /// The player's points and their cap. The cap is the target of the last tier. For events whose points aren't limited, such as those with a deck, it is
+    /// the highest possible number.
     (int Cap, int Points) GetScores(LiveEvent liveEvent);
     Task AddEventPoints(LiveEvent liveEvent, int pointsToAdd, string origin);
 
-    /// The rewards that were given; null where there was nothing to take.
+    /// Returns the rewards that were given. Null if there was nothing to claim.
     IReadOnlyList<PlayerReward>? ClaimRewards(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
 
-    /// Fills the given list. Each row tells what its rank wins.
+    /// Fills the list with the leaderboard. Each row contains the reward for its rank.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
 
-    /// Takes over the player's score as the board knows it.
+    /// Updates the player's score to the one on the leaderboard.
     void SyncWithBackendScore(LiveEvent liveEvent, int backendScore);
 
-    /// Opens an event's booster. False where no such event is known.
+    /// Unlocks the paid track of an event. False if the event is unknown.
     Task<bool> CollectLiveEventSubscriptionStateReward(int eventNumericId, bool isDoubleRewards);
     Task<bool> RevokeLiveEventSubscriptionState(int eventNumericId);
 }
 
-/// Over the cap, when the points before were already as many as the last tier asks for.
+/// The arguments for added points. wasOvercap is true if the last tier was already reached before.
 public readonly record struct LiveEventPointsAddedArgs(LiveEvent liveEvent, int pointsAdded, bool wasOvercap);
 
 public readonly record struct EventTierCompletedArgs(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);

@@ -8,7 +8,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents;
 
-/// A live event, the player's way in it, and the clock by which it runs. Its tiers are copies: whoever changes a reward changes no saved event.
+/// A live event with the player's progress. Its tiers are copies, so changing a reward doesn't affect the saved event.
 public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, ITimeProvider timeProvider)
 {
     static readonly IReadOnlyList<PlayerReward> EMPTY_REWARDS = [];
@@ -38,10 +38,10 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public int MinGuildContribution => data.guild?.minContribution ?? 0;
     public int TotalEventRuntimeHours => (int)TimeSpan.FromMilliseconds(data.endTime - data.startTime).TotalHours;
 
-    /// Begun hours count; below 0 after the end.
+    /// The remaining hours, rounded up. Below 0 after the end.
     public int HoursLeft => (int)Math.Ceiling(-data.SinceEnd(timeProvider).TotalHours);
 
-    /// The booster has a reward beside each free one.
+    /// True if the event has a paid track with as many rewards as the free one.
     public bool HasValidPaidTier => data.HasPaidTier && PersonalTiers.Count == PaidPersonalTiers.Count;
     public bool IsPaidTierActivated => HasValidPaidTier && progress.UnlockedRewardTrack != BattlePassTierRewardType.FreeTier;
 
@@ -53,7 +53,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public IReadOnlyList<MissionGoal> GuildTiers => field ??= IsGuildEvent ? Copy(data.guild!.goals) : [];
     public IReadOnlyList<RewardTier> RankedTiers => field ??= [.. (data.rankedTiers ?? []).Select(tier => new RewardTier(tier))];
 
-    /// Worth a popup: the player hasn't seen it, and it is more than one of many.
+    /// True if the event is announced by a popup: the player hasn't seen it, and it is of a special kind.
     public bool ShouldAnnounce => progress.IsNew && (IsGuildEvent || LiveEventKindAttribute.Of(MissionType)?.IsAnnounced == true);
 
     public void FlagSeenNewEvent() => progress.ClearNew();
@@ -67,7 +67,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
         return Missing($"Failed to find rewards for rank: {rank}, eventId: `{Id}`", rank);
     }
 
-    /// What its points are given for. Null for a kind that isn't known, and where the event's text can't be read.
+    /// The rules by which the event gives points. Null if its type is unknown or its definition is invalid.
     public ILiveEventRules? GetRules()
         => rules ??= LiveEventKindAttribute.Of(MissionType) is { } kind ? RulesFactory.Create(kind.Rules, Id, data.pointRules) : null;
 

@@ -11,7 +11,7 @@ public static class LiveEventAnalytics
 
     extension(IAnalyticsManager analytics)
     {
-        /// Without a guild's id the points count for the player alone.
+        /// Reports earned points. Without a guild's id they count only for the player.
         public void ReportLiveEventPointsEarned(string eventId, MissionType type, int points,
             int accumulatedPoints, int hoursLeft, SideQuestType liveEventType, string? groupId,
             string? guildId, int guildContribution) =>
@@ -21,7 +21,7 @@ public static class LiveEventAnalytics
                 ("GroupId?", Group(liveEventType, groupId)), ("IsGuildEvent", !string.IsNullOrEmpty(guildId)),
                 ("GuildId?", guildId), ("GuildContribution?", string.IsNullOrEmpty(guildId) ? null : guildContribution));
 
-        /// Milestones count from 1.
+        /// Reports a claimed reward. milestone is counted from 1.
         public void ReportCollectEventReward(string eventId, MissionType type, int milestone,
             int totalMilestones, bool isFinalMilestone, int hoursLeft, SideQuestType liveEventType,
             string? groupId, BattlePassTierRewardType rewardTrack) =>

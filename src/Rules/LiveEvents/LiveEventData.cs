@@ -7,7 +7,7 @@ using MemoryPack;
 
 namespace Game.LiveEvents;
 
-/// One run of a live event, as the online world has planned it for this player.
+/// A live event as scheduled by the server for this player.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class LiveEventData : IEquatable<LiveEventData>
 {
@@ -39,25 +39,25 @@ public partial class LiveEventData : IEquatable<LiveEventData>
     [MemoryPackIgnore] public bool IsGuildEvent => type == SideQuestType.Event && guild is { IsValid: true };
     [MemoryPackIgnore] public bool IsDeckType => LiveEventKindAttribute.Of(missionType)?.IsDeck == true;
 
-    /// The booster is found by the number, so without one there is none.
+    /// True if the event has a paid track. It is identified by numericId, so it requires one.
     [MemoryPackIgnore] public bool HasPaidTier => paidTierData is { IsValid: true } && numericId > 0;
 
     public bool IsLive(ITimeProvider timeProvider) => startTime.isInPast(timeProvider) && endTime.isInFuture(timeProvider);
     public bool IsUpcoming(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider);
     public bool IsOver(ITimeProvider timeProvider) => endTime.isInPast(timeProvider);
 
-    /// Announced, and not yet begun.
+    /// True if the event is already announced but hasn't begun.
     public bool IsPromotion(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider) && promotionTime.isInPast(timeProvider);
 
     public bool IsOverAndInTimeFrame(ITimeProvider timeProvider, int hoursAgo)
         => IsOver(timeProvider) && SinceEnd(timeProvider) <= TimeSpan.FromHours(hoursAgo);
 
-    /// The event is over for so long that rewards which nobody has taken go by letter.
+    /// True if the event ended so long ago that unclaimed rewards are sent as a message.
     public bool IsCompletelyExpired(ITimeProvider timeProvider) => SinceEnd(timeProvider) > TimeSpan.FromHours(ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO);
 
     internal TimeSpan SinceEnd(ITimeProvider timeProvider) => timeProvider.Now.ToUniversalTime() - endTime.localTimeFromTimestamp().ToUniversalTime();
 
-    /// Members that only this device knows don't count.
+    /// Compares only data from the server, not members that are stored locally.
     public bool Equals(LiveEventData? other) => ReferenceEquals(this, other) || other is not null
         && (name, missionType, description, minimumAppVersion, type) == (other.name, other.missionType, other.description, other.minimumAppVersion, other.type)
         && personalTiers.SafeSequenceEqual(other.personalTiers) && rankedTiers.SafeSequenceEqual(other.rankedTiers)

@@ -4,7 +4,7 @@ using Game.Rewards.Personalized;
 
 namespace Game.LiveEvents;
 
-/// A live event as the server sends it.
+/// A live event in the server's format.
 public sealed record LiveEventDataDto
 {
     public string? id { get; init; }

@@ -7,14 +7,14 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents;
 
-/// What the game itself writes to the player when an event is over or its points went astray.
+/// Creates the messages about ended events and about missing points.
 static class LiveEventInboxMessages
 {
     extension(IPlayer player)
     {
         public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
-        /// True also where it was sent before.
+        /// True if the message was sent now or before.
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
             ITimeProvider clock, string errorMessage, string errorKey)
         {
@@ -31,7 +31,7 @@ static class LiveEventInboxMessages
             return false;
         }
 
-        /// The server knows of more points than this device: once for each key, as long as the letter is there.
+        /// Informs the player that the server knows of more points than this device. Sent once for each key, as long as the message exists.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
             {

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents;
 
-/// Opens the paid goals of a live event, and closes them again. An event that is known is changed at once, in the purchase's own transaction.
+/// Unlocks the paid track of a live event, or revokes it. For a known event this happens immediately, in the transaction of the purchase.
 sealed class LiveEventPassGranter(Lazy<ILiveEventsManager> liveEvents) : RewardGranter(RewardType.LiveEventPremiumPass)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)

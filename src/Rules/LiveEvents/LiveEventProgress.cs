@@ -6,7 +6,7 @@ using static Game.LiveEvents.LiveEventTierStatus;
 
 namespace Game.LiveEvents;
 
-/// How far the player has come in one live event. When a tier is reached or taken is for the services to say.
+/// The player's progress in a live event. Only stores it; the services decide when a tier is reached or claimed.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class LiveEventProgress
 {
@@ -43,7 +43,7 @@ public partial class LiveEventProgress
     [MemoryPackIgnore] public List<LiveEventTierStatus> TierToStatus => GetTrackStatuses(BattlePassTierRewardType.FreeTier);
     [MemoryPackIgnore] public List<LiveEventTierStatus> PaidTierToStatus => GetTrackStatuses(BattlePassTierRewardType.PremiumTier);
 
-    /// The paid track that the player owns, or Free.
+    /// The paid track that the player has unlocked. FreeTier if none.
     [MemoryPackIgnore] public BattlePassTierRewardType UnlockedRewardTrack { get => unlockedRewardTrack; set => unlockedRewardTrack = value; }
     [MemoryPackIgnore] public bool HasDoubleRewards { get => hasDoubleRewards; set => hasDoubleRewards = value; }
     [MemoryPackIgnore] public bool IsGuildFinalized { get => isGuildFinalized; set => isGuildFinalized = value; }
@@ -52,14 +52,14 @@ public partial class LiveEventProgress
     [MemoryPackIgnore] public int InFlightPoints => inFlightPoints;
     [MemoryPackIgnore] public bool HasPendingGuildReport => !string.IsNullOrEmpty(pendingGuildReportGuildId);
 
-    /// Reached and not taken, on every track that the player may take from.
+    /// The number of rewards that are reached but not claimed, on all tracks the player has unlocked.
     [MemoryPackIgnore]
     public int UnclaimedCount => GetUnclaimedCount(BattlePassTierRewardType.FreeTier)
         + (unlockedRewardTrack == BattlePassTierRewardType.FreeTier ? 0 : GetUnclaimedCount(BattlePassTierRewardType.PremiumTier));
 
     public void ClearNew() => isNew = false;
 
-    /// Both paid tracks share one list, which is asked for as the premium one.
+    /// The status of each tier on a track. Both paid tracks share one list, which is accessed as PremiumTier.
     public List<LiveEventTierStatus> GetTrackStatuses(BattlePassTierRewardType rewardTrack) => rewardTrack switch
     {
         BattlePassTierRewardType.FreeTier => tierToStatus ??= [],
@@ -91,7 +91,7 @@ public partial class LiveEventProgress
         return count;
     }
 
-    // Points of a tournament on their way to the server.
+    // The following methods manage tournament points that must be sent to the server.
 
     public void AddPendingPoints(int points) => pendingPoints += Math.Max(0, points);
 
@@ -102,7 +102,7 @@ public partial class LiveEventProgress
         return taken;
     }
 
-    /// Notes the points that are now being sent. Earlier ones that never arrived wait again.
+    /// Remembers the points that are being sent. Earlier ones that were never confirmed become pending again.
     public void BeginInFlightPoints(int points)
     {
         RequeueInFlightPoints();
@@ -119,9 +119,9 @@ public partial class LiveEventProgress
 
     public void ClearInFlightPoints() => inFlightPoints = 0;
 
-    // The guild's goals.
+    // The following methods manage the goals of a guild.
 
-    /// Never fewer than asked for.
+    /// The status of each guild tier. The list is extended to tierCount if necessary.
     public List<LiveEventTierStatus> GetGuildTierStatuses(int tierCount)
     {
         guildTierToStatus ??= [];
@@ -132,7 +132,7 @@ public partial class LiveEventProgress
     public LiveEventTierStatus GetGuildTierStatus(int tierIndex, int tierCount) =>
         GetGuildTierStatuses(tierCount) is var statuses && tierIndex >= 0 && tierIndex < statuses.Count ? statuses[tierIndex] : InProgress;
 
-    /// False where it was reached before.
+    /// False if the tier was already reached.
     public bool CompleteGuildTier(int tierIndex, int tierCount)
     {
         var statuses = GetGuildTierStatuses(tierCount);
@@ -150,7 +150,7 @@ public partial class LiveEventProgress
 
     public int GetGuildContribution(string? guildId) => string.IsNullOrEmpty(guildId) ? 0 : guildContributionByGuild?.GetValueOrDefault(guildId) ?? 0;
 
-    /// The new total for that guild.
+    /// Adds points to the player's contribution for a guild. Returns the new total.
     public int AddGuildContribution(string guildId, int points) =>
         (guildContributionByGuild ??= [])[guildId] = GetGuildContribution(guildId) + Math.Max(0, points);
 
@@ -163,14 +163,14 @@ public partial class LiveEventProgress
         return HasPendingGuildReport;
     }
 
-    /// Clears the report with this total. A newer one stays.
+    /// Clears the pending report if it has this total. A newer one is kept.
     public void ClearPendingGuildReport(string guildId, int contributionTotal)
     {
         if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal))
             (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
     }
 
-    /// False where nothing is new.
+    /// False if nothing has changed.
     public bool SetLastKnownGuildTotal(string guildId, int guildTotal, int contribution)
     {
         if ((lastGuildTotalGuildId, lastGuildTotal, lastGuildTotalContribution) == (guildId, guildTotal, contribution)) return false;
@@ -178,14 +178,14 @@ public partial class LiveEventProgress
         return true;
     }
 
-    /// False where the numbers are another guild's.
+    /// False if the known total belongs to another guild.
     public bool TryGetLastKnownGuildTotal(string? guildId, out int guildTotal, out int contribution)
     {
         (guildTotal, contribution) = (lastGuildTotal, lastGuildTotalContribution);
         return !string.IsNullOrEmpty(guildId) && guildId == lastGuildTotalGuildId;
     }
 
-    /// The event has other tiers than before; what was reached is kept by its place.
+    /// Adapts the list to a changed number of tiers. The status of existing tiers is kept by index.
     internal static void AlignTierStatuses(List<LiveEventTierStatus> statuses, int desiredLength)
     {
         if (statuses.Count > desiredLength) statuses.RemoveRange(desiredLength, statuses.Count - desiredLength);

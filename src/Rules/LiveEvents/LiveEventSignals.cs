@@ -1,6 +1,6 @@
 namespace Game.LiveEvents;
 
-/// With the events as they are now; the list doesn't change afterwards.
+/// Fired with the current events after they were updated. The list is a copy.
 public readonly record struct LiveEventsRefreshedSignal
 {
     public LiveEventsRefreshedSignal(IEnumerable<LiveEvent> events) => Events = [.. events];
@@ -8,5 +8,5 @@ public readonly record struct LiveEventsRefreshedSignal
     public IReadOnlyList<LiveEvent> Events { get; }
 }
 
-/// A booster was opened or taken back.
+/// Fired when the paid track of an event was unlocked or revoked.
 public readonly record struct LiveEventSubscriptionStateChangedSignal(LiveEvent liveEvent);

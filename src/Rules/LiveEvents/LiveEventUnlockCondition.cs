@@ -5,7 +5,7 @@ namespace Game.LiveEvents;
 
 public interface ILiveEventUnlockCondition
 {
-    /// Waits for the player.
+    /// Waits until the player is loaded.
     Task<bool> IsUnlocked();
 }
 

@@ -11,12 +11,13 @@ using Game.StaticData;
 using Game.Summons;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
 namespace Game.LiveEvents;
 
-/// Where a deed becomes points: for each event that counts it, by the event's own rules.
+/// Converts the player's actions to points for each live event that counts them, by the event's own rules.
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
     IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
@@ -41,7 +42,7 @@ public sealed class LiveEventsActionsNotifier(
         listening.To<LiveEventsRefreshedSignal>(signals, _ => TryNotifySignInEvent());
     }
 
-    /// A scope within another changes nothing. If the outer one is never closed, the points go out after some seconds all the same.
+    /// Combines points until the result is disposed. Nested scopes have no effect. If a scope is never closed, the points are sent after some seconds anyway.
     public IDisposable BeginAggregation(string source)
     {
         var lastAggregationState = isAggregating;
@@ -57,7 +58,7 @@ public sealed class LiveEventsActionsNotifier(
         return new Scope(() => suppressionDepth--);
     }
 
-    /// The summons of a hero pool count nowhere.
+    /// Summons from a hero pool don't count.
     public void NotifySummonActionByCurrency(SummonCurrency currency)
     {
         if (currency.CountsTowardSummonProgress()) Count(new Summoned(currency), "Summon");
@@ -85,7 +86,7 @@ public sealed class LiveEventsActionsNotifier(
 
     public void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) => Count(payload, payload.Origin);
 
-    /// Gives the points for today's visit, once for each event. A call serves one event, and the next call the next.
+    /// Gives the points for today's login. Each call handles one event that hasn't got them yet.
     void TryNotifySignInEvent()
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)
@@ -105,14 +106,14 @@ public sealed class LiveEventsActionsNotifier(
         Count(new ArtifactFound(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
-    /// In each event whose rules know such a deed.
-    void Count<TDeed>(TDeed deed, string origin)
+    /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.
+    void Count<TDeed>(TDeed deed, string origin) => SafeInvoker.Run(() =>
     {
         if (suppressionDepth > 0) return;
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents.Where(one => one.IsLive).ToList())
             if (liveEvent.GetRules()?.GetInnerRules<IScoringRules<TDeed>>() is { } rules)
                 AddEventPointsDelta(liveEvent, rules.PointsOf(deed, liveEvent), origin);
-    }
+    });
 
     void AddEventPointsDelta(LiveEvent liveEvent, int points, string origin)
     {
@@ -153,7 +154,7 @@ public sealed class LiveEventsActionsNotifier(
         if (!isAggregating) aggregationStartTime = null;
     }
 
-    /// Ends once, however often it is told to.
+    /// Executes the action once, even if it is disposed several times.
     sealed class Scope(Action end) : IDisposable
     {
         Action? end = end;

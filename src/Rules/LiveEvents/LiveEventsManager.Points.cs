@@ -7,7 +7,8 @@ using Infrastructure.Values;
 
 namespace Game.LiveEvents;
 
-/// Points are a counter of the player's deeds under the event's id. In a tournament it holds the player's own total, and tiers follow the server's score.
+/// The part for points. They are stored as a counter under the event's id. In a tournament it contains the player's own total, while tiers depend on the
+/// score from the server.
 public sealed partial class LiveEventsManager
 {
     readonly Dictionary<string, int> eventIdToBackendScore = [];
@@ -71,7 +72,7 @@ public sealed partial class LiveEventsManager
         return answer;
     }
 
-    /// A board never changes what the player has counted for a tournament, only what is shown and reached.
+    /// Updates the score from the server. In a tournament this changes the displayed score and the reached tiers, but not the player's own counter.
     public void SyncWithBackendScore(LiveEvent liveEvent, int backendScore)
     {
         var local = GetCurrentTotalPoints(liveEvent.Data);
@@ -85,7 +86,8 @@ public sealed partial class LiveEventsManager
         }
         else if (backendScore == local) return;
         else counts.SetSingleCounterActionCount(liveEvent.MissionType, backendScore, liveEvent.Id, liveEvent.Type);
-        ReconcileProgress(liveEvent, backendScore);               // before the event below, whose listeners count the prizes that the score has reached
+        // before the event is raised, since its listeners count the rewards that the score has reached
+        ReconcileProgress(liveEvent, backendScore);
         OnBackendScoreSynced?.Invoke(new(liveEvent));
     }
 
@@ -96,7 +98,7 @@ public sealed partial class LiveEventsManager
     static int LastTarget(LiveEvent liveEvent) => liveEvent.PersonalTiers is [.., var last] ? last.target : 0;
     static int CalculateEventPointsCap(LiveEvent liveEvent) => !liveEvent.IsPersonal || liveEvent.Data.IsDeckType ? int.MaxValue : LastTarget(liveEvent);
 
-    /// No more coins than the cards that are left cost.
+    /// Limits the coins of an event with a deck to the price of the remaining cards.
     int GetAdjustedPointsForDeckEvent(LiveEvent liveEvent, int points)
     {
         var deck = players.LocalPlayer!.data.GetDeckSaveData(liveEvent.Id);

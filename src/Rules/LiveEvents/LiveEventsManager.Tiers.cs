@@ -8,7 +8,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.LiveEvents;
 
-/// Tiers are reached by points and taken by the player. A booster opens a second row of them.
+/// The part for tiers. They are reached by points and claimed by the player. A paid track has a second row of rewards.
 public sealed partial class LiveEventsManager
 {
     internal const string LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "live_event_pass_ended";
@@ -94,13 +94,13 @@ public sealed partial class LiveEventsManager
 
     void FollowBooster(LiveEvent liveEvent, int multiplier)
     {
-        signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent));
+        SafeInvoker.Run(() => signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent)));
         analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType,
             (liveEvent.Data.paidTierData?.paidTierOfferInfo?.tier ?? 0) * multiplier,
             liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
     }
 
-    /// Also finds an event that is over, as a booster may be delivered late. The server is asked only for events that nobody here knows.
+    /// Finds an event by its numeric id. Includes events that are over, since a purchase may be delivered late. Asks the server only if the event is unknown.
     async Task<LiveEvent?> TryGetLiveEventByNumericId(int eventNumericId)
     {
         if (FindEventByNumericId(eventNumericId) is { } known) return known;
@@ -117,7 +117,7 @@ public sealed partial class LiveEventsManager
         return new(stored, progress, clock);
     }
 
-    /// True where the player can now take something more.
+    /// Marks the tiers that were reached. True if the player can claim something new.
     bool CompletePersonalTiersIfApplicable(LiveEvent liveEvent, int totalPoints)
     {
         var didReachFree = CompleteTrackIfApplicable(liveEvent, totalPoints, FreeTier, liveEvent.PersonalTiers);
@@ -132,7 +132,7 @@ public sealed partial class LiveEventsManager
         {
             if (totalPoints < tiers[i].target || !liveEvent.Progress.IsInProgress(i, rewardTrack)) continue;
             liveEvent.Progress.Complete(i, rewardTrack);
-            EventTierCompleted?.Invoke(new(liveEvent, i, rewardTrack));
+            SafeInvoker.Run(() => EventTierCompleted?.Invoke(new(liveEvent, i, rewardTrack)));
             didComplete = true;
         }
         return didComplete;
@@ -143,7 +143,7 @@ public sealed partial class LiveEventsManager
         if (CompletePersonalTiersIfApplicable(liveEvent, totalPointsOverride ?? GetCurrentTotalPoints(liveEvent.Data))) saves.Save();
     }
 
-    /// A double booster gives everything in its row twice.
+    /// The rewards for a track. They are doubled if the player has bought the double version of the paid track.
     static List<PlayerReward> GetRewardsForTrack(List<PlayerReward> rewards, BattlePassTierRewardType rewardTrack, LiveEventProgress progress)
     {
         if (rewardTrack != PremiumTier || !progress.HasDoubleRewards) return rewards;
@@ -152,7 +152,7 @@ public sealed partial class LiveEventsManager
         return doubled;
     }
 
-    /// A day after its end, all that was reached and not taken goes by letter.
+    /// A day after an event's end, sends all unclaimed rewards as a message.
     void FinalizeEndedLiveEventPassRewardsIfNeeded(IPlayer player)
     {
         foreach (var data in player.data.liveEventsData)
@@ -180,7 +180,7 @@ public sealed partial class LiveEventsManager
         if (rewards.Count == 0) return;
         mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: true);
 
-        // A booster that was delivered late has a letter of its own beside those that came before.
+        // If the paid track was delivered late, its rewards are sent in a separate message with its own key.
         var key = $"{LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}";
         if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += $".{clock.Now.toRoundedTimestamp()}";
         using var once = saves.BeginTransaction();

@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents;
 
-/// Points of a tournament count when the server has them. Until then they wait in the save, or are on their way.
+/// The part for tournaments. Their points only count when the server has received them. Until then they are saved as pending or as being sent.
 public sealed partial class LiveEventsManager
 {
     const int NOT_STARTED_YET = 307;
@@ -15,7 +15,7 @@ public sealed partial class LiveEventsManager
 
     readonly HashSet<string> liveEventReportsInProgress = [], scoreBehindNotifiedEventIds = [];
 
-    /// The server's score; null where it has none to tell.
+    /// Sends points to the server. Returns the new score, or null if the server hasn't sent one.
     async Task<int?> AddTournamentPoints(LiveEvent liveEvent, int points, string origin, int currentTotalPoints)
     {
         var id = liveEvent.Id;
@@ -101,7 +101,7 @@ public sealed partial class LiveEventsManager
         saves.Save();
     }
 
-    /// Sends the points that have come together while others were being sent.
+    /// Sends the points that were earned while others were being sent.
     void FinalizeAddTournamentPoints(LiveEvent liveEvent)
     {
         if (liveEvent.Progress.TakePendingPoints() is not (> 0 and var points))
@@ -113,7 +113,7 @@ public sealed partial class LiveEventsManager
         AddEventPoints(liveEvent, points, PENDING_POINTS_ORIGIN).Forget();
     }
 
-    /// Sends all points that wait. Those that count as being sent, while no report runs, belong to one that was cut off.
+    /// Sends all pending points. Points marked as being sent without a running request belong to an interrupted one, and are sent again.
     void DrainPendingTournamentPoints()
     {
         if (!connection.IsConnectedToInternet) return;
@@ -126,7 +126,7 @@ public sealed partial class LiveEventsManager
         }
     }
 
-    /// Tells the player that the server knows of more points: once in a run, until this device has caught up.
+    /// Informs the player if the server knows of more points than this device. At most once per run, until both are equal again.
     void NotifyScoreBehindIfNeeded(LiveEvent liveEvent, int backendScore, int clientTotalPoints)
     {
         var (id, pending) = (liveEvent.Id, liveEvent.Progress.PendingPoints);

@@ -54,14 +54,14 @@ public sealed partial class LiveEventsManager(
         });
         listening.To<LanguageChangedSignal>(signals, _ =>
         {
-            lastRefresh = default;                                // names and descriptions come from the server
+            lastRefresh = default;                                // names and descriptions come from the server, so they must be loaded in the new language
             ReloadEvents();
         });
     }
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {
-        while (isRefreshing) await frameScheduler.Until(() => !isRefreshing);         // in a loop, since another caller may be quicker
+        while (isRefreshing) await frameScheduler.Until(() => !isRefreshing);         // in a loop, since another waiting caller may continue first
         isRefreshing = true;
         try { await RefreshNow(cancellationToken); }
         finally { isRefreshing = false; }
@@ -102,7 +102,7 @@ public sealed partial class LiveEventsManager(
         OnBecameUnlocked?.Invoke();
     }
 
-    /// A last time that lies in the future was told by a clock that has been set back since.
+    /// True if the events must be loaded from the server. Also after the system clock was set back, since the last refresh then lies in the future.
     bool ShouldRefreshEventsFromBackend() =>
         connection.IsConnectedToInternet && (clock.Now < lastRefresh || (clock.Now - lastRefresh).TotalMinutes >= REFRESH_COOLDOWN_MINUTES);
 
@@ -115,7 +115,7 @@ public sealed partial class LiveEventsManager(
         {
             var asked = Texts.Language;
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
-            if (asked == Texts.Language) lastRefresh = clock.Now; // else the next refresh asks again, for names in the new language
+            if (asked == Texts.Language) lastRefresh = clock.Now; // otherwise the next refresh must load the names in the new language
             if (online.LocalArenaPlayer is null) await frameScheduler.Until(() => online.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }
@@ -136,7 +136,7 @@ public sealed partial class LiveEventsManager(
         foreach (var liveEvent in allLiveEvents) ReconcileProgress(liveEvent);
     }
 
-    /// Reminds the player when an event begins. Tournaments have no reminder.
+    /// Schedules a notification for the start of each event, except for tournaments.
     void RegisterDeviceNotifications()
     {
         foreach (var liveEvent in allLiveEvents)

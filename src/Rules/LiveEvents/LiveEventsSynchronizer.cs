@@ -11,10 +11,10 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents;
 
-/// Brings together what the server has planned and what the save knows.
+/// Merges the events from the server with the saved ones.
 public interface ILiveEventsSynchronizer
 {
-    /// The saved lists are changed in place, the outputs filled anew. Among the new ones are those that nobody has announced yet.
+    /// Updates the saved lists and fills the output lists. newLiveEventsOutput includes all events that haven't been announced yet.
     void Sync(
         List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents,
         List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
@@ -25,7 +25,7 @@ public interface ILiveEventsSynchronizer
 sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider)
     : ILiveEventsSynchronizer
 {
-    /// About as many as are in the save at once.
+    /// The number of past events that are kept, about as many as can be in the save at once.
     const int PastEvents = 32;
 
     readonly HashSet<string?> eventsIdsToRetainCache = [];
@@ -66,7 +66,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
     internal static bool IsLiveEventRetained(LiveEventData data, ITimeProvider timeProvider) =>
         data.SinceEnd(timeProvider).TotalDays <= (data.IsDeckType ? ILiveEventsManager.DAYS_TO_KEEP_DECK_EVENTS : ILiveEventsManager.DAYS_TO_KEEP_LIVE_EVENTS);
 
-    /// An unchanged event keeps what only this device knows of it. If only its texts have changed, as in a new language, it isn't announced again.
+    /// Updates a saved event. An unchanged one keeps its local data. If only its texts have changed, for example to another language, it isn't announced
+    /// again.
     static void Merge(LiveEventData remote, List<LiveEventData> persisted, List<LiveEventProgress> progresses)
     {
         if (persisted.Find(known => known.id == remote.id) is { } known)
@@ -79,13 +80,14 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         else persisted.Add(remote);
     }
 
-    /// Shards of a hero whom this version of the game doesn't know.
+    /// True if the event gives shards of a hero that this version of the game doesn't know.
     static bool ContainsUnsupportedRewards(LiveEventData data) =>
         (data.rankedTiers ?? []).SelectMany(tier => tier.rewards ?? [])
             .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
             .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
 
-    /// If a clock that stood ahead had ended the event, it goes on. What is won from now on comes by letters of its own.
+    /// Continues an event that was ended too early because the system clock was ahead. The keys of its old messages are changed, so that new rewards can be
+    /// sent.
     void Reopen(LiveEventData data, LiveEventProgress progress)
     {
         progress.IsGuildFinalized = false;
@@ -121,7 +123,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
     }
 
-    /// Notes how far the player came. Coins that are left go, since they have been paid for already.
+    /// Stores the progress of an event before it is removed. Remaining deck coins are lost, since the player has already been compensated.
     void Remember(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;

@@ -3,7 +3,8 @@ using MemoryPack;
 
 namespace Game.LiveEvents;
 
-/// What was reached and taken in an event that has left the save. A clock that was set far ahead and back brings the event again, but not its prizes.
+/// The progress in an event that was removed from the save. If the event is started again because of a wrong system clock, its rewards can't be claimed
+/// twice.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PastLiveEvent
 {

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.LiveEvents;
 
-/// A growth of a hero that tournaments give points for.
+/// An upgrade of a hero that gives points in tournaments.
 public interface IUpgradeHeroesPayload
 {
     string Origin { get; }
@@ -20,5 +20,5 @@ public sealed record RankUpPayload(int InitialRank, int FinalRank, string Origin
 
 public sealed record AscendPayload(int AscensionLevel, ObjectRarity Rarity, string Origin) : IUpgradeHeroesPayload;
 
-/// With the rarity of the scrolls.
+/// The upgrade of an ability. Rarity is that of the scrolls.
 public sealed record UpgradeAbilityPayload(ObjectRarity Rarity, int ScrollsCount, string Origin) : IUpgradeHeroesPayload;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Maintenance;
 
-/// While the kingdom is loaded, hears whether the server closes for repairs or wants the game to be started anew.
+/// Listens for maintenance of the server and for forced restarts, as long as the player is in the game.
 public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerProvider players,
     ITimeProvider clock, GameFlow flow, IProjectContextSignalBus signals)
     : IInitializable, IDisposable
@@ -39,7 +39,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         isOver = true;
     }
 
-    /// The listener is told the present value first, and so asks for the first fetch.
+    /// Listens for changes of the server status. The current value is reported first, which starts the first request.
     void OnStateChanged(FirebaseStates state, string? userId)
     {
         if (state != FirebaseStates.Ready || backend.InternalDatabaseRef is not { } database) return;
@@ -95,11 +95,11 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         return true;
     }
 
-    /// Those who look after the server may write seconds.
+    /// Converts a time to milliseconds, since it may have been entered in seconds.
     static long ToTimestamp(long time) => time < LeastTimestamp ? time * 1000 : time;
 
     bool Concerns(FilterData? filter) => filter is null || players.LocalPlayer is not { } player || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
 }
 
-/// The game can't go on for about so many hours, if anybody knows.
+/// Fired when the server is under maintenance. hours is the approximate duration, or null if unknown.
 public readonly record struct MaintenanceSignal(int? hours);

@@ -1,13 +1,13 @@
 namespace Game.Maintenance;
 
-/// What the server says of itself. Times are Unix milliseconds.
+/// The status of the server. Times are in Unix milliseconds.
 public sealed record SystemStatusData(long lastUpdate, MaintenanceData? maintenance, ForceResetData? forceReset);
 
 public sealed record MaintenanceData(long startTime, long endTime, FilterData? filter);
 
 public sealed record ForceResetData(long time, FilterData? filter);
 
-/// Whom it concerns. The bounds belong to it; an empty version or a level of 0 is no bound.
+/// Restricts a status to certain versions and player levels. The limits are inclusive; an empty version or a level of 0 means no limit.
 public sealed record FilterData(string? minAppVersion, string? maxAppVersion, int minPlayerLevel, int maxPlayerLevel)
 {
     public bool Matches(Version appVersion, int playerLevel) =>

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Markers;
 
-/// One reason why something is flagged. When a dominant one goes, all others go with it.
+/// A reason for a badge. If a dominant one is removed, all others are removed, too.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial class Mark(string markerId, bool dominantMarker)
 {
@@ -10,5 +10,5 @@ public sealed partial class Mark(string markerId, bool dominantMarker)
     [MemoryPackOrder(1)] public bool DominantMarker { get; } = dominantMarker;
 }
 
-/// Without marks there is no list.
+/// Fired when the marks of an id have changed. Marks is null if there are none.
 public readonly record struct MarksUpdatedSignal(string MarkedId, bool HasMarks, IReadOnlyList<Mark>? Marks);

@@ -2,7 +2,7 @@ using Infrastructure.Signals;
 
 namespace Game.Markers;
 
-/// Why things of the game are flagged, by their ids; badges follow its signal.
+/// Stores the reasons for badges by the id of the marked object. Badges are updated by its signal.
 public sealed class MarkerService(IProjectContextSignalBus signalBus)
 {
     public Dictionary<string, List<Mark>> IdToMarkers { get; private set; } = [];
@@ -11,7 +11,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
 
     public bool IsMarked(string markedId) => IdToMarkers.ContainsKey(markedId);
 
-    /// The same reason may count several times.
+    /// Adds a reason. The same one can be added several times.
     public void Mark(string markedId, string markerId, bool dominantMarker = false)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks)) IdToMarkers[markedId] = marks = [];
@@ -19,7 +19,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         Tell(markedId, marks);
     }
 
-    /// Removes the last mark with that name. A dominant one takes all others along, but the signal still names them.
+    /// Removes the last mark with this id. If it is dominant, all others are removed, too, but the signal still contains them.
     public void RemoveMarker(string markedId, string markerId)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;
@@ -33,7 +33,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         if (IdToMarkers.Remove(markedId)) Tell(markedId, null);
     }
 
-    /// Without telling anybody.
+    /// Removes all marks without firing signals.
     public void ClearMarkers() => IdToMarkers.Clear();
 
     void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));

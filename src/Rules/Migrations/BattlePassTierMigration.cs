@@ -5,7 +5,7 @@ using Game.StaticData;
 
 namespace Game.Migrations;
 
-/// The prizes of the battle pass were ticked off one by one. Since the last tier can be reached several times, they are counted.
+/// Converts the collected rewards of the battle pass from flags to counters, since the last tier can now be reached several times.
 static class BattlePassTierMigration
 {
     const int LastTier = 49;
@@ -27,7 +27,7 @@ static class BattlePassTierMigration
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Each time when the last tier was reached, only the premium track paid.
+    /// Corrects the last tier, of which only the premium track can be claimed repeatedly.
     public static void PayLastTier(PlayerData player)
     {
         if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;
@@ -46,7 +46,7 @@ static class BattlePassTierMigration
         player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
     }
 
-    /// Null for a season of which the tables know nothing.
+    /// Null for a season that isn't in the content.
     static BattlePassProgressionDefinition? LadderOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 

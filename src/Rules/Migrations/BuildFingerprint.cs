@@ -4,7 +4,7 @@ using Infrastructure.Versions;
 
 namespace Game.Migrations;
 
-/// Changes whenever the rules or one of their tables do, so that no repair waits for somebody to raise a number.
+/// A hash of the rules and the content, so that permanent migrations run again after every change without a version number.
 public static class BuildFingerprint
 {
     static readonly Lazy<string> current = new(() => Of(ContentFile.Root));

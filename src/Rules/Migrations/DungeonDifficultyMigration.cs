@@ -5,7 +5,7 @@ using PerRovuvode = Game.Dungeons.PerRovuvodeTypeData<Game.Dungeons.SingleRovuvo
 
 namespace Game.Migrations;
 
-/// Dungeons had a name each and one difficulty. Now they have a type, and what the player has done counts for Normal.
+/// Converts the progress in dungeons, which used to be identified by names and had only one difficulty. It now counts for Normal.
 static class DungeonDifficultyMigration
 {
     static readonly (string Name, RovuvodeType Type)[] dungeons =

@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// There was one boss for each guild. Now there are others, and what was saved of him belongs to the daily boss, the spider.
+/// Converts the data of the only guild boss to those of the daily one, since there are several now.
 static class GuildBossCategoryMigration
 {
     const GuildBossCategory EXISTING_CATEGORY = GuildBossCategory.DailyGuildBoss;

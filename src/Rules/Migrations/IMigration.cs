@@ -2,18 +2,18 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Brings a save to a new form, once. There is no player yet.
+/// A change of the saved data that is applied once, before the player is created.
 public interface IMigration
 {
     MigrationId Id { get; }
 
-    /// Only tells how old it is: they run in the order of their numbers.
+    /// For information only. Migrations run in the order of their ids.
     string IntroducedInVersion { get; }
 
     void Apply(PlayerSaveData saveData);
 }
 
-/// A row of the list: a number, and what changes in the save. Some need to know which version wrote it.
+/// A migration that is defined by a function. Some functions need the version that wrote the save.
 sealed class Migration(MigrationId id, string introducedInVersion, Action<PlayerData, string?> change) : IMigration
 {
     public Migration(MigrationId id, string introducedInVersion, Action<PlayerData> change) : this(id, introducedInVersion, (player, _) => change(player)) { }

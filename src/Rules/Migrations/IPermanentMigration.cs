@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Makes a save agree with the content again, which may change with every build.
+/// Adapts a save to the current content. Runs again whenever the content has changed.
 public interface IPermanentMigration
 {
     void Apply(PlayerSaveData saveData);

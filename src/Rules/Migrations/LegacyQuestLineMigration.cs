@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Migrations;
 
-/// Saves knew the open quest of a line by its place. Now they know it by its name, and so does its counter.
+/// Converts the current quest of a quest line from an index to a name.
 [Table("migrations/quest-lines.json")]
 public sealed class LegacyQuestLineMigration
 {
@@ -22,7 +22,7 @@ public sealed class LegacyQuestLineMigration
             (section, quest) => section == 3 && quest == old.path[section].Count - 1 ? old.path[section][quest - 1] : null);
     }
 
-    /// Names the open quest and its counter. Some quests had counted without a name, or under that of the quest before.
+    /// Sets the name of the current quest and of its counter. Some quests used to count without a name, or under the name of the previous quest.
     static void Name(
         PlayerData player, PlayerProgressionQuestsData line, SideQuestType type,
         IReadOnlyList<IReadOnlyList<string>> sections, Func<int, int, string?> formerName)

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Migrations;
 
-/// What many migrations do.
+/// Helpers for migrations.
 static class MigrationExtensions
 {
     extension(PlayerData player)
@@ -24,7 +24,7 @@ static class MigrationExtensions
             .Where(stage => stage.DidComplete && DataLoader.gamesStaticData.Campaign.Stages.ContainsKey(stage.StageID ?? ""))
             .DistinctBy(stage => stage.StageID).Count();
 
-        /// The inbox doesn't exist yet: letters go straight into the record. Their texts stay in the language of this day.
+        /// Adds a message directly to the saved data, since the inbox doesn't exist yet. Its text stays in the current language.
         public void Write(string key, string title, string text, params IEnumerable<PlayerReward> rewards) => player.msgCache.Add(new(key)
         {
             type = ArenaMessage.Types.Announcement,
@@ -34,11 +34,11 @@ static class MigrationExtensions
             rewards = [.. rewards],
         });
 
-        /// Title and text have a common name.
+        /// Adds a message whose localization keys are subject + ".Title" and ".Body".
         public void WriteAbout(string subject, string key, params IEnumerable<PlayerReward> rewards) =>
             player.Write(key, $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 
-        /// An entry of its own, also beside others of the same item.
+        /// Adds a separate entry, even if there is one of the same item.
         public void AddItem(PurchaseableItemTypes type, int itemId, int amount) => player.consumableItems.Add(new(type, itemId, amount));
 
         public void SetItem(PurchaseableItemTypes type, int itemId, int amount)
@@ -47,14 +47,14 @@ static class MigrationExtensions
             else player.AddItem(type, itemId, amount);
         }
 
-        /// Whoever has won a stage knows what these lessons teach.
+        /// Marks tutorials as completed if the player has already won a stage.
         public void SkipLessonsAfterFirstVictory(params IEnumerable<TutorialType> lessons)
         {
             if (player.WonStages > 0) player.NormalCampaign.completedTutorialsId.AddRange(lessons);
         }
     }
 
-    /// Tells analytics. A report that fails must not stop a migration.
+    /// Reports to analytics. An exception there must not prevent the migration.
     public static void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> values)
     {
         try { ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report(eventName, values); }

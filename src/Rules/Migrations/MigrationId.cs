@@ -1,6 +1,6 @@
 namespace Game.Migrations;
 
-/// A migration runs once for each save, in the order of the numbers. None is used again.
+/// The ids of migrations. They determine the order and must never be reused, since each migration runs once per save.
 public enum MigrationId
 {
     None = 0,

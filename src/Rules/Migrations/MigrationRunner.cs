@@ -4,17 +4,17 @@ using MemoryPack;
 
 namespace Game.Migrations;
 
-/// Each migration works on a copy: one that fails leaves the save as it was.
+/// Runs the migrations. Each one works on a copy, so that an exception leaves the save unchanged.
 public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> once)
 {
-    /// False when the save cannot come to its present form.
+    /// False if the save can't be migrated to the current version.
     public bool Run(PlayerSaveData save)
     {
         if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return false;
         if (save.permanentMigrationsBuild != BuildFingerprint.Current)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
-            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after a failure they run again at the next start
+            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after an exception they run again at the next start
         }
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {

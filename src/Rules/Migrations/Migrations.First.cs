@@ -17,10 +17,10 @@ public static partial class Migrations
 {
     const int FAULTY_BREW_ID = 929, UNTAINTED_HERO_ID = 107, BARD_CHARACTER_ID = 25;
 
-    /// The value of a stat that is to be rolled anew: no artifact can have it.
+    /// A value that no artifact can have. It marks a stat whose value must be generated again.
     const float Unrolled = -1;
 
-    /// Each accessory dungeon took over the name of the next.
+    /// The old names of the accessory dungeons. Each dungeon was renamed to the name of the next one.
     static readonly string[] accessoryDungeons =
         ["armsreach", "tainted", "pirates", "hive", "amazons", "cannibals", "goblins", "barbarians", "paladins", "miners", "demons", "skeletons"];
 
@@ -52,7 +52,7 @@ public static partial class Migrations
             TutorialType.StageRewardsArtifact, TutorialType.PlayerLevelUp, TutorialType.ArtifactEquip, TutorialType.ArtifactUpgrade,
             TutorialType.SecondStage, TutorialType.SecondStageRewards, TutorialType.ArtifactEquip2)),
         new(MigrationId.ClearArenaEnemies, "1.1.5", ClearAllArenaBattles),
-        // phones asked again whether they may remind
+        // only concerned phones: asked for the permission to show notifications
         new(MigrationId.AndroidLevel33NotificationsMigration, "1.1.8", _ => { }),
         new(MigrationId.TutorialsBatch3Migration, "1.2.0", player => player.SkipLessonsAfterFirstVictory(TutorialType.ThirdStage, TutorialType.FinalTutorial)),
         new(MigrationId.BardMoveMigration, "1.2.0", player =>
@@ -131,7 +131,7 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, 30)),
     ];
 
-    /// Scores and tiers stay.
+    /// Deletes the battles of the arena. Scores and tiers are kept.
     static void ClearAllArenaBattles(PlayerData player)
     {
         foreach (var cycle in player.ruzOriSaveData.perCycleData.Values)
@@ -147,7 +147,7 @@ public static partial class Migrations
         where currency != null
         select (currency.Value, item.itemAmount);
 
-    /// There is no resistance any more. The check of all artifacts rolls what has changed here.
+    /// Replaces the resistance sets of artifacts, which no longer exist, by defense. Their stats are generated again when all artifacts are checked.
     static void TurnResistanceIntoDefense(PlayerData player)
     {
         const int resistance = 4, resistanceRush = 29, defense = 3, defenseRush = 13;
@@ -167,7 +167,7 @@ public static partial class Migrations
                 ? new(ModifierType.ModifyDefense, stat.OperationType, Unrolled) : stat;
     }
 
-    /// The first of the Path's sections had 56 quests; 8 of them became one of their own.
+    /// Splits the first section of the progression quests: 8 of its 56 quests now form a section of their own.
     static void SplitFirstProgressionSection(PlayerData player)
     {
         const int first = 8, all = 56;

@@ -23,7 +23,8 @@ public static partial class Migrations
 
     static Migration[] FourthVersions =>
     [
-        new(MigrationId.EmpireArmyCapMigration, "4.0.0", player =>                        // a damaged cap so low that it would come round to a huge one stays
+        // an invalid value so low that it would overflow to a huge number isn't changed
+        new(MigrationId.EmpireArmyCapMigration, "4.0.0", player =>
             player.armySizeCapData.cap = Math.Min(player.armySizeCapData.cap, unchecked(player.armySizeCapData.cap - 30))),
         new(MigrationId.EmpireInitialResourcesMigration, "4.0.0", player => player.AddEmpireInitialResources()),
         new(MigrationId.ExploreMissionsMigration, "4.0.1", ClaimFirstErrands),
@@ -96,7 +97,7 @@ public static partial class Migrations
                 (summon.milestoneRewardWins, summon.currentMilestoneIndex) = (0, 0);
         }),
         new(MigrationId.PrestigeRewardsUpdateCompensation, "4.9.0", PayPrestigeRewards),
-        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // from here on versions count anew
+        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // version numbers start again from here
         new(MigrationId.MakeRoomForTheAbbey, "1.0.0", MakeRoomForTheAbbey),
         new(MigrationId.MakeRoomForThePostman, "1.0.0", MakeRoomForThePostman),
         new(MigrationId.BringATomeToTheAltar, "1.0.0", BringATomeToTheAltar),
@@ -109,7 +110,7 @@ public static partial class Migrations
                 message.type = ArenaMessage.Types.ClaimableAnnouncement;
     }
 
-    /// Whoever has come so far needs no first errands.
+    /// Completes the first exploration quests for players who have come further.
     static void ClaimFirstErrands(PlayerData player)
     {
         if (player.shouldRunExploreExperience && !player.NormalCampaign.DidCompleteStage(TARGET_STAGE_ID)) return;
@@ -127,7 +128,8 @@ public static partial class Migrations
         let level = Math.Max(0, errand.goals.Count - 1)
         select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level };
 
-    /// The first errands at home became two sections, with the way to the abbey between them. Whoever hasn't won there walks it before he goes on at home.
+    /// Splits the first quests at home into two sections, since the land with the abbey was added between them. Players who haven't won there must explore it
+    /// before they continue at home.
     static void MakeRoomForTheAbbey(PlayerData player)
     {
         var (line, hasLands) = (player.exploreProgressionData, player.shouldRunExploreExperience);
@@ -147,7 +149,7 @@ public static partial class Migrations
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
 
-    /// Two errands at home asked for stages to which one walks now. Whoever has won there needn't, and gets what he hasn't taken for them.
+    /// Removes two quests at home whose stages are now part of a land to explore. Players who have already won them get the unclaimed rewards.
     static void MakeRoomForThePostman(PlayerData player)
     {
         const int fifthStage = 4, mine = 5, eighthStage = 6, altar = 7, energy = 30, tomes = 5;
@@ -171,7 +173,7 @@ public static partial class Migrations
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
 
-    /// The tomes that its errand asks for used to come long before it, and whoever had read them all found none to read.
+    /// Gives an experience tome to players whose current quest requires one but who have used them all.
     static void BringATomeToTheAltar(PlayerData player)
     {
         if (player.exploreProgressionData.activeQuestSubdivisionId != "errand-1-altar") return;
@@ -182,7 +184,7 @@ public static partial class Migrations
     static List<SideQuestProgress> Walked(string land) =>
         [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == land))];
 
-    /// They lie in the bag again.
+    /// Unequips accessories in slots that are still locked. They are returned to the inventory.
     static void RemoveAccessoriesFromLockedSlots(PlayerData player)
     {
         var removed = 0;
@@ -204,7 +206,7 @@ public static partial class Migrations
         };
     }
 
-    /// The levels of a prestige run used to pay only what they pay on the first run. Pays the difference.
+    /// Pays the difference for levels reached after a prestige, which used to give only the rewards of the first time.
     static void PayPrestigeRewards(PlayerData player)
     {
         if (player.prestige < 1) return;
@@ -218,7 +220,7 @@ public static partial class Migrations
             foreach (var reward in due)
             {
                 var alike = given.Where(reward.IsSimilarReward);
-                var isOneOfAKind = reward.IsCharacterReward || reward.IsArtifactReward;      // then the amount is its rank
+                var isOneOfAKind = reward.IsCharacterReward || reward.IsArtifactReward;      // for characters and artifacts the amount is the rank
                 var had = !isOneOfAKind ? alike.Sum(old => old.amount)
                     : alike.Any(old => old.amount == reward.amount) ? reward.amount
                     : 0;
@@ -228,7 +230,8 @@ public static partial class Migrations
         if (owed.Count > 0) player.WriteAbout("Inbox.Message.PrestigeRewardsUpdate", "migration.prestige_rewards_update_compensation", owed);
     }
 
-    /// Ranks have become longer, and no hero loses one: whoever stands below the first level of theirs is raised to it. A dragon's rank asks for no level.
+    /// Raises heroes to the first level of their rank, since the ranks now have more levels. Dragons aren't affected, since their ranks don't require a
+    /// level.
     static void RaiseCharactersToTheirRanks(PlayerData player)
     {
         foreach (var hero in player.characters)

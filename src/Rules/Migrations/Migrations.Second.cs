@@ -19,7 +19,7 @@ public static partial class Migrations
     const int ALCHEMIST_BASE_ID = 342;
     const string CHRISTMAS_2024_SEASON_ID = "a439fbea-df0f-47ed-857a-7c0ac6af6d80";
 
-    /// Offers for reaching a level, by level and price.
+    /// The ids of offers for reaching a player level, consisting of level and price.
     static readonly HashSet<string> playerLevelOffers =
     [
         .. from suffix in (string[])[
@@ -84,7 +84,7 @@ public static partial class Migrations
     static IEnumerable<OfferData> OffersOf(PlayerData player, string firstLetters) =>
         player.allOffers.Where(offer => offer.id?.StartsWith(firstLetters, StringComparison.Ordinal) == true);
 
-    /// What a tournament counts on this device got a name of its own.
+    /// Copies the counters of tournaments that are kept on this device to new names.
     static void CopyTournamentCounters(PlayerData player)
     {
         if (player.actionCounters.Find(list => list.type == SideQuestType.Tournament)?.counters is not { } counters) return;
@@ -99,7 +99,7 @@ public static partial class Migrations
         }
     }
 
-    /// A party that was the only one of its place is the first of several now.
+    /// Converts parties to the first preset, since there can be several now.
     static void MakeFirstPresets(PlayerData player, Predicate<string> isMeant)
     {
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)
@@ -110,7 +110,7 @@ public static partial class Migrations
         }
     }
 
-    /// All variants of a boss share their party. Of several the one that was made last stays.
+    /// Merges the parties for variants of the same boss. The latest one is kept.
     static void UniteBossParties(PlayerData player)
     {
         var parties = player.NormalCampaign.keyToSagaMapPartySerialIdsList;

@@ -22,7 +22,7 @@ public static partial class Migrations
 {
     const int OLD_DRAGONS_UNLOCK_LEVEL = 25, ELDER_SHAMAN_BASE_ID = 600, FAULTY_HERO_BASE_ID = 594, MILKEYES_CHARACTER_ID = 592, SECTION_4_INDEX = 3;
 
-    /// Ends the names of counters that only this device kept.
+    /// The suffix of counters that were only kept on this device.
     const string ClientSuffix = "-client";
 
     static Migration[] ThirdVersions =>
@@ -116,7 +116,7 @@ public static partial class Migrations
             }
         }),
         new(MigrationId.MigrateDuplicateSubdivisionCounters, "3.3.0", SplitQuestCounterMigration.CopyCounters),
-        // phones threw away what they had downloaded
+        // only concerned phones: deleted downloaded files
         new(MigrationId.ClearLocalBundlesCacheMigration, "3.3.7", _ => { }),
         new(MigrationId.ReplacePremiumPassBooleanWithEnumSubscriptionStateMigration, "3.3.3", player =>
         {
@@ -168,7 +168,7 @@ public static partial class Migrations
         }),
     ];
 
-    /// The pass has a task more, which comes first and is done already.
+    /// Adds the new daily task of the dragon pass at the first position, already completed.
     static void InsertDragonPassLogin(PlayerData player)
     {
         var (progresses, slots) = (player.dragonPassDailyData.questsProgress, player.dragonPassDailyData.battlePassSlotToConfig);
@@ -181,13 +181,13 @@ public static partial class Migrations
             .Add(new() { questId = MissionType.CountDragonPassLogin, count = 1 });
     }
 
-    /// The rarest of those whose shards it brings, then the one with the most, then the last.
+    /// The dragon that an offer is about: the rarest one whose shards it contains. If there are several, the one with the most shards, otherwise the last.
     static int? FeaturedDragon(OfferData offer) => (offer.rewards ?? [])
         .Where(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).IsDragon)
         .OrderBy(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId).charValue, ObjectRarityExtension.COMPARER).ThenBy(reward => reward.amount)
         .LastOrDefault()?.itemId;
 
-    /// Every egg was hatched or is still there.
+    /// Initializes the counter for dragon eggs. Each egg was either hatched or is still in the inventory.
     static void CountDragonEggs(PlayerData player)
     {
         var unlock = DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs
@@ -200,7 +200,7 @@ public static partial class Migrations
         }
     }
 
-    /// Removes heroes who have the same serial number as another.
+    /// Removes heroes whose serial id is already used by another one.
     static void RemoveDoubleHeroes(PlayerData player, string? version)
     {
         HashSet<int> known = [];
@@ -221,7 +221,7 @@ public static partial class Migrations
             miniEvent.didFinalize |= miniEvent.didClaimCompleteAllMissions || miniEvent.endtimeStamp > 0 && miniEvent.endtimeStamp.isInPast();
     }
 
-    /// What this device counted and what the server did are one again: the larger number holds.
+    /// Merges the counters from this device with those from the server. The higher number is kept.
     static void UniteClientCounters(PlayerData player)
     {
         foreach (var list in player.actionCounters.Where(list => list.type is SideQuestType.Tournament or SideQuestType.Event))

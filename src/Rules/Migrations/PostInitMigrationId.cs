@@ -1,6 +1,6 @@
 namespace Game.Migrations;
 
-/// Migrations that need the player with all services.
+/// The ids of migrations that need the player and the services.
 public enum PostInitMigrationId
 {
     None = 0,

@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Quests that shared a counter got one each, which begins where the common one was.
+/// Gives quests that shared a counter separate ones, starting with the shared value.
 static class SplitQuestCounterMigration
 {
     static readonly (MissionType Mission, string From, string[] To)[] counters =

@@ -2,16 +2,16 @@ using Game.Offers;
 
 namespace Game.MiniEvents;
 
-/// All mini events as they are written, in the order in which they are looked at.
+/// All mini events as defined in the content, in the order in which they are checked.
 public interface IMiniEventDataListObject
 {
     IReadOnlyList<MiniEventDataObject> MiniEvents { get; }
 
-    /// What is sold in those that run, or ran since the game was started.
+    /// The offers of events that are running or have run since the game was started.
     IReadOnlyList<OfferData> Offers { get; }
 
     bool IsMiniEventOffer(OfferData offer);
 
-    /// Sets the times of an offer. Only the first call counts.
+    /// Sets the start and end of an offer. Only the first call has an effect.
     void InitOffer(OfferData offer, DateTime start, DateTime end);
 }

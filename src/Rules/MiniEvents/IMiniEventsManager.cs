@@ -7,10 +7,10 @@ using Game.Rewards;
 
 namespace Game.MiniEvents;
 
-/// Begins and ends mini events.
+/// Starts and ends mini events.
 public interface IMiniEventsManager
 {
-    /// Those that run now, the one that ends first before the others.
+    /// The running events, the earliest end first.
     IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels { get; }
     event Action? OnActiveEventsChanged;
 
@@ -18,14 +18,14 @@ public interface IMiniEventsManager
     bool IsSeasonalMiniEvent(MiniEventDataObject definition);
     IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData);
 
-    /// A boss of a season comes and goes with its mini event.
+    /// True if the seasonal boss is available, which is the case while its mini event runs.
     bool IsBossHere(RovuvodeType boss) => ActiveEventsViewModels.Any(one => one.SeasonalBossType == boss);
 }
 
-/// What waits behind a bubble.
+/// The badge on an event's icon.
 public enum MiniEventBadge { Exclamation, Reward }
 
-/// A mini event as the player meets it.
+/// A running mini event for the user interface.
 public interface IMiniEventViewModel
 {
     SideQuestType Type { get; }
@@ -57,7 +57,7 @@ public interface IMiniEventViewModel
     long GetTimeRemainingSeconds();
     bool IsOfData(MiniEventDataObject data);
 
-    /// None where it has no boss.
+    /// The boss of the season. Null if the event has none.
     RovuvodeType? SeasonalBossType { get; }
     bool DidVisitSeasonalBoss { get; }
     void MarkSeasonalBossVisited();
@@ -65,10 +65,10 @@ public interface IMiniEventViewModel
 
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// Whether such a reward can still be won in the event.
+    /// True if the player can still win a reward that matches the condition.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
-    /// Opens it.
+    /// Opens the event's screen.
     void OnBubbleClicked();
     void OnTooltipClicked();
 

@@ -8,8 +8,8 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// A few days around one thing: its own quests, a great prize for all of them, an offer or two, and in a season its boss.
-/// The type of its quests is its name in the save.
+/// The definition of a mini event: an event of a few days with its own quests, a reward for completing all of them, offers, and in a season a boss. Progress
+/// is saved under the type of its quests.
 [Rows("mini-events/events", NameMember = "name")]
 public sealed class MiniEventDataObject
 {
@@ -17,11 +17,11 @@ public sealed class MiniEventDataObject
     public string TitleLocalizationKey { get; init; } = "";
     public string DescriptionLocalizationKey { get; init; } = "";
 
-    /// How long it runs. One that belongs to a season runs as long as that, and then so many hours more.
+    /// The duration. An event of a season lasts as long as the season plus this number of hours.
     public int DurationHours { get; init; }
     [FileReference("drawings/icons")] public string BubbleIcon { get; init; } = "";
 
-    /// The landscape of its page, and who stands there.
+    /// The backdrop of the event's page, and the character shown there.
     public BattleScenery Scenery { get; init; } = BattleScenery.Overworld;
     public required string Host { get; init; }
 
@@ -30,35 +30,35 @@ public sealed class MiniEventDataObject
     public int PlayerLevel { get; init; }
     public UnlockItemType UnlockedFeature { get; init; }
 
-    /// The id of a building's place.
+    /// The id of the building site for events that are triggered by a building's level.
     public string? StructureInstance { get; init; }
     public int StructureLevel { get; init; }
 
-    /// These must be over before it begins.
+    /// Events that must be over before this one can start.
     public IReadOnlyList<SideQuestType> DependentMiniEventTypes { get; init; } = [];
 
-    /// False where the online world's offers for mini events are shown instead.
+    /// False if offers from the server are shown instead of those defined here.
     public bool IsLocalOffer { get; init; } = true;
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
     public MissionConfigsDataObject? Missions { get; init; }
     public string AnalyticsEventName { get; init; } = "";
 
-    /// The dungeon of its season's boss.
+    /// The dungeon of the seasonal boss.
     public RovuvodeType? SeasonalBossType { get; init; }
     public string PlayModePanelSprite { get; init; } = "";
 
-    /// Also for players who were there before it.
+    /// True if the event also starts for players who had met the condition before the event was added.
     public bool ShouldStartRetroactivelyOnLoad { get; init; }
     public bool ShouldShowAnnouncement { get; init; } = true;
 
-    /// What the player did before it began counts, too.
+    /// True if actions before the event's start also count for its quests.
     public bool CountsEarlierDeeds { get; init; }
 
     public SideQuestType Type => Missions?.MissionType ?? default;
     public bool HasSeasonalBoss => SeasonalBossType != null;
 
-    /// Copies, for they become the player's own records.
+    /// Copies of the offers, since they become part of the player's saved data.
     public IReadOnlyList<OfferData> OfferDatas => [.. Offers.Select(offer => offer.Copy())];
     public IReadOnlyList<string> OfferIds => field ??= [.. Offers.Select(offer => offer.UniqueIdWithFallback)];
 }

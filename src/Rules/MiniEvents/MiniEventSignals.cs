@@ -11,6 +11,6 @@ public readonly record struct MiniEventFinalizedSignal(SideQuestType type);
 
 public sealed record MiniEventsViewModelCreatedSignal(IMiniEventViewModel ViewModel);
 
-/// The difficulty and the level are those of the season's boss.
+/// Opens the screen of a mini event. Difficulty and level are those of the seasonal boss.
 public readonly record struct ShowMiniEventScreenSignal(
     IMiniEventViewModel miniEventViewModel, MiniEventTabType tabType = MiniEventTabType.Quests, SagaDifficulty? difficulty = null, int? levelIndex = null);

@@ -5,10 +5,10 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// What the mini events rely on in their table.
+/// Checks the definitions of the mini events.
 sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDataContainer content) : IContentValidator
 {
-    /// So far is whoever comes to the seasons.
+    /// The minimum level of players who take part in seasons.
     const int LevelInSeasons = 26;
 
     public IEnumerable<string> Mistakes() =>

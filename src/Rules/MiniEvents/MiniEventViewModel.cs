@@ -18,7 +18,7 @@ using Infrastructure.Signals;
 
 namespace Game.MiniEvents;
 
-/// A running mini event: its record, its quests, its offers, its season's boss and album.
+/// A running mini event, with its saved data, quests, offers, seasonal boss and sticker album.
 public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 {
     const int SecondsInDay = 24 * 60 * 60;
@@ -30,7 +30,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     readonly long? lastDay;
     bool didInteractWithSeasonEndingSoonTooltip;
 
-    /// The services that every mini event needs.
+    /// The services needed by every mini event.
     public sealed record Neighbours(
         ITimeProvider Clock, ISaveGameService Saves, IProjectContextSignalBus Signals, IPlayerSideQuestManager Quests, ILocalPlayerProvider Players,
         IPlayerShardsManager Shards, IOffersManager Offers, IEventScheduler Scheduler, IStickerAlbumManager Albums);
@@ -67,7 +67,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     public string TooltipText => ShouldShowEventStartedTooltip
         ? "minievent.event.started".Translate() : ShouldShowSeasonEndingSoonTooltip ? "MiniEvent.Event.SeasonEnding".Translate() : "";
 
-    /// Warns players who still have eggs that hatch in this season only.
+    /// True if the player must be warned that his eggs of this season can soon no longer be hatched.
     public bool ShouldShowSeasonEndingSoonTooltip =>
         isSeasonal && saveData.didInteract && !didInteractWithSeasonEndingSoonTooltip && GetTimeRemainingSeconds() <= SecondsInDay
         && services.Players.LocalPlayer?.data.consumableItems.Any(item => ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.itemID)) is true;
@@ -78,7 +78,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 
     public bool ShowsStickerAlbum => isSeasonal && services.Albums.OpenAlbum != null;
 
-    /// The great prize. If the player has its dragon already, it brings the dragon's shards.
+    /// The reward for completing all quests. If the player already has its dragon, it gives shards instead.
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig => data.Missions?.CompleteAllMissionsConfig is not { } all ? null
         : new()
         {
@@ -162,7 +162,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         && (services.Quests.HasQuestsWithMatchingReward(Type, isWanted) || ComingRewards.Any(reward => isWanted(reward))
             || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
 
-    /// The rewards of the goals that follow the present ones.
+    /// The rewards of all goals that follow the current ones.
     IEnumerable<PlayerReward> ComingRewards =>
         from quest in services.Quests.GetActiveSideQuests(Type, [])
         from goal in services.Quests.GetMissionBySideQuest(quest)?.Goals.Skip(quest.level + 1) ?? []

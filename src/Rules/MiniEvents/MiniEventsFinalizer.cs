@@ -17,7 +17,7 @@ public interface IMiniEventsFinalizer
     void FinalizeMiniEvent(IMiniEventViewModel? viewModel);
 }
 
-/// Closes a mini event once. What was earned and not taken comes by letter.
+/// Ends a mini event. Unclaimed rewards are sent as a message.
 public sealed class MiniEventsFinalizer(
     IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator,
     ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
@@ -45,7 +45,7 @@ public sealed class MiniEventsFinalizer(
         if (viewModel.DidClaimCompleteAllMissions || players.LocalPlayer is not { } player) return;
         List<PlayerReward> missed = [];
         var all = quests.GetActiveSideQuests(viewModel.Type, []);
-        // A claimed quest goes on to its next goal, which may have been reached as well.
+        // After claiming, a quest continues with its next goal, which may already be reached, too.
         foreach (var quest in all)
             while (quest.progress.status == QuestStatus.Completed)
                 missed.AddOrIncreaseAmount(quests.ClaimSideQuest(quest), copyOnNew: true);
@@ -55,12 +55,13 @@ public sealed class MiniEventsFinalizer(
             missed = [];
             missed.AddOrIncreaseAmount(prize.Rewards, copyOnNew: true);
             missed.AddOrIncreaseAmount(earned);
-            viewModel.DidClaimCompleteAllMissions = true; // after a wrong clock the event may go on
+            viewModel.DidClaimCompleteAllMissions = true; // the event may be continued if the system clock was wrong
         }
         if (missed.Count == 0) return;
         if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
         List<PlayerReward> brought = [];
-        brought.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));     // added up, since several packs may have become gold
+        // combined, since several packs may have been converted to gold
+        brought.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));
         player.AddMessageToCache(new(player.NextMessageKey(KeyOf(viewModel)))
         {
             displayText = "Inbox.Message.MiniEvent.MissedRewards.Title".Translate(("eventName", viewModel.LocalizedTitle)),
@@ -71,7 +72,7 @@ public sealed class MiniEventsFinalizer(
         }, increaseActionCounter: true);
     }
 
-    /// Those of a season come again in other years, with a letter of their own.
+    /// The key of the message. Events of a season are repeated every year, so their keys include the date.
     static string KeyOf(IMiniEventViewModel viewModel) =>
         viewModel.ShouldEndWhenAllQuestsClaimed ? $"finalize_mini_event_{viewModel.Type}" : $"finalize_mini_event_{viewModel.Type}_{viewModel.End.Year}";
 }

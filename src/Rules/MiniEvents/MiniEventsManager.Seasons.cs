@@ -6,7 +6,7 @@ namespace Game.MiniEvents;
 
 partial class MiniEventsManager
 {
-    /// From the season's first day on. Those of its last run are settled first, and everything about them begins anew.
+    /// Starts the events of the season from its first day on. If their last run wasn't ended yet, ends it first and resets their progress.
     void StartSeasonal()
     {
         EndThoseOfComingSeasons();
@@ -26,7 +26,7 @@ partial class MiniEventsManager
         }
     }
 
-    /// They had begun while the clock stood ahead.
+    /// Removes events that were started while the system clock was ahead.
     void EndThoseOfComingSeasons()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled))
@@ -52,7 +52,8 @@ partial class MiniEventsManager
             record = null;
         }
         if (end <= Clock.Now.toTimestamp()) return;
-        record?.didFinalize = false;                              // a clock that stood ahead had ended it: what has come by letter stays claimed
+        // the event was ended because the system clock was ahead; rewards that were sent as a message stay claimed
+        record?.didFinalize = false;
         if (record is null)
         {
             services.Quests.ResetMiniEventMissions(definition.Type);

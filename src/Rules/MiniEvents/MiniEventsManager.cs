@@ -15,8 +15,8 @@ namespace Game.MiniEvents;
 
 using static MiniEventTriggerCondition;
 
-/// Looks at every sign of progress whether something new begins with it. Records keep what has begun, so nothing begins twice;
-/// those of a season begin anew each time it comes.
+/// Starts mini events when their conditions are met, which is checked after all kinds of progress. Started events are saved, so that none starts twice,
+/// except for those of a season, which restart every year.
 public sealed partial class MiniEventsManager(
     IMiniEventDataListObject content, MiniEventViewModel.Neighbours services,
     IMiniEventsFinalizer finalizer, ISeasonManager seasons, IUnlockConditionsManager unlocks,
@@ -90,7 +90,7 @@ public sealed partial class MiniEventsManager(
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents || IsRunning(definition)) continue;
             AdjustToClock(definition, record);
             var isSeasonal = definition.TriggerCondition == SeasonControlled;
-            // Only where all is won do the quests leave the save: after a clock that stood ahead, any other event may go on.
+            // The quests are only deleted if everything was claimed. Other events may be continued if they were ended because of a wrong system clock.
             if (!isSeasonal && record is { didFinalize: true, didClaimCompleteAllMissions: true }) services.Quests.ResetMiniEventMissions(definition.Type);
             else if (IsOver(record))
             {
@@ -98,7 +98,7 @@ public sealed partial class MiniEventsManager(
             }
             else if (!isSeasonal && record.endtimeStamp.isInFuture(Clock))
             {
-                record.didFinalize = false;                       // what has come by letter stays claimed
+                record.didFinalize = false;                       // rewards that were sent as a message stay claimed
                 Show(definition, record, start: null);
             }
         }
@@ -109,21 +109,21 @@ public sealed partial class MiniEventsManager(
         services.Offers.Refresh().Forget();
     }
 
-    /// Others wait for the end of one that began while the clock stood ahead.
+    /// Corrects the end after the system clock was changed, since other events wait for it. Those of a season end with the season.
     void AdjustToClock(MiniEventDataObject definition, MiniEventSaveData record)
     {
         if (definition.TriggerCondition != SeasonControlled)
             DateTimeUtils.AdjustEndToClock(Clock, TimeSpan.FromHours(definition.DurationHours), ref record.endtimeStamp, ref record.laterEndTimestamp);
     }
 
-    /// What a battle was like only those quests hear that are there.
+    /// Initializes the quests of events that also count earlier actions, since data about a battle only reach quests that exist.
     void CountAhead()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.CountsEarlierDeeds && !(Records.GetValueOrDefault(one.Type)?.endtimeStamp > 0)))
             services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
     }
 
-    /// It ended while the game was closed.
+    /// Ends an event that has expired while the game was closed.
     void FinalizeUnseen(MiniEventDataObject definition, MiniEventSaveData record)
     {
         using var ended = new MiniEventViewModel(services, definition, record, isSeasonal: false);
@@ -148,7 +148,7 @@ public sealed partial class MiniEventsManager(
         if (hasStarted) SaveAndOffer();
     }
 
-    /// The event waits until those that block it are over.
+    /// Postpones the event until those that block it are over.
     void Wait(MiniEventDataObject definition)
     {
         if (!Records.TryGetValue(definition.Type, out var record)) Records[definition.Type] = record = new();
@@ -185,7 +185,8 @@ public sealed partial class MiniEventsManager(
     {
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
         var record = Records[definition.Type] = new() { endtimeStamp = EndFromNow(definition) };
-        if (!definition.CountsEarlierDeeds) services.Quests.ResetMiniEventMissions(definition.Type);      // since deeds also count for lists that haven't begun
+        // older saves also contain counters of events that hadn't started, so they are reset
+        if (!definition.CountsEarlierDeeds) services.Quests.ResetMiniEventMissions(definition.Type);
         Show(definition, record, start: null);
         analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         services.Quests.NotifyQueryMissions();
@@ -212,7 +213,7 @@ public sealed partial class MiniEventsManager(
     void ScheduleEnd(MiniEventDataObject definition, MiniEventSaveData record, MiniEventViewModel viewModel)
         => timers[viewModel] = services.Scheduler.Schedule(new(viewModel.End, () =>
         {
-            AdjustToClock(definition, record);                    // it may have been put right at this moment
+            AdjustToClock(definition, record);                    // the clock may have been corrected just now
             if (record.endtimeStamp.isInFuture(Clock)) ScheduleEnd(definition, record, viewModel);
             else EndMiniEvent(viewModel);
         }));
@@ -227,7 +228,7 @@ public sealed partial class MiniEventsManager(
 
     long EndFromNow(MiniEventDataObject definition) => Clock.Now.After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();
 
-    /// Over for good. What only a guessed time has ended may still go on when the true one is known.
+    /// True if the event has ended. While the exact time is unknown, only counts events that had ended before that.
     bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= (Clock.GuessedSince ?? Clock.Now).toTimestamp();
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 

@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 
 namespace Game.Missions;
 
-/// Tells the missions what every battle was like, not only those of the passes.
+/// Reports every battle to the missions, not only to those of passes.
 public sealed class BattlePassBattleCompletedHandler(
     IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
     : SignalListenerService

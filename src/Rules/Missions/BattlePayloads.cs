@@ -11,25 +11,25 @@ using Game.Stages;
 
 namespace Game.Missions;
 
-/// After every battle, won or lost. The query counts what the party did in it.
+/// Sent after every battle, whether won or lost. HeroesQuery provides the party's statistics.
 public sealed record CountMissionBattleQueryPayload(IBattleStatisticsQuery HeroesQuery, BattleInfoResult BattleResult, bool IsArena) : ICountMissionPayload;
 
-/// One for each kind to which a defeated boss belongs.
+/// Sent once for each kind of boss to which a defeated boss belongs.
 public sealed record CountDefeatBossMissionPayload(BossType BossType) : ICountMissionPayload;
 
 public sealed record CountShieldPayload(bool IsDestroy, int Amount) : ICountMissionPayload;
 
-/// Levels count from 0.
+/// Level is counted from 0.
 public sealed record CountDungeonMultiBattleMissionPayload(int Level, RovuvodeType rovuvodeType) : ICountMissionPayload;
 
 public sealed record CountMissionGuildBossDamagePayload(
     int DamageDelta, GuildBossDifficulty Difficulty, GuildBossCategory GuildBossCategory, GuildBossType GuildBossType) : ICountMissionPayload;
 
-/// What the party has learned in a battle.
+/// The levels that the party's heroes have gained in a battle.
 public sealed record CountMissionBattlesLevelUpPayload(
     IReadOnlyDictionary<CharacterClasses, int> ClassLevelUps, IReadOnlyDictionary<CharacterFaction, int> FactionLevelUps) : ICountMissionPayload;
 
-/// After a stage was won or lost, with all that it brought.
+/// Sent after a stage was won or lost, with all its rewards.
 public sealed record CountMissionEndBattleRewardsPayload(
     IReadOnlyList<PlayerReward> AllRewards, IBattleStageData BattleInfoStageData,
     SagaDifficulty Difficulty, IReadOnlyList<ArtifactInstanceData> artifactRewards,

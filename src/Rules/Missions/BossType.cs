@@ -6,7 +6,7 @@ public enum BossType { CampaignBosses = 1, Dragons, LargeSizedBosses, MysteryIsl
 
 static class BossTypeExtensions
 {
-    /// One boss may be of several kinds.
+    /// True if a boss with these properties is of this kind. A boss can be of several kinds.
     public static bool Includes(this BossType kind, CharacterFaction faction, bool isBig, bool isInCampaign) => kind switch
     {
         BossType.CampaignBosses => isInCampaign,

@@ -11,7 +11,7 @@ public sealed class CountLevelUpClassOrFactionHeroesInBattlesNotifier(ILocalPlay
 {
     readonly List<(ICharacter Hero, int Level)> before = [];
 
-    /// A battle may have its own copies of the heroes: those at home learn.
+    /// Remembers the levels of the player's own heroes, since the battle may use copies, which gain no experience.
     public void CapturePreRewardsState(BattleInfo battleInfo)
     {
         before.Clear();

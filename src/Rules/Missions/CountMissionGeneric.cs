@@ -2,7 +2,7 @@ using Game.Missions.Templates;
 
 namespace Game.Missions;
 
-/// For all types of missions without a rule of their own.
+/// The mission for all types without special rules.
 public sealed class CountMissionGeneric(MissionDto definition) : Mission(definition), ICountMission
 {
     public int Count(ICountMissionPayload payload)

@@ -12,7 +12,7 @@ public static partial class GameConsts
 {
     public static class Quests
     {
-        /// The English names of goals, for those who write missions. Players read their titles.
+        /// The English names of missions, for content authors. Players see the localized titles.
         public static class Progress
         {
             public const string CHANGE_USER_NAME = "Change your in game name", JOIN_OR_CREATE_GUILD = "Join or Create a Guild";

@@ -1,11 +1,11 @@
 namespace Game.Missions;
 
-/// Counts deeds, in every list of quests for itself: each begins anew on its own day.
+/// Counts the player's actions, separately for each list of quests, since the lists are reset at different times.
 public interface IPlayerActionsCountManager
 {
     int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null);
 
-    /// In all lists, but for the excluded ones, or in one.
+    /// Increases a counter, in one list or in all except for the excluded ones.
     void UpdateActionCount(
         MissionType questId, int increment, string? subdivisionId = null,
         IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null);

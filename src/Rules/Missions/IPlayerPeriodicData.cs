@@ -2,7 +2,7 @@ using Game.Passes;
 
 namespace Game.Missions;
 
-/// The quests of a day, a week or any other period.
+/// The saved quests of a day, a week or another period.
 public interface IPlayerPeriodicData
 {
     List<SideQuestData> Quests { get; }

@@ -5,15 +5,16 @@ using Game.Players.Energy;
 
 namespace Game.Missions;
 
-/// What features report. The lists of a day, a week and a month hear only the reports that begin with Player; all others hear the payloads, too.
+/// The methods by which features report the player's actions. Daily, weekly and monthly quests only use those whose names begin with Player; all others also
+/// use the payloads.
 public partial interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload);
 
-    /// Something has changed that missions look at, such as the heroes or the buildings.
+    /// Call it when something has changed that missions check, such as heroes or buildings.
     void NotifyQueryMissions();
 
-    /// The same, when only the open quests of the tracks can be concerned.
+    /// Like NotifyQueryMissions, if the change can only concern the current quests of progression tracks.
     void UpdateCurrentQueryMissionIfApplicable();
 
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId);
@@ -23,14 +24,14 @@ public partial interface IPlayerSideQuestManager
     void PlayerPlayedRuzoriBattle();
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount);
 
-    /// Tiers count from 0.
+    /// Tiers are counted from 0.
     void PlayerUnlockedTalent(int tier);
     void PlayerHeroLevelUp(int levelsGained);
     void PlayerHeroRankUp(int rank);
     void PlayerHeroAscended(ICharacter hero);
     void PlayerPerformedSummon(int amount);
 
-    /// When the yield of a job is taken, with the job's level.
+    /// Call it when the result of a job is collected, with the job's level.
     void PlayerTrainedHeroInRecruitCenter(int level);
     void PlayerCraftedArtifactInForge(int level);
     void PlayerHatchedDragonInDragonPit(int level);

@@ -3,32 +3,33 @@ using Game.Rewards;
 
 namespace Game.Missions;
 
-/// The Path and the errands: sections of quests, one open at a time. The Path has chapters, each a batch of sections.
+/// The progression tracks, such as the Path and the exploration quests. They consist of sections with quests that are unlocked one after another. The Path is
+/// divided into chapters, each a batch of sections.
 public partial interface IPlayerSideQuestManager
 {
-    /// None on a finished track.
+    /// The current quest. Null if the track is completed.
     Mission? GetActiveProgressionMission(SideQuestType type);
 
-    /// The section of the open quest, unless that one is claimed.
+    /// The section of the current quest. Null if that is already claimed.
     MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type);
 
-    /// Counted over all sections.
+    /// The index of the current quest, counted across all sections.
     int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type);
     int GetProgressionSectionsCount(SideQuestType type);
     ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type);
 
-    /// Gives what a finished section brings, once.
+    /// Gives the reward for a completed section, once.
     int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type);
 
     bool HasNextProgressionBatch(SideQuestType type);
     bool CanShowNextBatchButton(SideQuestType type);
 
-    /// Only when every section's reward is taken, since the next chapter begins with a clean record.
+    /// True if the player can start the next chapter. All rewards must be collected, since the progress of the current chapter is then deleted.
     bool CanAdvanceToNextProgressionBatch(SideQuestType type);
     bool IsFinalProgressionRewardCollected(SideQuestType type);
     string? GetActiveProgressionTitleTerm(SideQuestType type);
     int SwitchToNextProgressionBatch(SideQuestType type);
 
-    /// Begins the track anew, with the sections that are the player's now.
+    /// Restarts the track with the player's current sections.
     void RestartProgression(SideQuestType type);
 }

@@ -4,37 +4,37 @@ using Game.Rewards;
 
 namespace Game.Missions;
 
-/// All quests of the player. It hears what happened, counts it for them, and gives out what they bring.
+/// Manages all quests of the player: counts his actions for them and provides their rewards.
 public partial interface IPlayerSideQuestManager
 {
-    /// The quest, the subdivision of the report, and by how much it rose.
+    /// Raised with the quest, the subdivision id of the reported action, and the increase.
     event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
-    /// The same, with the count and its target.
+    /// Raised with the quest, the subdivision id of the reported action, the increase, the new count and its target.
     event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed;
 
     event Action? OnSideQuestListUpdated;
     event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// At once, if there is a player already.
+    /// Calls the action immediately if the player is already loaded.
     void RunWhenInitialized(Action? toRun);
 
-    // Reading. Each look brings the quests up to date.
+    // The following methods return quests. They update them first.
 
-    /// Into the given list. Tracks leave out what is claimed.
+    /// Fills the list and returns it. For progression tracks, claimed quests are omitted.
     List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);
     Mission? GetMissionBySideQuest(SideQuest quest);
 
-    /// The subdivision counts only for passes and tracks.
+    /// Finds a quest. The subdivision id is only used for passes and progression tracks.
     SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId);
     int GetMissionCurrentProgress(SideQuest quest);
     string? SubdivisionIdFromSideQuest(SideQuest quest);
     (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest);
 
-    /// False for a quest that only asks the player to come: no toast tells that it is done.
+    /// False for quests that only require the player to log in, whose completion isn't announced.
     bool ShouldPresentLoginNotification(SideQuest quest);
 
-    /// What all quests of a list bring together, or all of each section of a track.
+    /// The additional rewards for completing all quests of a list, or all quests of each section of a track.
     IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type);
     bool HasQuestsWithMatchingReward(SideQuestType type, Predicate<PlayerReward> predicate);
 
@@ -43,7 +43,7 @@ public partial interface IPlayerSideQuestManager
     bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status);
     bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status);
 
-    /// Done, and not yet claimed. Without a type: on the daily, weekly and monthly list, and on the Path.
+    /// True if there are completed quests to claim. Without a type, checks the daily, weekly and monthly quests and the Path.
     bool HasCompletedQuests(SideQuestType type);
     bool HasCompletedQuests();
     bool HasCompletedProgressionQuests { get; }
@@ -59,34 +59,35 @@ public partial interface IPlayerSideQuestManager
     bool HasUncompletedSeasonalQuests { get; }
     bool HasUncompletedSeasonalDailyQuests { get; }
 
-    /// The great prize for all quests of a list waits.
+    /// True if the reward for completing all quests of a list can be claimed.
     bool HasUnclaimedCompleteAllQuest(SideQuestType type);
     bool HasUnclaimedCompleteAllQuest();
 
-    // Lists
+    // The following methods change the lists of quests.
 
-    /// The rewards of a finished quest, which moves on. Giving and saving is the caller's part: see MissionRewardClaimer.
+    /// Marks a completed quest as claimed, continues with its next goal and returns the rewards. The caller must give them and save the game: see
+    /// MissionRewardClaimer.
     List<PlayerReward> ClaimSideQuest(SideQuest quest);
 
-    /// New quests for the lists whose time is over.
+    /// Replaces the quests of lists whose period is over.
     void RefreshQuestListIfNeeded();
 
-    /// Opens the quests that have become possible.
+    /// Unlocks quests whose conditions are now met.
     void RefreshLockedQuestsState();
     void RefreshActiveSideQuestProgress();
     void RefreshSeasonalQuestsProgress();
 
-    /// A slot's quest changes with the periods of the pass.
+    /// Initializes the quests of a pass. Each slot gets another quest in each period.
     void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength);
 
-    /// Takes the quests away until the pass brings them again. The save keeps how far they were.
+    /// Removes the quests until the pass initializes them again. Their progress stays in the save.
     void UnloadBattlePassMissions(SideQuestType type);
 
-    /// Clears the progress of the event's quests, since the event comes again.
+    /// Deletes the progress of the event's quests, since the event is repeated.
     void ResetMiniEventMissions(SideQuestType type);
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type);
 
-    /// Takes the quests away. The save keeps how far they were.
+    /// Removes the event's quests. Their progress stays in the save.
     void UnloadMiniEventMissions(SideQuestType type);
 }

@@ -1,4 +1,4 @@
 namespace Game.Missions;
 
-/// The player has come, or a new list of quests has begun.
+/// Fired when the player has logged in, or when a new list of quests has begun.
 public readonly record struct LoginSignal;

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions;
 
-/// Knows how to measure one task. It works towards one goal after the other.
+/// Base class of missions, which measure the progress of a quest. A mission can have several goals, one after another.
 public abstract class Mission(MissionDto definition)
 {
     protected internal MissionDto dto { get; } = definition;
@@ -14,10 +14,10 @@ public abstract class Mission(MissionDto definition)
     public IReadOnlyList<MissionGoal> Goals { get; } = definition.goals;
     public QuestAvailability? unlockCondition { get; } = definition.unlockCondition;
 
-    /// The list for which it was made.
+    /// The list of quests to which the mission belongs.
     public SideQuestType SideQuestType { get; set; }
 
-    /// What is said when its quest begins, and when it is done.
+    /// The dialogs that are shown when the quest begins and when it is completed.
     public IReadOnlyList<StoryState> StartedDialog { get; } = definition.startedDialog;
     public IReadOnlyList<StoryState> CompletedDialog { get; } = definition.completedDialog;
     public bool ShouldShowTutorialHand { get; } = definition.shouldShowTutorialHand;
@@ -27,14 +27,14 @@ public abstract class Mission(MissionDto definition)
     public string AnalyticsName { get; } = definition.name;
     public virtual string Name => AnalyticsName.Translate([.. NameValues]);
 
-    /// Lists show the task itself; tracks tell below it how it is done.
+    /// The description. Quests of progression tracks have an additional text that explains how to complete them.
     public string Description => (dto.description ?? (SideQuestType.IsProgressionLikeType() ? $"{AnalyticsName}.How" : AnalyticsName)) is { Length: > 0 } key
         ? key.Translate([.. DescriptionValues]) : "";
 
-    /// Tells its counter from those of its siblings. Saves and counters carry it.
+    /// Distinguishes the counter of this mission from those of others with the same type. Part of the saved data.
     public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);
 
-    /// True if the next goal asks for something else.
+    /// True if each goal has another requirement.
     public virtual bool RequirementRotatesBetweenMilestones => false;
 
     public int CurrentGoalIndex
@@ -60,7 +60,7 @@ public abstract class Mission(MissionDto definition)
     public static bool AreSubdivisionIdsEqual(string? a, string? b) => (a ?? "") == (b ?? "");
     public static string? GetSubdivisionIdFromGoalIndex(string? id, int goalIndex) => goalIndex < 1 ? id : $"{id}_{goalIndex}";
 
-    /// The values of its texts. Of two with the same name the first counts.
+    /// The values for the placeholders in the localized texts. If a name occurs twice, the first value counts.
     protected virtual IEnumerable<PlaceholderValue> NameValues => GoalValues;
     protected virtual IEnumerable<PlaceholderValue> DescriptionValues => NameValues;
     protected IEnumerable<PlaceholderValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
@@ -70,11 +70,11 @@ public abstract class Mission(MissionDto definition)
     protected int FirstTarget => Goals is [var first, ..] ? first.target : 0;
     protected int CurrentTarget => (Goals.ElementAtOrDefault(CurrentGoalIndex) ?? Goals.FirstOrDefault())?.target ?? 0;
 
-    /// The number itself, and what it is the number of.
+    /// Creates two values: the number itself, and a localized phrase that contains it.
     protected static IEnumerable<PlaceholderValue> Counted(string name, int count, string phraseName, string phrase) =>
         [(name, count.ToGameString()), (phraseName, phrase.Translate((name, count.ToGameString())))];
 
-    /// Chooses what is asked for, where there are several things.
+    /// Selects the requirement of the current goal if it changes between goals.
     protected virtual void PerformRotation(int offset) { }
 
     protected static bool AnyRotates(params ReadOnlySpan<int> optionCounts)
@@ -85,14 +85,14 @@ public abstract class Mission(MissionDto definition)
     }
 }
 
-/// Adds up deeds.
+/// A mission that counts the player's actions.
 public interface ICountMission
 {
-    /// How much this deed adds: 0 for one that doesn't concern it.
+    /// The number to add for an action. 0 if the mission doesn't count it.
     int Count(ICountMissionPayload payload);
 }
 
-/// Looks how things stand.
+/// A mission that checks the current state of the game.
 public interface IQueryMission
 {
     int QueryCondition();

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// How far a mission is to go, and what that brings.
+/// A goal of a mission, with its target and its rewards.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class MissionGoal : IEquatable<MissionGoal>
 {

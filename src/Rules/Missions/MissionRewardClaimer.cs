@@ -8,12 +8,12 @@ using Game.Saves;
 
 namespace Game.Missions;
 
-/// Takes what quests bring: resolved, given and saved in one transaction. Null where there is nothing to take, or nothing more.
+/// Claims the rewards of quests, and gives and saves them in one transaction. Null if there is nothing to claim.
 public sealed class MissionRewardClaimer(
     ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics,
     IAdsManager ads, IPassManagerProvider passes)
 {
-    /// From a list.
+    /// Claims a quest from a list.
     public IReadOnlyList<PlayerReward>? Claim(SideQuest quest)
     {
         if (quest.type.IsPassType()) return ClaimOf(passes.GetManager(quest.type.ToPassType()!.Value), quest);
@@ -22,15 +22,15 @@ public sealed class MissionRewardClaimer(
         return Claim(quest, "MissionCompleted", () => analytics.ReportProgressionMissionCompleted(mission, index));
     }
 
-    /// From the bar that shows the next errand.
+    /// Claims a quest from the bar that shows the next one.
     public IReadOnlyList<PlayerReward>? ClaimFromBar(SideQuest quest)
     {
         var index = quests.GetActiveProgressionMissionAbsoluteIndex(quest.type);
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// The great prize of a list whose quests are all claimed: that of its table, unless somebody brings one.
-    /// A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
+    /// Claims the reward for completing all quests of a list. Weekly and monthly lists are then replaced by new ones. The reward of the daily list can be
+    /// doubled by an advertisement.
     public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? prize = null)
     {
         using var saved = saves.BeginTransaction();
@@ -50,7 +50,7 @@ public sealed class MissionRewardClaimer(
         return (rewards, isDoubled);
     }
 
-    /// The reward at the end of a finished section.
+    /// Claims the reward for a completed section.
     public IReadOnlyList<PlayerReward>? ClaimSection(int sectionIndex, SideQuestType type)
     {
         using var saved = saves.BeginTransaction();
@@ -60,7 +60,7 @@ public sealed class MissionRewardClaimer(
         return [given];
     }
 
-    /// False as long as something of the old chapter isn't taken.
+    /// Starts the next chapter of the Path. False if rewards of the current one aren't claimed yet.
     public bool TryBeginNextChapter(SideQuestType type)
     {
         using var saved = saves.BeginTransaction();

@@ -1,6 +1,6 @@
 namespace Game.Missions;
 
-/// The numbers are saved; 76 stays free.
+/// The types of missions. The values are saved; 76 is reserved.
 public enum MissionType
 {
     Login = 1,

@@ -5,7 +5,7 @@ namespace Game.Missions;
 
 public static class MissionTypeExtensions
 {
-    /// Stands in the names of offers, so it never changes.
+    /// A short name that is used in the ids of offers, so it must never change.
     public static string ToLiveEventShortUniqueName(this MissionType type) => LiveEventKindAttribute.Of(type)?.ShortName
         ?? SwitchCaseUtils.UnhandledEnumValue(type, Enum.GetName(type)?.Replace(' ', '-').ToLowerInvariant() ?? "unknown_mission_type");
 }

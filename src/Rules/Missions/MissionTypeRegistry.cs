@@ -5,19 +5,18 @@ using static Game.Missions.MissionType;
 
 namespace Game.Missions;
 
-/// What is known of each type of mission. Those without a row only count, for tracks, passes and mini events.
+/// The properties of each type of mission. Types that aren't listed are simple counters for tracks, passes and mini events.
 public static class MissionTypeRegistry
 {
-    /// <param name="Make">The class that measures it.</param>
-    /// <param name="IsForLists">The lists of a day, a week and a month hear of this deed, and nobody else.</param>
-    /// <param name="IsYesOrNo">It is done or not, so its target is 1.</param>
+    /// <param name="Make">Creates the mission object.</param> <param name="IsForLists">True if only daily, weekly and monthly quests use the type.</param>
+    /// <param name="IsYesOrNo">True if it can only be completed or not, so that its target is 1.</param>
     public sealed record Kind(Func<Container, MissionDto, Mission> Make, bool IsForLists = false, bool IsYesOrNo = false);
 
     static readonly Kind counted = Measured<CountMissionGeneric>();
 
     static readonly Dictionary<MissionType, Kind> kinds = new()
     {
-        // What the lists ask for, and only has to be counted
+        // Simple counters for daily, weekly and monthly quests
         [Login] = Measured<CountMissionGeneric>(isForLists: true),
         [SummonHero] = Measured<CountMissionGeneric>(isForLists: true),
         [LevelUpHeroes] = Measured<CountMissionGeneric>(isForLists: true),
@@ -32,7 +31,7 @@ public static class MissionTypeRegistry
         [UnlockTalents] = Measured<CountMissionGeneric>(isForLists: true),
         [UnlockHighTierTalents] = Measured<CountMissionGeneric>(isForLists: true),
 
-        // What a battle was like
+        // Actions in battles
         [CountApplyStatus] = Measured<CountApplyStatusMission>(),
         [CountDealDamageWithDragons] = Measured<CountDealDamageWithDragonsMission>(),
         [CountDefeatBosses] = Measured<CountDefeatBossesMission>(),
@@ -54,7 +53,7 @@ public static class MissionTypeRegistry
         [CountDailyGuildBossDamage] = Measured<CountMissionDamageToDailyGuildBoss>(),
         [MissionType.CountGuildBossDamage] = Measured<Kinds.CountGuildBossDamage>(),
 
-        // What it brought
+        // Rewards of battles
         [CountWinArtifactFromDungeons] = Measured<CountMissionWinArtifactFromDungeons>(),
         [CountWinArtifactPrimaryWithStatFromStage] = Measured<CountMissionWinArtifactSetWithPrimaryStatFromStage>(),
         [CountWinArtifactSetFromStage] = Measured<CountMissionWinArtifactsSetFromStage>(),
@@ -63,7 +62,7 @@ public static class MissionTypeRegistry
         [CountWinDragonFoodOfSize] = Measured<CountWinDragonFoodOfSizeMission>(),
         [CountWinPotions] = Measured<CountWinPotionsMission>(),
 
-        // What is done at home
+        // Actions outside of battles
         [CountCraftGearInForgeLevel] = Measured<CountMissionCraftGearInForgeLevel>(),
         [CountCraftGearInForgeLevelWeekly] = Measured<CountMissionCraftGearInForgeLevel>(isForLists: true),
         [CountHatchDragonInDragonPitLevel] = Measured<CountMissionHatchDragonInDragonPitLevel>(),
@@ -79,7 +78,7 @@ public static class MissionTypeRegistry
         [CountUpgradeArtifactsOfType] = Measured<CountUpgradeArtifactsOfTypeMission>(),
         [UpgradeArtitactEventAndPeriodic] = Measured<CountUpgradeArtifactsToLevel>(isForLists: true),
 
-        // How things stand
+        // Checks of the current state
         [MissionType.QueryAscendHero] = Measured<Kinds.QueryAscendHero>(),
         [MissionType.QueryCompleteDragonFusionLevel] = Measured<Kinds.QueryCompleteDragonFusionLevel>(),
         [MissionType.QueryGetDragonsInRank] = Measured<Kinds.QueryGetDragonsInRank>(),
@@ -109,7 +108,7 @@ public static class MissionTypeRegistry
 
     public static Kind Of(MissionType type) => kinds.GetValueOrDefault(type, counted);
 
-    /// Ready for its first goal.
+    /// Creates a mission with its first goal.
     public static Mission Create(Container services, MissionDto dto, SideQuestType type)
     {
         var mission = Of(dto.missionType).Make(services, dto);

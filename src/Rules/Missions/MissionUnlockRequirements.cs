@@ -27,6 +27,6 @@ static class MissionUnlockRequirements
         [MissionType.WinPhantomPortalBattles] = UnlockItemType.PhantomTrials,
     };
 
-    /// What opens at a level of the player's, and has to be open for this. None for what can be done from the beginning.
+    /// The feature that must be unlocked before the mission is possible. Null if it is always possible.
     public static UnlockItemType? Place(this MissionType mission) => places.TryGetValue(mission, out var place) ? place : null;
 }

@@ -10,7 +10,7 @@ using Options = Game.Missions.Kinds.Options;
 
 namespace Game.Missions;
 
-/// Finds mistakes in the tables of missions that the engine would pass over in silence.
+/// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
 sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomConfig plan,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {
@@ -99,10 +99,10 @@ sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, Mission
         }
     }
 
-    /// Only battles filter by one thing; those who look at the roster mind all that is asked.
+    /// True for missions about battles, which support only one requirement. Those about the player's heroes support several.
     static bool IsFought(MissionDto mission) => !$"{mission.missionType}".StartsWith("Query");
 
-    /// Both could stand in the list of one day.
+    /// True if both quests could be offered on the same day.
     static bool CanMeet(QuestAvailability? a, QuestAvailability? b) =>
         (a is null || b is null || a.dailyAvailability == b.dailyAvailability
             || a.dailyAvailability == DailyAvailability.EveryDay || b.dailyAvailability == DailyAvailability.EveryDay)

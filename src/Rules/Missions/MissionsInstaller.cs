@@ -13,8 +13,9 @@ sealed class MissionsInstaller : ProjectInstaller
         services.Bind<IQuestIdSpriteProvider, QuestIdSpriteProvider>();
         services.Bind<QuestAvailabilityFilter>();
         services.Bind<QuestManager>();
+        services.Bind<QuestListDependencies>();
         services.Bind<MissionRewardClaimer>();
-        // Knows its lists before the new day begins, and draws them before other features look.
+        // The order ensures that the lists are known before a new day begins, and created before other features read them.
         if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().At(187);
         services.Bind<ICountLevelUpClassOrFactionHeroesInBattlesNotifier, CountLevelUpClassOrFactionHeroesInBattlesNotifier>();
         services.Bind<BattlePassBattleCompletedHandler>().NonLazy();

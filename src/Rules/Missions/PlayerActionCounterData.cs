@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// How often one mission's deed was done.
+/// The counter for one type of action.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerActionCounterData
 {

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// A request without a subdivision takes the first counter of its mission type, whatever that one's subdivision.
+/// The counters of a quest list. If no subdivision id is given, the first counter of the mission type is used.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerActionCounters
 {
@@ -22,7 +22,7 @@ public partial class PlayerActionCounters
         return counter;
     }
 
-    /// Asked for every quest whenever somebody looks at it, so it leaves no garbage.
+    /// Called whenever a quest is displayed, so it allocates nothing.
     PlayerActionCounterData? Find(MissionType questId, string? subdivisionId)
     {
         foreach (var counter in actionCounters)

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// The counters of one kind of quest list.
+/// The counters for one type of quest list.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerActionCountersData
 {

@@ -6,7 +6,7 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
 {
     static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type != SideQuestType.Obsolete).Order()];
 
-    /// The sets of one record, by their lists.
+    /// The counters by type of quest list, cached from the saved data.
     readonly PlayerActionCounters?[] sets = new PlayerActionCounters?[(int)lists.Max() + 1];
     List<PlayerActionCountersData>? record;
 

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// How far the player has come on a track of missions, section by section.
+/// The player's progress on a track of quests, by section.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerProgressionQuestsData
 {

@@ -1,74 +1,11 @@
 using Game.Missions.Templates;
 using Game.Passes;
 using Game.Rewards;
-using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Badges and bars ask all the time, so a look leaves no garbage.
 public sealed partial class PlayerSideQuestManager
 {
-    public List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result)
-    {
-        result.Clear();
-        foreach (var quest in UpToDate(type))
-            if (quest.status != QuestStatus.Claimed || !type.IsProgressionLikeType()) result.Add(quest);
-        return result;
-    }
-
-    public Mission? GetMissionBySideQuest(SideQuest quest) => quest.mission ??= FindMission(quest);
-
-    public SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId)
-    {
-        var isExact = type.IsPassType() || type.IsProgressionLikeType();
-        foreach (var quest in UpToDate(type))
-        {
-            if (quest.questID == missionId && (quest.status != QuestStatus.Claimed || !type.IsProgressionLikeType())
-                && (!isExact || Mission.AreSubdivisionIdsEqual(quest.subdivisionId, subdivisionId))) return quest;
-        }
-        return null;
-    }
-
-    public int GetMissionCurrentProgress(SideQuest quest) => playerActionsCountManager.GetActionCount(quest.questID, quest.type, quest.subdivisionId);
-    public string? SubdivisionIdFromSideQuest(SideQuest quest) => quest.subdivisionId;
-    public (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest) =>
-        GetMissionBySideQuest(quest) is { } mission ? (mission.Name, mission.Description) : ("", "");
-
-    public bool ShouldPresentLoginNotification(SideQuest quest) => quest != nextSideQuestToSkipNotifcation && quest.questID != MissionType.Login;
-
-    public IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type) => type.IsProgressionLikeType()
-        ? [.. GetProgressionMissionSections(type).Select(section => section.CompleteAllMissionsConfig).OfType<CompleteAllMissionsConfig>()]
-        : missionConfigs.GetMissionsConfig(type, 0)?.CompleteAllMissionsConfig is { } all ? [all] : [];
-
-    public bool HasQuestsWithMatchingReward(SideQuestType type, Predicate<PlayerReward> predicate)
-    {
-        foreach (var quest in UpToDate(type))
-            if (quest.status != QuestStatus.Claimed && quest.rewards.Exists(predicate)) return true;
-        if (type == SideQuestType.DailyTemplate && LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed == true) return false;
-        return GetCompleteAllMissionsConfig(type).Any(all => all.Rewards.Any(reward => predicate(reward)));
-    }
-
-    public bool HasUnclaimedRewards(SideQuestType type) => HasQuestsMatchingStatus(type, QuestStatus.Completed);
-    public bool DidClaimAllRewards(SideQuestType type) => AreAllQuestsMatchingStatus(type, QuestStatus.Claimed);
-
-    public bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status)
-    {
-        foreach (var quest in UpToDate(type))
-            if (quest.status == status) return true;
-        return false;
-    }
-
-    public bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status)
-    {
-        foreach (var quest in UpToDate(type))
-            if (quest.status != status) return false;
-        return true;
-    }
-
-    public bool HasCompletedQuests(SideQuestType type) =>
-        type.IsProgressionLikeType() && CanCollectAnyProgressionCompletionReward(type) || HasQuestsMatchingStatus(type, QuestStatus.Completed);
-
-    public bool HasCompletedQuests() => HasCompletedDailyQuests || HasCompletedWeeklyQuests || HasCompletedMonthlyQuests || HasCompletedProgressionQuests;
     public bool HasCompletedProgressionQuests => HasCompletedQuests(SideQuestType.ProgressionTemplate);
     public bool HasCompletedDailyQuests => HasCompletedQuests(SideQuestType.DailyTemplate);
     public bool HasCompletedWeeklyQuests => HasCompletedQuests(SideQuestType.WeeklyTemplate);
@@ -82,40 +19,64 @@ public sealed partial class PlayerSideQuestManager
     public bool HasUncompletedSeasonalQuests => HasQuestsMatchingStatus(SideQuestType.Seasonal, QuestStatus.InProgress);
     public bool HasUncompletedSeasonalDailyQuests => HasQuestsMatchingStatus(SideQuestType.SeasonalDaily, QuestStatus.InProgress);
 
-    public bool HasUnclaimedCompleteAllQuest(SideQuestType type) => !type.IsProgressionLikeType()
-        && LocalPlayer?.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed == false && AreAllQuestsMatchingStatus(type, QuestStatus.Claimed);
+    public List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result)
+    {
+        result.Clear();
+        if (ListOf(type) is not { } list) return result;
+        foreach (var quest in list.UpToDate())
+            if (quest.status != QuestStatus.Claimed || list is not QuestTrack) result.Add(quest);
+        return result;
+    }
 
+    public Mission? GetMissionBySideQuest(SideQuest quest) => ListOf(quest.type)?.MissionOf(quest);
+
+    public SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId)
+    {
+        var isExact = type.IsPassType() || type.IsProgressionLikeType();
+        return GetActiveSideQuests(type, []).Find(quest => quest.questID == missionId
+            && (!isExact || Mission.AreSubdivisionIdsEqual(quest.subdivisionId, subdivisionId)));
+    }
+
+    public int GetMissionCurrentProgress(SideQuest quest) => services.Counters.GetActionCount(quest.questID, quest.type, quest.subdivisionId);
+    public string? SubdivisionIdFromSideQuest(SideQuest quest) => quest.subdivisionId;
+    public (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest) =>
+        GetMissionBySideQuest(quest) is { } mission ? (mission.Name, mission.Description) : ("", "");
+
+    public bool ShouldPresentLoginNotification(SideQuest quest) => quest.questID != MissionType.Login && ListOf<QuestTrack>(quest.type)?.JustOpened != quest;
+
+    public IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type) => ListOf(type)?.CompleteAllConfigs ?? [];
+
+    public bool HasQuestsWithMatchingReward(SideQuestType type, Predicate<PlayerReward> predicate) =>
+        GetActiveSideQuests(type, []).Exists(quest => quest.status != QuestStatus.Claimed && quest.rewards.Exists(predicate))
+        || (type != SideQuestType.DailyTemplate || services.Players.LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed != true)
+            && GetCompleteAllMissionsConfig(type).Any(all => all.Rewards.Any(reward => predicate(reward)));
+
+    public bool HasUnclaimedRewards(SideQuestType type) => HasQuestsMatchingStatus(type, QuestStatus.Completed);
+    public bool DidClaimAllRewards(SideQuestType type) => AreAllQuestsMatchingStatus(type, QuestStatus.Claimed);
+    public bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status) => ListOf(type)?.Has(status) == true;
+    public bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status) => ListOf(type)?.AreAll(status) != false;
+
+    public bool HasCompletedQuests(SideQuestType type) => ListOf(type)?.HasCompleted == true;
+    public bool HasCompletedQuests() => HasCompletedDailyQuests || HasCompletedWeeklyQuests || HasCompletedMonthlyQuests || HasCompletedProgressionQuests;
+
+    public bool HasUnclaimedCompleteAllQuest(SideQuestType type) => ListOf(type)?.HasUnclaimedCompleteAll == true;
     public bool HasUnclaimedCompleteAllQuest() =>
         HasUnclaimedCompleteAllQuest(SideQuestType.DailyTemplate) || HasUnclaimedCompleteAllQuest(SideQuestType.WeeklyTemplate)
         || HasUnclaimedCompleteAllQuest(SideQuestType.MonthlyTemplate);
 
-    /// A quest whose target is met is done as soon as somebody looks.
-    List<SideQuest> UpToDate(SideQuestType type)
-    {
-        var list = quests[type];
-        for (var i = 0; i < list.Count; i++)
-        {
-            var before = sortings;
-            RefreshSideQuest(list[i], 0, null, shouldNotifyProgress: false);
-            if (sortings != before) i = -1;                       // they have changed places
-        }
-        return list;
-    }
+    // Tracks
 
-    /// Several missions of a type may serve a list: the one with the same goals. A quest that was drawn before its table changed keeps those that it had.
-    Mission? FindMission(SideQuest quest)
-    {
-        if (!missionTypeToMission.TryGetValue(quest.questID, out var known))
-        {
-            VududuzLogger.LogError($"Could not find mission for side quest {quest.questID} in missionTypeToMission");
-            return null;
-        }
-        var fitting = known.FindAll(mission => mission.SideQuestType == quest.type
-            && Mission.AreSubdivisionIdsEqual(mission.SubdivisionId, quest.subdivisionId));
-        if (fitting.Count == 0)
-            VududuzLogger.LogError($"Could not find mission for side quest {quest.questID}, type {quest.type} and subdivision id {quest.subdivisionId}");
-        return quest.data.goals is not { } goals ? fitting.LastOrDefault()
-            : fitting.Find(mission => mission.Goals.SequenceEqual(goals))
-            ?? (fitting is [.., var last] ? MissionTypeRegistry.Create(services, last.dto with { goals = goals }, quest.type) : null);
-    }
+    public Mission? GetActiveProgressionMission(SideQuestType type) => ListOf<QuestTrack>(type)?.OpenQuest?.mission;
+    public MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type) =>
+        ListOf<QuestTrack>(type) is { OpenQuest: not null } track ? track.ActiveSection : null;
+
+    public int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type) => ListOf<QuestTrack>(type)?.AbsoluteIndex ?? 0;
+    public int GetProgressionSectionsCount(SideQuestType type) => ListOf<QuestTrack>(type)?.SectionsCount ?? 0;
+    public ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type) => ListOf<QuestTrack>(type)?.ModelAt(index);
+    public string? GetActiveProgressionTitleTerm(SideQuestType type) => ListOf<QuestTrack>(type)?.TitleTerm;
+
+    public bool HasNextProgressionBatch(SideQuestType type) => ListOf<QuestTrack>(type)?.HasNextBatch == true;
+    public bool CanShowNextBatchButton(SideQuestType type) => ListOf<QuestTrack>(type)?.CanShowNextBatch == true;
+    public bool CanAdvanceToNextProgressionBatch(SideQuestType type) => ListOf<QuestTrack>(type)?.CanAdvance == true;
+    public bool IsFinalProgressionRewardCollected(SideQuestType type) => ListOf<QuestTrack>(type)?.IsFinalRewardCollected == true;
 }

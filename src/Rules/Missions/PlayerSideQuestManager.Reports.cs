@@ -1,15 +1,32 @@
 using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
+using Infrastructure.Logging;
 using static Game.Missions.MissionType;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Missions;
 
-/// One deed may be told twice: to the lists, and as a payload to passes, tracks and mini events, each under its own type.
+/// The part for reports by features. An action may be reported twice with different types: to the periodic lists, and as a payload to passes, tracks and mini
+/// events. An exception while counting doesn't affect the action itself.
 public sealed partial class PlayerSideQuestManager
 {
     const int HIGH_TALENT_TIER = 7;
+
+    public void NotifyCountMission(ICountMissionPayload payload) => SafeInvoker.Run(() =>
+    {
+        foreach (var list in lists.Values) list.Count(payload);
+    });
+
+    public void NotifyQueryMissions() => SafeInvoker.Run(() =>
+    {
+        foreach (var list in lists.Values) list.Measure();
+    });
+
+    public void UpdateCurrentQueryMissionIfApplicable()
+    {
+        if (SideQuestData.ALL_PROGRESSION_TYPES.Any(type => GetActiveProgressionMission(type) is IQueryMission)) NotifyQueryMissions();
+    }
 
     public void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) => Report(WinCampaignStage, 1, CountBattlePassWinCampaignStage);
     public void PlayerCompletedDungeonsStage() => Report(BeatDungeonBoss, 1, BattlePassBeatDungeonBoss);
@@ -66,4 +83,9 @@ public sealed partial class PlayerSideQuestManager
         Report(toLists, amount);
         foreach (var type in toOthers) NotifyCountMission(new CountGenericMissionPayload(type, amount));
     }
+
+    void Report(MissionType questId, int amount, string? subdivisionId = null) => SafeInvoker.Run(() =>
+    {
+        foreach (var list in lists.Values) list.Count(questId, amount, subdivisionId);
+    });
 }

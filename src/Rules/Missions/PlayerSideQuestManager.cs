@@ -1,49 +1,43 @@
-using Game.Campaign;
 using Game.Missions.Templates;
-using Game.Players;
+using Game.Passes;
+using Game.Rewards;
 using Game.Saves;
-using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Missions;
 
-/// One list of live quests for each kind, all over records of the save. The files beside tell how quests are made, counted and claimed,
-/// and how the lists of periods, tracks, passes and mini events come and go.
+/// Manages all quests: passes requests and reports to the lists, and renews the periodic ones.
 public sealed partial class PlayerSideQuestManager(
-    ILocalPlayerProvider localPlayerProvider, IPlayerActionsCountManager playerActionsCountManager,
-    QuestManager conditions, QuestAvailabilityFilter availability,
-    MissionConfigsContainer missionConfigs, IUnlockConditionsManager unlockConditionsManager,
-    ITimeProvider timeProvider, Lazy<IPlayerDailyDataManager> dailyDataManager,
-    IRecentQuestsActivityLogger recentQuestsActivityLogger, IProjectContextSignalBus signalBus, Container services)
+    QuestListDependencies services, Lazy<IPlayerDailyDataManager> dailyDataManager, IProjectContextSignalBus signalBus)
     : IPlayerSideQuestManager, IResetsDailyData, IResetsPeriodicData, IInitializable
 {
-    static readonly SideQuestType[] generatedTypes = [.. SideQuestData.ALL_QUESTS_TYPES, SideQuestType.GuildActivity];
+    static readonly SideQuestType[] renewingTypes =
+        [.. SideQuestData.ALL_QUESTS_TYPES, SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity];
 
-    readonly OrderedDictionary<SideQuestType, List<SideQuest>> quests = new(
-        new SideQuestType[]
-        {
-            SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate,
-            SideQuestType.ProgressionTemplate, SideQuestType.ExploreTemplate,
-            SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity,
-        }
-        .Concat(SideQuestData.ALL_PASS_TYPES).Concat(SideQuestData.ALL_MINI_EVENT_TYPES).Select(type => KeyValuePair.Create(type, new List<SideQuest>())));
+    /// The lists in the order in which they count an action. Empty until the player is loaded.
+    readonly OrderedDictionary<SideQuestType, QuestList> lists = [];
 
     readonly List<Action> whenInitialized = [];
     bool isInitialized;
-
-    /// Grows whenever quests change their places.
-    int sortings;
 
     public event Action<SideQuest, string?, int>? OnSideQuestComplete;
     public event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed;
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    IPlayer? LocalPlayer => localPlayerProvider.LocalPlayer is { isMainLocalPlayer: true } player ? player : null;
-
-    public void Initialize() => localPlayerProvider.RunAfterReady(Init);
+    /// Mini events load their quests as soon as the player is ready. All other quests are loaded after that.
+    public void Initialize()
+    {
+        services.Players.RunWhenLocalPlayerReady(_ =>
+        {
+            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new PassQuestList(type, services));
+            foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) Add(type, new QuestTrack(type, services));
+            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new PassQuestList(type, services));
+        });
+        services.Players.RunAfterReady(Init);
+    }
 
     public void RunWhenInitialized(Action? toRun)
     {
@@ -52,39 +46,119 @@ public sealed partial class PlayerSideQuestManager(
         else whenInitialized.Add(toRun);
     }
 
-    /// The new day comes first, then the tracks: what is reported here concerns only the lists.
+    public List<PlayerReward> ClaimSideQuest(SideQuest quest)
+    {
+        if (quest.status == QuestStatus.Claimed || ListOf(quest.type) is not { } list) return [];
+        List<PlayerReward> rewards = [.. quest.rewards];
+        list.Claim(quest);
+        RefreshQuestListIfNeeded();
+        SafeInvoker.Run(() => OnSideQuestClaimed?.Invoke(quest));
+        return rewards;
+    }
+
+    public void RefreshQuestListIfNeeded()
+    {
+        if (ListOf(SideQuestType.DailyTemplate) is null) return;
+        if (IsMissing(SideQuestType.DailyTemplate) || dailyDataManager.Value.shouldTriggerUpdate) dailyDataManager.Value.ResetNextUpdateTime();
+        foreach (var type in (ReadOnlySpan<SideQuestType>)[SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate])
+        {
+            var period = new PlayerPeriodicDataManager(services.Players.LocalPlayer!.data, type, this);
+            if (IsMissing(type) || period.ShouldTriggerUpdate) period.RefreshData();
+        }
+        if (IsMissing(SideQuestType.GuildActivity)) Renew(SideQuestType.GuildActivity);
+
+        bool IsMissing(SideQuestType type) => ListOf<RenewingQuestList>(type)!.IsMissing;
+    }
+
+    public void RefreshLockedQuestsState()
+    {
+        foreach (var type in renewingTypes) ListOf<RenewingQuestList>(type)?.RefreshLocks();
+    }
+
+    public void RefreshActiveSideQuestProgress()
+    {
+        RefreshQuestListIfNeeded();
+        ListOf(SideQuestType.DailyTemplate)?.RefreshInProgressSideQuests();
+        ListOf(SideQuestType.GuildActivity)?.RefreshInProgressSideQuests();
+        RefreshSeasonalQuestsProgress();
+    }
+
+    public void RefreshSeasonalQuestsProgress()
+    {
+        ListOf(SideQuestType.Seasonal)?.RefreshInProgressSideQuests();
+        ListOf(SideQuestType.SeasonalDaily)?.RefreshInProgressSideQuests();
+    }
+
+    public void ResetDailyData()
+    {
+        Renew(SideQuestType.DailyTemplate, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity);
+        TellOfNewList();
+    }
+
+    public void ResetWeeklyData() => Renew(SideQuestType.WeeklyTemplate);
+    public void ResetMonthlyData() => Renew(SideQuestType.MonthlyTemplate);
+
+    public void InitBattlePassMissions(
+        IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
+        => ListOf<PassQuestList>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
+
+    public void UnloadBattlePassMissions(SideQuestType type) => ListOf(type)?.Unload();
+
+    public void ResetMiniEventMissions(SideQuestType type) => ListOf<PassQuestList>(type)?.Reset();
+    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<PassQuestList>(type)?.Load(config.Missions);
+    public void UnloadMiniEventMissions(SideQuestType type) => ListOf(type)?.Unload();
+
+    public int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type)
+    {
+        ListOf<QuestTrack>(type)?.CollectReward(sectionIndex, reward);
+        TellOfNewList();
+        return sectionIndex;
+    }
+
+    public int SwitchToNextProgressionBatch(SideQuestType type)
+    {
+        if (ListOf<QuestTrack>(type) is { CanAdvance: true } track) track.BeginNextBatch();
+        else VududuzLogger.LogError($"SwitchToNextProgressionBatch ignored: cannot advance ({type}).");
+        TellOfNewList();
+        return ListOf<QuestTrack>(type)?.ActiveBatch ?? 0;
+    }
+
+    public void RestartProgression(SideQuestType type)
+    {
+        ListOf<QuestTrack>(type)?.Restart();
+        TellOfNewList();
+    }
+
+    /// Loads the quests. A new day is handled before the tracks, since the actions reported by it only concern the periodic lists.
     void Init()
     {
-        if (LocalPlayer is not { } player) return;
-        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) sections[type] = ResolveActiveProgressionSections(type);
-        foreach (var type in generatedTypes)
-        {
-            generators[type] = new(type, [.. GetSideQuestDatas(missionConfigs.GetMissionsConfig(type, 0)?.Missions ?? [], type).Select(quest => quest.Data)],
-                availability);
-            LoadCurrentQuests(type, player.data.GetSideQuestPeriodicData(type));
-            DropLostQuests(type, player.data.GetSideQuestPeriodicData(type));
-        }
+        foreach (var (place, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), place);
         NotifyLoginMission();
-        NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));
         RefreshQuestListIfNeeded();
-        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) InitProgressionData(type);
-        SortQuests();
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) ListOf<QuestTrack>(type)!.Load();
 
         isInitialized = true;
         foreach (var action in whenInitialized) SafeInvoker.Run(action);
         whenInitialized.Clear();
     }
 
-    /// What is done comes first, what is claimed last. All others keep their order.
-    void SortQuests()
+    void Add(SideQuestType type, QuestList list, int? place = null)
     {
-        foreach (var type in SideQuestData.ALL_QUESTS_TYPES)
-        {
-            var list = quests[type];
-            SideQuest[] sorted = [.. list.OrderBy(quest => quest.status switch { QuestStatus.Completed => 0, QuestStatus.Claimed => 2, _ => 1 })];
-            list.Clear();
-            list.AddRange(sorted);
-        }
-        sortings++;
+        lists.Insert(place ?? lists.Count, type, list);
+        list.OnComplete += (quest, increasedBy) => SafeInvoker.Run(() => OnSideQuestComplete?.Invoke(quest, quest.subdivisionId, increasedBy));
+        list.OnProgressed += (quest, increasedBy, count, target) =>
+            SafeInvoker.Run(() => OnSideQuestProgressed?.Invoke(quest, quest.subdivisionId, increasedBy, count, target));
     }
+
+    QuestList? ListOf(SideQuestType type) => lists.GetValueOrDefault(type);
+    T? ListOf<T>(SideQuestType type) where T : QuestList => ListOf(type) as T;
+
+    /// Creates new lists. Their first quest only requires the player to log in, so it is completed immediately.
+    void Renew(params ReadOnlySpan<SideQuestType> types)
+    {
+        foreach (var type in types) ListOf<RenewingQuestList>(type)?.Renew();
+        NotifyLoginMission();
+    }
+
+    void TellOfNewList() => SafeInvoker.Run(() => OnSideQuestListUpdated?.Invoke());
 }

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// When a quest may be offered.
+/// The conditions for offering a quest.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class QuestAvailability
 {

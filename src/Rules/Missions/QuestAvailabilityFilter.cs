@@ -6,19 +6,19 @@ using Infrastructure.Clocks;
 
 namespace Game.Missions;
 
-/// Whether a quest may be offered today, and to this player.
+/// Determines which quests can be offered to the player today.
 public sealed class QuestAvailabilityFilter(
     ILocalPlayerProvider players, IUnlockConditionsManager unlockConditionsManager, IEpisodeMapLookupService stages, ITimeProvider timeProvider,
     ILocalArenaPlayerProvider? online = null)
 {
     bool IsEvenDay => timeProvider.Now.Day % 2 == 0;
 
-    /// Only members fight the bosses of a guild. For all others they would bar the great prize of their list.
+    /// False for quests about guild bosses if the player has no guild. They would make the reward for completing all quests impossible.
     public bool IsPossible(SideQuestData quest) =>
         quest.questID != MissionType.CountFinishGuildBossFight || !SideQuestData.ALL_QUESTS_TYPES.Contains(quest.type)
             || online?.LocalArenaPlayer is not { HasGuild: false };
 
-    /// A quest without any condition that is looked at here is offered on every day.
+    /// True if the quest can be offered today. Quests without conditions always can.
     public bool IsQuestEligible(SideQuestData quest)
     {
         if (!IsPossible(quest)) return false;
@@ -35,7 +35,7 @@ public sealed class QuestAvailabilityFilter(
         };
     }
 
-    /// Those who can be done, and those who are shown with a lock.
+    /// The quests that can be offered, and those that are shown as locked.
     public (List<SideQuestData> Available, List<SideQuestData> Locked) GetAvailableQuests(IEnumerable<SideQuestData> pool)
     {
         var quests = pool.Where(quest => quest.questAvailability?.isMetadataOnly != true).ToLookup(IsQuestEligible);

@@ -1,17 +1,17 @@
 namespace Game.Missions;
 
-/// Draws the quests of a day, a week or a month: nothing by chance, all that fit in the order of their table.
+/// Selects the quests of a day, a week or a month: all available ones, in the order of their table. Nothing is random.
 public sealed class QuestGenerator(SideQuestType questType, IReadOnlyList<SideQuestData> allQuests, QuestAvailabilityFilter filter)
 {
     public bool CanOffer => filter.GetAvailableQuests(allQuests) is not ([], []);
 
-    /// The next list is drawn from these.
+    /// Sets the quests from which the next list is created.
     public void UpdateQuestsPool(IReadOnlyList<SideQuestData> pool) => allQuests = pool;
 
-    /// Those that may stand in its list.
+    /// The quests that belong to this type of list.
     public IReadOnlyList<SideQuestData> FilterByType(IEnumerable<SideQuestData> quests) => [.. quests.Where(quest => quest.type == questType)];
 
-    /// The locked ones come last.
+    /// Creates a new list. Locked quests come last.
     public void RefreshQuests(IPlayerPeriodicData record)
     {
         record.Quests.Clear();
@@ -27,7 +27,7 @@ public sealed class QuestGenerator(SideQuestType questType, IReadOnlyList<SideQu
         }
     }
 
-    /// What was open once stays open.
+    /// Unlocks quests whose conditions are now met. Unlocked ones are never locked again.
     public void RefreshQuestLockedState(IPlayerPeriodicData record)
     {
         foreach (var (quest, progress) in record.Quests.Zip(record.QuestsProgress))

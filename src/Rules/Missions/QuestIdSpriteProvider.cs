@@ -6,7 +6,7 @@ public interface IQuestIdSpriteProvider
 {
     SpriteForQuestId? GetSpriteForQuestId(MissionType type);
 
-    /// None for a type without an icon.
+    /// Null if the type has no icon.
     string? GetSpriteByQuestId(MissionType type) => GetSpriteForQuestId(type)?.sprite;
 }
 
@@ -18,7 +18,7 @@ public sealed class SpriteForQuestIdDataAsset
     public IReadOnlyList<SpriteForQuestId> spriteForQuestIds { get; init; } = [];
 }
 
-/// The pictures of what events ask for.
+/// Provides the icons for types of missions.
 sealed class QuestIdSpriteProvider(SpriteForQuestIdDataAsset icons) : IQuestIdSpriteProvider
 {
     readonly Dictionary<MissionType, SpriteForQuestId> byType = icons.spriteForQuestIds.ToDictionary(icon => icon.questId);

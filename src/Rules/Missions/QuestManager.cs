@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Whether a player has done what a quest asks for.
+/// Checks the conditions for completing quests.
 public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider online)
 {
     public (bool DidComplete, int Count, int Target) DidCompleteCondition(
@@ -16,7 +16,7 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
         return (sideQuestToCheck is not null && count >= condition.variableData1, count, condition.variableData1);
     }
 
-    /// What quests of a story ask for.
+    /// Checks conditions about the player's current state, which are used by story quests.
     (bool DidComplete, int Count, int Target) LookAt(IPlayer player, QuestVictoryCondition condition)
     {
         var (target, hero) = (condition.variableData1, condition.expectedPartyMember);

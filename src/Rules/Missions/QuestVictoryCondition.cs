@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// What completes a quest. Two that ask for the same are equal, however much of it they want.
+/// The condition for completing a quest. Two conditions are equal if they only differ in the required amount.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class QuestVictoryCondition : IEquatable<QuestVictoryCondition>
 {

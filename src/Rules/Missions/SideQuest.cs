@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Missions;
 
-/// A live quest. Both records belong to the save, so whatever changes here is remembered.
+/// A quest with its progress. Both are part of the saved data, so all changes are saved.
 public sealed class SideQuest : INotifiedQuest
 {
     public SideQuest(SideQuestData data, SideQuestProgress progress, int? progressionMissionIndex = null)
@@ -18,17 +18,17 @@ public sealed class SideQuest : INotifiedQuest
     public SideQuestData data { get; }
     public SideQuestProgress progress { get; }
 
-    /// Counted over all sections of its track.
+    /// The index of the quest, counted across all sections of its track.
     public int? progressionMissionIndex { get; }
 
-    /// The mission that counts it. Known as soon as it was looked up once.
+    /// The mission that counts the progress. Set when it is looked up for the first time.
     public Mission? mission { get; internal set; }
 
-    /// What the present level brings.
+    /// The rewards of the current level.
     public List<PlayerReward> rewards { get; } = [];
 
-    /// The next level asks for other deeds, so nothing is done for it ahead of time.
-    public bool nextMilestoneCountsDifferently { get; set; }
+    /// True if the next level has another requirement, so that progress can't be carried over to it.
+    public bool nextMilestoneCountsDifferently => mission?.RequirementRotatesBetweenMilestones == true;
 
     public MissionType questID => data.questID;
     public SideQuestType type => data.type;
@@ -60,7 +60,7 @@ public sealed class SideQuest : INotifiedQuest
         if (data.victoryCondition is { } condition) condition.variableData1 = targetValue;
     }
 
-    /// To the next level, if there is one. What was done beyond the last may finish it at once.
+    /// Continues with the next level, if there is one. Progress that was carried over may complete it immediately.
     public void AdvanceGoal()
     {
         if (level >= MaxLevel) return;

@@ -3,11 +3,11 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// A quest as it was offered; its numbers stay when the tables change.
+/// A quest as it was created. Its targets don't change when the content is changed.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 {
-    /// The engine goes through its lists in these orders.
+    /// The types of quest lists, in the order in which they are processed.
     public static readonly IReadOnlyList<SideQuestType> ALL_QUESTS_TYPES =
         [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate];
 
@@ -43,7 +43,7 @@ public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 
     public SideQuestData GetMutableCopy() => MemoryPackSerializer.Deserialize<SideQuestData>(MemoryPackSerializer.Serialize(this))!;
 
-    /// The same task, whenever and to whomever it is offered.
+    /// True if both have the same task, regardless of when they are offered.
     public bool Equals(SideQuestData? other) =>
         other != null && questID == other.questID && questGraphic == other.questGraphic && type == other.type
         && Equals(victoryCondition, other.victoryCondition) && (variable1Levels ?? []).AsSpan().SequenceEqual(other.variable1Levels ?? []);

@@ -9,15 +9,15 @@ public static class SideQuestMilestoneExtensions
         public bool IsMiniEventType() => SideQuestData.ALL_MINI_EVENT_TYPES.Contains(type);
         public bool IsProgressionLikeType() => type is SideQuestType.ProgressionTemplate or SideQuestType.ExploreTemplate;
 
-        /// Its quests have several goals, one after the other.
+        /// True for lists whose quests have several goals, one after another.
         public bool HasMilestones() => type.IsPassType() || type.IsMiniEventType();
     }
 
-    /// A finished quest may go on counting for its next goal before its reward is taken.
+    /// True if a completed quest can already count for its next goal before its reward is claimed.
     public static bool CanAccumulateOverflowProgress(this SideQuest? quest) =>
         quest is { status: QuestStatus.Completed, nextMilestoneCountsDifferently: false } && quest.level < quest.MaxLevel && quest.type.HasMilestones();
 
-    /// What was done beyond the finished goal. Where both goals share a counter, it goes on by itself.
+    /// The progress beyond the completed goal that is added to the next one. 0 if both goals share a counter, since that continues by itself.
     public static int CalculateMilestoneOverflowCarryOver(
         int currentCount, int completedMilestoneTarget, string? oldSubdivisionId, string? newSubdivisionId, bool requirementRotates) =>
         requirementRotates || Mission.AreSubdivisionIdsEqual(oldSubdivisionId, newSubdivisionId) ? 0 : Math.Max(0, currentCount - completedMilestoneTarget);

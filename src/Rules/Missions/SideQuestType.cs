@@ -1,6 +1,6 @@
 namespace Game.Missions;
 
-/// The lists that a quest can stand in.
+/// The lists to which a quest can belong.
 public enum SideQuestType
 {
     Lifetime = 0,

@@ -2,16 +2,16 @@ using Game.Artifacts;
 
 namespace Game.Missions;
 
-/// The new level of an own artifact.
+/// The new level of an upgraded artifact.
 public sealed record CountUpgradeArtifactCountMissionPayload(int Level) : ICountMissionPayload;
 
-/// The same, for accessories only.
+/// The new level of an upgraded accessory.
 public sealed record CountUpgradeAccessoryCountMissionPayload(int Level) : ICountMissionPayload;
 
-/// An upgrade for which the player has paid; it may skip levels.
+/// An upgrade of an artifact that the player has paid for. It can raise several levels at once.
 public sealed record CountUpgradeArtifactsOfTypePayload(ArtifactType ArtifactType, int PrevLevel, int CurrentLevel) : ICountMissionPayload;
 
-/// Jobs whose yield was taken, with the level of the job.
+/// Sent when the result of a job is collected, with the job's level.
 public sealed record CountTrainHeroInRecruitCenterLevelMissionPayload(int Level) : ICountMissionPayload;
 public sealed record CountCraftGearInForgeLevelMissionPayload(int Level) : ICountMissionPayload;
 public sealed record CountHatchDragonInDragonPitLevelMissionPayload(int Level) : ICountMissionPayload;

@@ -9,7 +9,7 @@ public static class MultiBattleConfigTypeExtensions
     {
         public bool IsHeroQueueRelevant => type is MultiBattleConfigType.Campaign or MultiBattleConfigType.Dungeon or MultiBattleConfigType.AccessoryDungeon;
 
-        /// Its battles are paid in energy, for which refills and diamonds can step in.
+        /// True if the battles cost energy, which can be refilled with items or diamonds.
         public bool IsEnergyRelevant => type is not (MultiBattleConfigType.PhantomPortal or MultiBattleConfigType.Vazovidi);
 
         public bool IsUsingTokens => type.IsEnergyRelevant;

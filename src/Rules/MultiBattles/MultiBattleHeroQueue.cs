@@ -5,12 +5,12 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Game.MultiBattles;
 
-/// The heroes who wait for a place in a series of battles, to learn by it.
+/// The queue of heroes who replace others in a series of battles, to gain experience.
 public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITrainingGroundsLockHelper? training = null)
 {
     public const int Capacity = 20;
 
-    /// As the player lined them up: who can learn no more leaves the queue, and finds his place again after a rank-up.
+    /// The order that the player has chosen. Heroes who can't gain more levels are removed from the queue, and return to their position after a rank-up.
     readonly List<ICharacter> arranged = [];
     IPlayer? arrangedBy;
 
@@ -22,7 +22,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public static bool IsCharacterValidForQueue(ICharacter hero, FullBattleRulesPack? rules) =>
         hero.HasMoreLevels && (rules?.IndividualRules ?? []).All(rule => rule.IsCharacterValid(hero));
 
-    /// Leaves in it only those who could fight under these rules now.
+    /// Restores the queue with all heroes who can currently take part under these rules.
     public void RestoreQueueFromSnapshot(FullBattleRulesPack? rules)
     {
         if (arrangedBy != players.LocalPlayer) arranged.Clear();
@@ -33,7 +33,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         Saved.AddRange(arranged.Where(hero => IsCharacterValidForQueue(hero, rules)).Select(hero => hero.SerialId));
     }
 
-    /// Takes him out, or puts him last if there is room.
+    /// Removes the hero, or adds him at the end if there is space.
     public void Toggle(ICharacter hero)
     {
         if (!Saved.Remove(hero.SerialId) && Saved.Count < Capacity) Saved.Add(hero.SerialId);
@@ -46,7 +46,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         arranged.Clear();
     }
 
-    /// True if he was in it and has nothing more to learn.
+    /// Removes the hero if he can't gain more levels. True if he was removed.
     public bool TryRemoveFullyTrained(int serialId) => Owned(serialId) is { HasMoreLevels: false } && Saved.Remove(serialId);
 
     ICharacter? Owned(int serialId) => players.LocalPlayer!.GetCharacterBySerialId(serialId);

@@ -5,7 +5,7 @@ using Game.Players;
 
 namespace Game.MultiBattles;
 
-/// Who fights: heroes from the queue take the free places, and make way when they can learn no more.
+/// The part for the party: heroes from the queue take free positions, and are replaced when they can't gain more levels.
 partial class MultiBattleManager
 {
     readonly List<ICharacter> party = [];
@@ -49,7 +49,7 @@ partial class MultiBattleManager
         foreach (var (position, hero) in free.Zip(Waiting.ToArray())) Join(hero, position);
     }
 
-    /// A copy takes the place: the player's own hero stands in other parties too.
+    /// Adds a copy of the hero, since the original may be part of other parties.
     void Join(ICharacter hero, int position)
     {
         var copy = characters.Value.CreateCharacterFromExisting(hero, null, shouldCacheStats: true);

@@ -9,11 +9,10 @@ using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.MultiBattles;
 
-/// Keeps the count of a series, and decides after each battle whether it goes on, and with whom.
+/// Manages a series of battles. Decides after each battle whether it continues and with which heroes.
 public sealed partial class MultiBattleManager(
     ILocalPlayerProvider players, MultiBattleHeroQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
     Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies, ITimeProvider clock) : IMultiBattleManager
@@ -44,14 +43,15 @@ public sealed partial class MultiBattleManager(
         };
         GatherParty(battleInfo);
         Player.data.pendingMultiBattleSummaryData = new() { placeName = battleInfo.Title ?? battleInfo.StageData?.TitleLocalized ?? "" };
-        SafeInvoker.Run(() => analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled));
+        analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled);
     }
 
     public void StopMultiBattle(string reason)
     {
         if (RequestedAmountOfBattles == 0) return;
+        if (IsMultiBattleRunning) SummaryDisplayData.stopReason = reason;
         RequestedAmountOfBattles = 0;
-        SafeInvoker.Run(() => analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason));
+        analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason);
     }
 
     public void StopAfterBattle()
@@ -115,10 +115,10 @@ public sealed partial class MultiBattleManager(
         : Config.shouldStopWhenAllReachMaxLevel && !CanAnybodyLearn ? StopReasons.MAX_LEVEL
         : null;
 
-    /// Battles on an island that has sunk cost nothing.
+    /// True if the battle's island no longer exists. Such battles cost nothing.
     bool HasPlaceSunk(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
 
-    /// Saves what the series has brought so far. If the game is closed in the middle, a letter tells of it.
+    /// Saves the result of the series so far. If the game is closed, a message informs the player about it.
     void KeepForNextStart(IEnumerable<PlayerReward> rewards)
     {
         if (Player.data.pendingMultiBattleSummaryData is not { } pending) return;

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.MultiBattles;
 
-/// How often the player could fight a stage with what he has and allows, and the start of that series.
+/// The settings for a series of battles: how many the player can afford, and starting it.
 public sealed class MultiBattleSettingsViewModel(
     IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
     IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePaymentService payments,
@@ -23,14 +23,14 @@ public sealed class MultiBattleSettingsViewModel(
     public BattleCurrencyType BattleCurrencyType { get; private set; }
     public BattleInfo Battle => request.battleInfo;
 
-    /// In the player's record: what is changed here stays, whether he starts or not.
+    /// The settings are part of the saved data, so changes are kept even if no series is started.
     public MultiBattleConfig Config => Player.data.GetMultiBattleConfig(ConfigType);
 
     public bool IsXpRelevant => Battle.StageData!.IsXpGiven(Battle.difficulty);
     public bool ShouldShowRewardBoosters => Battle.StageData is CampaignStageData or RovuvodeStageData { IsPortalStage: false };
     public bool ShouldAllowToStart => !ConfigType.IsUsingTokens || Tokens > 0;
 
-    /// True when the stage drops artifacts. Those that the player's filter doesn't keep can be sold at once.
+    /// True if the stage gives artifacts. Those that don't match the player's filter can be sold automatically.
     public bool ShouldShowArtifactSellingOptions => selling.PossibleSetIds.Count > 0;
     public bool IsArtifactSellingEnabled
     {
@@ -60,8 +60,8 @@ public sealed class MultiBattleSettingsViewModel(
         if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
     }
 
-    /// Closes the dialog by makeWay first: the party screen below it then sends its own party into the battle again, and the queue fills that up.
-    /// If the first battle can't be paid from what is at hand, more is offered instead.
+    /// Starts the series. makeWay closes the dialog first, since the party screen below it starts the battle with its own party, which is then filled from
+    /// the queue. If the player can't afford the first battle, a dialog to get more energy opens instead.
     public void Start(int amountOfBattles, Action makeWay)
     {
         var booster = series.GetRewardsBoosterType(ConfigType);

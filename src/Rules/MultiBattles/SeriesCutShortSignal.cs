@@ -1,4 +1,4 @@
 namespace Game.MultiBattles;
 
-/// The player can't pay the next battle: a letter tells what the others have brought.
+/// Fired when the player can't pay for the next battle. A message then lists the rewards of the previous ones.
 public readonly record struct SeriesCutShortSignal;

@@ -1,6 +1,6 @@
 namespace Game.MultiBattles;
 
-/// Why a series of battles has ended, as the analytics call it.
+/// The reasons for the end of a series, as reported to analytics.
 public static class StopReasons
 {
     public const string LIMIT = "BattlesLimitReached", MANUAL = "ManualStop", MAX_LEVEL = "MaxHeroesLevel", LOST = "BattleLose", ENERGY = "NoEnergy";

@@ -3,19 +3,22 @@ using Game.Rewards;
 
 namespace Game.MultiBattles;
 
-/// The sum of a series of battles. What the battles gave is never written: what grows is a copy.
+/// The summary of a series of battles. Uses copies, so that the original rewards aren't changed.
 public sealed class SummaryData
 {
     public List<PlayerReward> completionRewards { get; } = [];
     public List<PlayerReward> firstTimeOnlyRewards { get; } = [];
     public List<LabeledRewardsGroup> labeledRewards { get; } = [];
 
-    /// What each hero had when he joined, by his serial number.
+    /// The experience of each hero when he joined, by serial id.
     public Dictionary<int, int> HeroesXpData { get; } = [];
 
     public bool isXpRelevant { get; init; } = true;
     public BattleCurrencyType battleCurrencyType { get; init; } = BattleCurrencyType.Energy;
     public int startingPlayerLevel { get; init; }
+
+    /// Of StopReasons, if it has ended before the last battle.
+    public string? stopReason { get; set; }
 
     public int battles { get; set; }
     public int victories { get; set; }
@@ -24,7 +27,7 @@ public sealed class SummaryData
     public int artifactsSold { get; set; }
     public int goldFromArtifactsSold { get; set; }
 
-    /// A piece stays itself, and keeps the price at which it was sold.
+    /// Adds rewards to the sum. Artifacts aren't copied, since they are unique objects with their own selling price.
     internal static void AddTo(List<PlayerReward> sum, IEnumerable<PlayerReward> rewards)
     {
         foreach (var reward in rewards) sum.AddOrIncreaseAmount(reward, copyOnNew: !reward.IsArtifactReward);

@@ -8,10 +8,10 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// What is told when an event begins.
+    /// Texts for announcing events.
     public static class NewsAnnouncement
     {
-        /// From timestamps in milliseconds.
+        /// The times are timestamps in milliseconds.
         public static string GetScheduleText(long startTime, long endTime) => Schedule("News.ScheduledText", startTime, endTime);
 
         public static class SummonExtraHero

@@ -1,14 +1,14 @@
 namespace Game.News;
 
-/// The player's home, as those see it who wait for him there.
+/// The state of the kingdom's screen. Determines whether popups can be shown.
 public interface IHomeScreenState
 {
-    /// The player is at home, and no screen is open or about to open.
+    /// True if no other screen is open or about to open.
     bool IsFree { get; }
 
-    /// The home isn't built up yet, or the loading screen hides it.
+    /// True if the screen isn't loaded yet or is covered by the loading screen.
     bool IsHidden { get; }
 
-    /// The player is just watching a prize arrive.
+    /// True while received rewards are being animated.
     bool IsCounting { get; }
 }

@@ -4,33 +4,33 @@ using Game.Rewards;
 
 namespace Game.News;
 
-/// What the one dialog for news shows. Texts are translated when they are read.
+/// The content of the news dialog. Texts are localized when they are read.
 public interface INewsAnnouncementDialogViewModel
 {
     BattleScenery TopScenery { get; }
     string? IconImageSprite { get; }
 
-    /// A smaller icon on its corner.
+    /// A smaller icon on the corner of the main one.
     string? CornerIconSprite => null;
 
-    /// The name of the figure that stands beside the icon when somebody new is announced.
+    /// The name of the character drawing shown next to the icon, when a new character is announced.
     string? Newcomer => null;
     string TitleText { get; }
     string DescriptionText { get; }
 
-    /// The timestamps of its beginning and its end.
+    /// The start and end as timestamps.
     (long Start, long End) Schedule { get; }
 
-    /// Leads to what the news is about. Without it the button only closes the dialog.
+    /// Opens what the news is about. If null, the button only closes the dialog.
     Action? OnCtaButtonClicked { get; }
 
-    /// Null where there is no ranking.
+    /// Null if there is no ranking.
     IReadOnlyList<PlayerReward>? RankRewards => null;
     string? RankRewardsTitleText => null;
     bool ShouldShowRankRewardsIcon => true;
     IReadOnlyList<PlayerReward>? PersonalRewards => null;
 
-    /// Whom it is about, perhaps under a title. A tap opens their cards.
+    /// The characters that the news is about, with an optional title. A click opens their details.
     (string Title, IReadOnlyList<ICharacter> Characters) CharactersSection => ("", []);
 
     void ViewEnabled() { }
@@ -38,9 +38,9 @@ public interface INewsAnnouncementDialogViewModel
 
 public interface INewsAnnouncementDialogUIController
 {
-    /// Does nothing while the dialog is opening for other news.
+    /// Opens the dialog. Does nothing while it is already opening.
     Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel);
 
-    /// Closes it, or frees its memory where nobody uses it.
+    /// Closes the dialog, or frees its memory if it isn't open.
     void Close();
 }

@@ -1,13 +1,13 @@
 namespace Game.News;
 
-/// In this order they are told.
+/// The kinds of news, in the order in which they are shown.
 public enum NewsKind { Season, ArenaStatus, Pass, LiveEvent, MiniEvent, Fusion, SummonBoost }
 
-/// Knows what of one kind has begun. Bound in the kingdom's container.
+/// Provides news of one kind. Must be registered in the kingdom's container.
 public interface INewsSource
 {
     NewsKind Kind { get; }
 
-    /// One after another: whatever is handed out counts as told.
+    /// The news to show now. Each item counts as shown as soon as it is enumerated.
     IEnumerable<INewsAnnouncementDialogViewModel> TakeDue();
 }

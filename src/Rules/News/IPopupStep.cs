@@ -1,19 +1,19 @@
 namespace Game.News;
 
-/// In this order they come.
+/// The order in which popups are shown.
 public enum PopupPriority { OfflineSummary, Rating, DailyCalendar, News, Offer }
 
-/// Something that waits for the player to be at home. Bound in the kingdom's container.
+/// A popup that is shown when the player returns to the kingdom. Must be registered in the kingdom's container.
 public interface IPopupStep
 {
     PopupPriority Place { get; }
 
-    /// Called when the last screen has closed, to choose what to show. When the home itself opens, TryShow may come without it.
+    /// Called when the last screen has closed, to select what to show. When the kingdom itself opens, TryShow may be called without it.
     void Prepare() { }
 
-    /// False when there is nothing to show, or nothing more.
+    /// False if there is nothing to show.
     bool TryShow();
 
-    /// Called when no step has anything more to show.
+    /// Called when no popup has anything left to show.
     void OnChainEnded() { }
 }

@@ -4,13 +4,13 @@ using static Game.News.NewsKind;
 
 namespace Game.News;
 
-/// Tells what is new, one thing after another.
+/// Shows news, one after another.
 public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players)
     : IPopupStep
 {
     const int FirstLevel = 5;
 
-    /// The news of the chain that runs. Each is taken only when it is shown, so a player who leaves early misses none.
+    /// The news that remain to be shown. They are enumerated one by one, so that a player who leaves early doesn't miss any.
     IEnumerator<INewsAnnouncementDialogViewModel>? news;
 
     public PopupPriority Place => PopupPriority.News;
@@ -30,7 +30,7 @@ public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sourc
         dialog.Close();
     }
 
-    /// At most one season, arena, pass or live event and one mini event at a time. Others of these wait for the next chain.
+    /// Selects the news: at most one about a season, arena, pass or live event, and one about a mini event. Others are shown the next time.
     IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
         Of(Season, ArenaStatus, Pass, LiveEvent).Take(1).Concat(Of(MiniEvent).Take(1)).Concat(Of(NewsKind.Fusion, SummonBoost));
 

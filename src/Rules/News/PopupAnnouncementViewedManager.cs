@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 
 namespace Game.News;
 
-/// Remembers for a while what the player has been told. It is saved with whatever is saved next.
+/// Remembers for some time which announcements the player has seen. The caller must save the game.
 public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players, ITimeProvider clock)
 {
     public const int DATA_RETENTION_DAYS = 50;
@@ -24,7 +24,7 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
         return Seen.Exists(one => one.id == id);
     }
 
-    /// False for who has seen it before.
+    /// False if the player has already seen it.
     public bool TryMarkAsSeen(string id)
     {
         if (HasSeenPopupAnnouncement(id)) return false;

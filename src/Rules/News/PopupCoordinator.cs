@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.News;
 
-/// Opens what has waited for the player to be at home, one after another and each after a pause. Then there is peace for a while.
+/// Shows popups when the player returns to the kingdom, one after another with a short delay. Afterwards none are shown for some time.
 public sealed class PopupCoordinator(
     IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrameScheduler frameScheduler,
     GameConfiguration configuration)
@@ -23,15 +23,15 @@ public sealed class PopupCoordinator(
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
     bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
 
-    /// A clock that once stood ahead keeps nobody waiting.
+    /// True if enough time has passed since the last popups. A time that was saved while the system clock was ahead doesn't block them.
     bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;
 
-    /// He is at home, with nothing open and nothing to learn.
+    /// True if the player is in the kingdom, no screen is open and no tutorial is running.
     public bool IsPlayerIdle => IsFree && !IsBusy;
 
     public void Dispose() => closing.Cancel();
 
-    /// From now on this is the home. When it only wakes, the player may have had all popups just now.
+    /// Called when the kingdom's screen becomes active. If it was only hidden, popups may have been shown recently.
     public void Begin(IHomeScreenState home)
     {
         var isAwakeAgain = stage != null;
@@ -39,7 +39,7 @@ public sealed class PopupCoordinator(
         if (!isAwakeAgain || IsPeaceOver) ShowNextPopupIfPossible();
     }
 
-    /// The next screen that closes is no reason for a popup.
+    /// Prevents popups when the next screen closes.
     public void SuppressNextPopup() => suppressNextPopup = true;
 
     public void OnNoScreensDisplayed()
@@ -72,7 +72,7 @@ public sealed class PopupCoordinator(
         if (IsFree) ShowNextPopup();
     }
 
-    /// When the popup that opens here is closed, the chain goes on.
+    /// Shows the next popup. When it is closed, the following one is shown.
     void ShowNextPopup()
     {
         if (Array.Exists(chain, step => step.TryShow())) return;

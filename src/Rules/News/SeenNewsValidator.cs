@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.News;
 
-/// Whatever lasts longer than it is remembered would be told as news again.
+/// Checks that announced events don't last longer than announcements are remembered, or they would be announced again.
 sealed class SeenNewsValidator(SeasonConfigsContainer calendar, FusionEventsObject fusions) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

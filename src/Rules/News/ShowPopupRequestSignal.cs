@@ -1,4 +1,4 @@
 namespace Game.News;
 
-/// Something new waits for the player who is at home, or the screen is free for it.
+/// Fired when there is something new to show, or when the screen has become free for it.
 public readonly record struct ShowPopupRequestSignal;

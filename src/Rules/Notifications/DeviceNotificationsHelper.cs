@@ -12,7 +12,7 @@ using static Game.Wording.GameConsts.NotificationValues;
 
 namespace Game.Notifications;
 
-/// Decides which reminders reach the player's desktop. What he has switched off is asked when they are due, so a switch counts at once, both ways.
+/// Shows notifications on the desktop. The player's settings are checked when a notification is due, so changes apply immediately.
 public sealed partial class DeviceNotificationsHelper(
     ReminderScheduler reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
     : SignalListenerService, IDeviceNotificationsHelper
@@ -70,7 +70,7 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
-    /// Rounded up, so that a reminder that is registered anew with these seconds comes at the same moment.
+    /// Rounded up, so that registering the notification again with this value doesn't change its time.
     public long? SecondsUntilNotification(string settingsKey, string identifier)
         => (reminders.DueTimeOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
@@ -82,8 +82,8 @@ public sealed partial class DeviceNotificationsHelper(
             return;
         }
 
-        // All work ends at a whole second, and withdraws a reminder that hasn't come by then.
-        // In the night in which the clocks change it takes no longer, either.
+        // Due times are rounded to full seconds, so that a notification can be cancelled when the action it is about is completed. Calculated in UTC, so that
+        // daylight saving time has no effect.
         var due = clock.Now.ToUniversalTime().AddSeconds(secondsFromNow).toRoundedTimestamp();
         reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, Plain(title), Plain(text)));
     }
@@ -100,7 +100,7 @@ public sealed partial class DeviceNotificationsHelper(
                 $"LocalNotifications.General.{name}.Title".Translate(), bypassSettings: false);
     }
 
-    /// The same in every run, unlike the system's own: a later run replaces by it what an earlier one has registered.
+    /// A hash that is the same in every run, unlike string.GetHashCode, since notifications are replaced by id across runs.
     static int IdOf(string key)
     {
         var hash = 2166136261;
@@ -108,7 +108,7 @@ public sealed partial class DeviceNotificationsHelper(
         return (int)hash;
     }
 
-    /// Desktops need no permission: where there is a service for notifications, it shows what it gets.
+    /// Checks whether there is a notification service. Desktops need no permission.
     async Task Request(Action? afterApproval)
     {
         if (Status == NotificationsStatus.Denied) return;
@@ -117,14 +117,14 @@ public sealed partial class DeviceNotificationsHelper(
         Status = isThere ? NotificationsStatus.Allowed : NotificationsStatus.DidntAsk;
         if (!isThere)
         {
-            signals.TryFire(new PlayerSettingChangedSignal(NotificationsKey));      // the settings may show them as switched on by now
+            signals.TryFire(new PlayerSettingChangedSignal(NotificationsKey));      // so that the settings screen is updated
             return;
         }
         analytics.ReportPushNotificationAskResponse(true);
         afterApproval?.Invoke();
     }
 
-    /// Shows what is due. When the machine has slept for long, only the newest reminder.
+    /// Shows notifications that are due. If there are several because the computer was asleep, only the latest one.
     void Show(IReadOnlyList<Reminder> due)
     {
         Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MostAtOnce)];
@@ -133,7 +133,7 @@ public sealed partial class DeviceNotificationsHelper(
         foreach (var one in wanted) Show(one).Forget();
     }
 
-    /// When the service is gone, the next start looks for it again.
+    /// Shows one notification. If the service is no longer available, the next start checks for it again.
     async Task Show(Reminder one)
     {
         if (!await desktop!.TryShow(one.Id, one.Title, one.Text)) Status = NotificationsStatus.DidntAsk;
@@ -147,7 +147,7 @@ public sealed partial class DeviceNotificationsHelper(
         settings.Save();
     }
 
-    /// Removes tags and pictures, which only the game itself can draw.
+    /// Removes markup, which only the game itself can display.
     static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]

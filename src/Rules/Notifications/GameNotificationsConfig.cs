@@ -1,19 +1,19 @@
 namespace Game.Notifications;
 
-/// How toasts follow each other.
+/// The timing and position of toast messages.
 public sealed record GameNotificationsConfig
 {
     public float DelayBetweenNotifications { get; init; } = .3f;
 
-    /// From the upper edge of the stage: below the top bar.
+    /// The distance from the upper edge of the screen, below the top bar.
     public int NotificationOffsetY { get; init; } = -84;
 
-    /// Below the errand that the player follows in a land, and below what is told above a battle.
+    /// The distance used when a quest in a land or the text above a battle is displayed there.
     public int OffsetBelowWords { get; init; } = 118;
 
     public bool ShowQuestProgressNotifications { get; init; } = true;
 
-    /// 0: there is never a digest.
+    /// The number of updates after which the others are summarized in one message. 0 to disable the summary.
     public int UpdatesAmountBeforeDigest { get; init; } = 3;
     public bool AlwaysShowQuestCompletedNotifications { get; init; }
 

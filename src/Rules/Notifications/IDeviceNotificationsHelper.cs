@@ -2,10 +2,11 @@ using Infrastructure.Localization;
 
 namespace Game.Notifications;
 
-/// Reminders that the desktop shows while the game's window is out of sight. Each is known by its settings key and identifier; the last call counts.
+/// Schedules desktop notifications for the time when the game's window isn't visible. They are identified by settings key and identifier; registering one
+/// again replaces it.
 public interface IDeviceNotificationsHelper
 {
-    /// What the player can turn off, each under its key.
+    /// The kinds of notifications that the player can disable.
     const string
         NOTIF_QUEST_PROGRESS = "ln_quests", NOTIF_HEROES_TRAINING = "ln_training_grounds",
         NOTIF_DAILY_REWARDS = "ln_rewards", NOTIF_CONSTRUCTION = "ln_construction",
@@ -16,32 +17,32 @@ public interface IDeviceNotificationsHelper
     bool DidAskUserForNotification => false;
     bool AreNotificationsAllowed => false;
 
-    /// A player who has put it off is asked again from time to time.
+    /// True if the player has postponed the decision and must be asked again from time to time.
     bool ShouldRequestNotificationsPeriodically { get => false; set { } }
 
-    /// They can come at all, and the player hasn't turned off this kind.
+    /// True if notifications are available and the player hasn't disabled this kind.
     bool AllowLocalNotification(string key) => false;
 
     void AskUserPermissions(Action? afterApproval, bool forced) { }
 
-    /// The one that has called the player back.
+    /// The notification that the player has clicked to return to the game. Null if none.
     DeviceNotification? GetLastUsedNotification() => null;
 
     void ClearNotifications() { }
 
-    /// Takes away those that are still seen on the desktop.
+    /// Removes the notifications that are still visible on the desktop.
     void ClearDisplayedNotifications() { }
 
-    /// One that is due within a minute is withdrawn.
+    /// Schedules a notification. If it is due in less than a minute, it is cancelled instead.
     void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false);
     void ClearNotification(string settingsKey, string identifier);
 
-    /// Null for one that nobody waits for. An earlier run of the game may have registered it.
+    /// Null if the notification isn't scheduled. It may have been registered in an earlier run of the game.
     long? SecondsUntilNotification(string settingsKey, string identifier) => null;
 
-    /// The reminders for players who stay away.
+    /// Schedules the notifications for players who haven't played for some time.
     void UpdatePlayerGeneralNotification();
 }
 
-/// Its number, and the settings key under which it was registered.
+/// A notification's id, and the settings key under which it was registered.
 public sealed record DeviceNotification(string Id, string Url);

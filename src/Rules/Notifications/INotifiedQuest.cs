@@ -2,7 +2,7 @@ using Game.Missions;
 
 namespace Game.Notifications;
 
-/// What the toasts need to know of a quest that has moved.
+/// The data about a quest that its progress messages need.
 public interface INotifiedQuest
 {
     MissionType MissionType { get; }

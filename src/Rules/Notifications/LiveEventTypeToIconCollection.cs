@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Notifications;
 
-/// The icon of each kind of live event, and of what each counts.
+/// The icons for the types of live events and for their points.
 [Table("notices/event-icons.json")]
 public sealed class LiveEventTypeToIconCollection
 {

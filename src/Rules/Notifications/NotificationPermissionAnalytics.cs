@@ -8,7 +8,7 @@ public static class NotificationPermissionAnalytics
 
     extension(IAnalyticsManager analytics)
     {
-        /// Once in a run.
+        /// Reported at most once per run.
         public void ReportPushNotificationEnable()
         {
             if (!Interlocked.Exchange(ref didReportNotificationEnabled, true)) analytics.Report("PushEnabled");

@@ -1,4 +1,4 @@
 namespace Game.Notifications;
 
-/// A quest has counted up by the increment, and now stands at its current progress.
+/// Requests a message about a quest whose progress has increased.
 public sealed record NotificationRequest(INotifiedQuest Quest, string? SubdivisionId, int Increment, int CurrentProgress, int Target);

@@ -1,4 +1,4 @@
 namespace Game.Notifications;
 
-/// Asks for a toast. The texts are translated, the icon is named.
+/// Shows a toast message. The texts are already localized; icon is the icon's name.
 public readonly record struct PresentSimpleNotificationSignal(string title, string? message, string? icon);

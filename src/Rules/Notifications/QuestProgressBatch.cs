@@ -2,14 +2,14 @@ using Game.Missions;
 
 namespace Game.Notifications;
 
-/// Gathers what the quests report within one frame, and decides which of them get a toast of their own.
+/// Collects the progress of quests within one frame, and decides which of them are shown in a separate message.
 public sealed class QuestProgressBatch(GameNotificationsConfig config)
 {
     readonly OrderedDictionary<(MissionType, SideQuestType, string), NotificationRequest> pending = [];
 
     public bool IsEmpty => pending.Count == 0;
 
-    /// A completed quest is told even where mere progress isn't. Reports of the same task add up.
+    /// Adds a progress report. Completed quests are always shown, even if progress messages are disabled. Several reports about the same quest are combined.
     public void Add(NotificationRequest report, bool isProgressUnlocked)
     {
         var quest = report.Quest;
@@ -20,7 +20,8 @@ public sealed class QuestProgressBatch(GameNotificationsConfig config)
         pending[task] = pending.TryGetValue(task, out var earlier) ? report with { Increment = earlier.Increment + report.Increment } : report;
     }
 
-    /// Empties the batch. The completed ones come first; those beyond the count go into a digest, which never stands for a single one of a full batch.
+    /// Returns all reports and clears the batch. Completed quests come first. Only CountToShow of them are shown separately, the others in a summary, which
+    /// never replaces a single message.
     public (IReadOnlyList<NotificationRequest> Requests, int CountToShow) Take()
     {
         List<NotificationRequest> requests = [.. pending.Values.OrderBy(request => request.Quest.Status switch

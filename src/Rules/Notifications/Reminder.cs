@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Notifications;
 
-/// What the desktop is to tell at a moment of the clock, unless the player has switched off its kind.
+/// A scheduled desktop notification. It isn't shown if the player has disabled its kind.
 public sealed record Reminder(int Id, long Due, string SettingsKey, bool BypassesSettings, string Title, string Text)
 {
     const char Gap = '\t';

@@ -3,13 +3,13 @@ using Infrastructure.Device;
 
 namespace Game.Notifications;
 
-/// Keeps reminders until their moment, also from one run of the game to the next. They come while the player looks elsewhere: what falls due
-/// before his eyes, or while the game is closed, is dropped. A thread of its own wakes for them, since nobody draws frames for a window that isn't seen.
+/// Schedules notifications and saves them for the next run. They are only shown while the game is in the background; those that are due while the player is
+/// in the game or while it is closed are dropped. Uses a timer on its own thread, since no frames are drawn for a hidden window.
 public sealed class ReminderScheduler : IDisposable
 {
     const string StoredAs = "Reminders";
 
-    /// After the machine has slept, the clock has jumped and the timer has not.
+    /// The maximum interval between checks, since the timer doesn't include the time while the computer is asleep.
     static readonly TimeSpan longestSleep = TimeSpan.FromSeconds(20);
 
     readonly Lock gate = new();
@@ -29,12 +29,12 @@ public sealed class ReminderScheduler : IDisposable
         TakeDue();
     }
 
-    /// The newest last. From any thread.
+    /// Raised with the notifications that are due, the latest one last. Can be raised on any thread.
     public event Action<IReadOnlyList<Reminder>>? RemindersDue;
 
     bool IsPlayerAway => application.IsPaused || !application.HasFocus;
 
-    /// Null for one that isn't waiting.
+    /// Null if the notification isn't scheduled.
     public long? DueTimeOf(int id)
     {
         lock (gate) return waiting.Find(one => one.Id == id)?.Due;
@@ -56,7 +56,7 @@ public sealed class ReminderScheduler : IDisposable
         timer.Dispose();
     }
 
-    /// Whenever the timer wakes.
+    /// Raises the event for due notifications. Called by the timer.
     public void Look()
     {
         if (!IsPlayerAway) return;
@@ -64,14 +64,14 @@ public sealed class ReminderScheduler : IDisposable
         Wind();
     }
 
-    /// The player turns to the game or away from it. What fell due while he looked at the game is dropped: he could see it for himself.
+    /// Called when the window gains or loses focus. Notifications that became due while the player was in the game are dropped.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();
         Wind();
     }
 
-    /// What has fallen due comes first: the game may see the end of a work before the timer does, and takes back its reminder.
+    /// Changes the list of notifications. Those that are due are shown first, since the game may cancel a notification before the timer has checked it.
     void Change(Action change)
     {
         Look();

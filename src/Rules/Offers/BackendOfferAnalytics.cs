@@ -41,7 +41,7 @@ public static class BackendOfferAnalytics
             analytics.Report("OfferFreeGiftCollected", ("OfferId", offerId), ("GiftedReward", giftedReward.ToString()), ("DailyGiftIndex", dailyGiftIndex));
     }
 
-    /// Each is told once, as long as it is among the last ones.
+    /// True if the offer hasn't been reported yet. Only the latest reports are remembered.
     static bool IsNew(IPlayer? player, string analyticsId)
     {
         if (player is null) return true;

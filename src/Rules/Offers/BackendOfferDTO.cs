@@ -2,7 +2,7 @@ using Game.Rewards.Personalized;
 
 namespace Game.Offers;
 
-/// The offers that the online world has for a player.
+/// The server's offers for a player.
 public sealed record AllBackendOffersDto
 {
     public IReadOnlyList<BackendOfferDTO>? offers { get; init; }
@@ -32,7 +32,7 @@ public sealed record BackendOfferDTO
     public int sort { get; init; }
 }
 
-/// Several offers under one title.
+/// Several offers that are shown together.
 public sealed record CompositeOfferDto
 {
     public required string id { get; init; }

@@ -9,7 +9,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Offers;
 
-/// The online world's offers: asks for them, and lets them begin. Each answer brings only those that are new.
+/// Loads offers from the server and starts them. Each response contains only new ones.
 public sealed class BackendOfferService(
     IBackendServices backend, IModelMapper mapper, IOfferPanelLayoutViewModelFactory panels,
     OfferConditionEvaluator conditions, OffersUnlockConditions unlocks, PurchasedLocalOffers purchased,
@@ -17,7 +17,7 @@ public sealed class BackendOfferService(
 {
     const int REFRESH_BACKEND_DELAY_MINUTES = 1;
 
-    /// The ids of all known offers and composite offers. These aren't taken again.
+    /// The ids of all known offers and composite offers, which are ignored in later responses.
     readonly HashSet<string> ids = [];
     readonly List<ICompositeOfferViewModel> composites = [];
     DateTime lastRefresh;
@@ -27,10 +27,10 @@ public sealed class BackendOfferService(
     public IReadOnlyList<ICompositeOfferViewModel> CompositeOffers => composites;
     public bool HasAny => ids.Count > 0;
 
-    /// The next refresh asks, however short ago the last one was.
+    /// Ensures that the next refresh calls the server, even if the last one was recent.
     public void Invalidate() => lastRefresh = default;
 
-    /// False where nothing was asked, or nobody answered.
+    /// False if the server wasn't called or hasn't responded.
     public async Task<bool> Refresh(bool force)
     {
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
@@ -53,7 +53,7 @@ public sealed class BackendOfferService(
         {
             isRefreshing = false;
         }
-        return await Refresh(force: true);                        // the language has changed while the server was asked
+        return await Refresh(force: true);                        // the language was changed while waiting for the server
     }
 
     public void Forget()
@@ -87,7 +87,7 @@ public sealed class BackendOfferService(
         TryBegin(data);
     }
 
-    /// One whose parts can't all begin may come again with a later answer.
+    /// Adds a composite offer. If not all of its parts can be started, it may be added by a later response.
     void Take(CompositeOfferDto dto, IPlayer player)
     {
         if (!ids.Add(dto.id) || panels.CreateComposite(dto, unlocks.BackendOffersStageId, isBackendOffer: true) is not { } composite) return;
@@ -106,10 +106,10 @@ public sealed class BackendOfferService(
 
     Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.StartOfferIfAllowed(offer, context: null) ? offer : null;
 
-    /// Such an offer is a reason to ask the online world again: there are others by now.
+    /// True if the offer has ended. The server may then have new ones.
     bool HasEnded(Offer offer) => offer.Data.offeringEndTime is > 0 and var end && end.isInPast(clock);
 
-    /// Removes offers that have ended, and those that haven't begun: they came while the clock stood ahead.
+    /// Removes offers that have ended, and those that were received while the system clock was ahead.
     void LetGoOfEnded()
     {
         composites.RemoveAll(composite => (composite.IsExpired || composite.StartTime.isInFuture(clock)) && ids.Remove(composite.Id));

@@ -3,18 +3,18 @@ using Game.Passes;
 
 namespace Game.Offers;
 
-/// Decides which offers the player can see and buy.
+/// Manages the offers that the player can see and buy.
 public interface IOffersManager
 {
-    /// May come several times in a row, with new panels each time.
+    /// Raised with the new panels. Can be raised several times in a row.
     event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
 
     IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; }
 
-    /// The context tells what has happened, if anything has.
+    /// Updates the offers. The context describes the event that caused it, if any.
     Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
 
-    /// Before the player hears where to get more of it: the trader may have an answer.
+    /// Checks for offers with a missing resource. Called before the player is shown where else to get it.
     Task LookFor(MissingResource? missing) =>
         missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
 

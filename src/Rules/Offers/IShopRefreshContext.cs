@@ -3,7 +3,7 @@ using Game.LiveEvents;
 
 namespace Game.Offers;
 
-/// Why the offers are looked through again.
+/// The event because of which the offers are updated.
 public interface IShopRefreshContext
 {
     sealed record PlayerLeveledUp(int StartingLevel, int EndLevel) : IShopRefreshContext;

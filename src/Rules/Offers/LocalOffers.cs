@@ -8,17 +8,17 @@ using Infrastructure.Clocks;
 
 namespace Game.Offers;
 
-/// The game's own offers: finds those that are there for the player, keeps their records, and lets them begin.
+/// Manages the offers that are part of the game's content: selects those available to the player, starts them and stores their state.
 public sealed class LocalOffers(
     OfferDataListObject content, OfferTemplatesManager templates, OfferConditionEvaluator conditions,
     OffersUnlockConditions unlocks, PurchasedLocalOffers purchased, IAPBroker broker,
     ILocalPlayerProvider players, ISeasonManager seasons, IPassManagerProvider passes,
     ISaveGameService saves, ITimeProvider clock, IMiniEventDataListObject miniEvents)
 {
-    /// Copies, for they become the player's own records.
+    /// Copies of the definitions, since they become part of the player's saved data.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
 
-    /// The context tells what has happened, if anything has: some offers wait for just that.
+    /// Updates the offers. The context describes the event that caused it, since some offers depend on it.
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
@@ -46,13 +46,13 @@ public sealed class LocalOffers(
         if (hasAnyBegun) saves.Save();
     }
 
-    /// In the language of now.
+    /// Updates the texts after the language was changed.
     public void UpdateTexts()
     {
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();
     }
 
-    /// What came with a level of the last prestige comes again in the next one.
+    /// Resets offers for levels of the previous prestige, so that they are offered again.
     public void BeginPrestige()
     {
         foreach (var offer in players.LocalPlayer?.data.allOffers ?? [])
@@ -63,7 +63,7 @@ public sealed class LocalOffers(
         }
     }
 
-    /// One after the other: an offer that has just begun may forbid the next one.
+    /// Enumerated one by one, since starting an offer may exclude the next one.
     IEnumerable<OfferData> Candidates(OfferData[] saved, IShopRefreshContext? context) => configs
         .Concat(saved.Where(offer => offer.didPurchase && seasons.AllSeasonalOffersUniqueIds.Contains(offer.UniqueIdWithFallback)))
         .Concat(seasons.CurrentSeason?.Offers ?? [])
@@ -72,14 +72,14 @@ public sealed class LocalOffers(
         .Concat(saved.Where(offer => offer.conditionType == OfferConditionType.TemplateOffer))
         .Concat(miniEvents.Offers);
 
-    /// In its time, and in stock or a pack from which the player still collects.
+    /// True if the offer is currently available. Also if it was bought and contains a pack that still gives daily rewards.
     bool IsThere(OfferData offer) =>
         offer.offeringStartTime.IsInPastOrEqual(clock)
         && (offer.endTime != 0 || offer.offeringEndTime == 0 || offer.offeringEndTime.isInFuture(clock))
         && (offer.IsInStock(purchased.GetCountPurchased(offer.UniqueIdWithFallback)) || offer.didPurchase && conditions.HasPackToCollect(offer))
         && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackGivenByHand(offer));
 
-    /// Some come again so many hours after their end, but never while the player still collects from the last one.
+    /// True if the offer can start again because its cooldown is over. Never while the player still receives daily rewards from it.
     bool IsDueAgain(OfferData offer, int cooldownHours) =>
         cooldownHours > 0 && offer is { wasOfferedToPlayer: true, endTime: > 0 and var end }
         && end < clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp() && !conditions.HasPackToCollect(offer);
@@ -90,6 +90,7 @@ public sealed class LocalOffers(
         purchased.StartNewRun(offer.UniqueIdWithFallback);
     }
 
+    /// Corrects the end of an offer after the system clock was changed.
     void AdjustToClock(OfferData offer)
     {
         if (offer is { hours: >= 1, wasOfferedToPlayer: true })

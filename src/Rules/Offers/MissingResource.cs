@@ -7,7 +7,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Offers;
 
-/// What the player has run out of. Items are told apart by their type as well.
+/// A resource that the player needs. ItemType is only used for items.
 public readonly record struct MissingResource(RewardType RewardType, int ItemId = 0, PurchaseableItemTypes? ItemType = null)
 {
     public static MissingResource Gold => new(RewardType.gold);

@@ -4,7 +4,7 @@ using Game.Wording;
 
 namespace Game.Offers;
 
-/// The offers that mean something special to a feature, known by their ids.
+/// Properties for offers that have a special meaning for a feature. They are recognised by their ids.
 public sealed partial class Offer
 {
     public bool IsSubOffer => Data.CompositeOfferType != null;

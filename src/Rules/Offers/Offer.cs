@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Offers;
 
-/// An offer that can be bought. Its record is the definition and the saved state in one.
+/// An offer that can be bought. Data contains both the definition and the saved state.
 public sealed partial class Offer(
     OfferData data, ITimeProvider clock, PurchasedLocalOffers purchasedLocalOffers, IAnalyticsManager analytics, ILocalPlayerProvider players,
     IProjectContextSignalBus signals) : IAPBase
@@ -17,7 +17,7 @@ public sealed partial class Offer(
 
     public OfferData Data { get; } = data;
 
-    /// Its pack has come to the player by another way: it only counts as bought.
+    /// True if the player has already received the offer's pack in another way. The offer is then only marked as purchased.
     public bool IsActivatingRewardPackOnly { get; set; }
 
     public string Id => Data.UniqueIdWithFallback;
@@ -35,7 +35,7 @@ public sealed partial class Offer(
         _ => throw new NotSupportedException($"The offer {Id} can't be paid in {currency}."),
     };
 
-    /// Of a pack that the player puts together, what is chosen.
+    /// The rewards. If the player can choose the contents, the selected ones.
     public override IReadOnlyList<PlayerReward> Rewards => Data.IsPackBuilderOffer ? Data.packBuilderData!.GetSelectedRewards() : Data.rewards ?? [];
     public override IReadOnlyList<PlayerReward> allRewards
         => Data.IsPackBuilderOffer ? Rewards : field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
@@ -49,11 +49,11 @@ public sealed partial class Offer(
     public bool IsAvailableForPurchase => Data.wasOfferedToPlayer && !IsExpired && (!DidPurchase || IsInStock);
     public bool IsCollectingOffer => !IsGuildShopOffer && DidPurchase && RewardsPack?.GetNextRewardTier().tier != null;
 
-    /// Those that name no segment are for everybody.
+    /// True if the offer is available for this player segment. Offers without segments are available for all.
     public bool IsRelevantForCoreSegment(string? segment)
         => Data.segments is not [_, ..] segments || segments.Contains(PlayerCoreSegmentsExtensions.GetCoreSegment(segment));
 
-    /// Where its first reward is a pack of several days: the player's own, once it is bought.
+    /// The pack with daily rewards, if the offer contains one. After the purchase, the player's own.
     public PlayerRewardsPackData? RewardsPack
     {
         get
@@ -71,7 +71,7 @@ public sealed partial class Offer(
 
     public void RefreshRewardPack() => rewardsPack = null;
 
-    /// A pack without a choice, or with one that isn't complete, gives nothing and can't be bought.
+    /// True if the offer can be bought. Not possible while the player hasn't chosen its complete contents.
     public override bool IsOnSale(int quantity) => quantity == 1 && !IsExpired && IsInStock && Rewards.Count > 0;
 
     public void StartOffer()

@@ -15,7 +15,7 @@ public static class OfferAnalytics
         public void ReportPackBuilderPurchaseClicked(string offerId, IReadOnlyList<PackBuilderRewardsGroup> groups) =>
             analytics.Report("PackBuilderOfferPurchaseStart", [("OfferId", offerId), .. Chosen(groups)]);
 
-        /// What was free isn't told.
+        /// Reports a purchase. Free offers aren't reported.
         public void ReportOfferPurchased(string offerId, OfferData? offer = null)
         {
             if (offer is { IsFree: true }) return;

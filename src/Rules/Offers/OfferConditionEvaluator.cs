@@ -7,13 +7,13 @@ using static Game.Offers.IShopRefreshContext;
 
 namespace Game.Offers;
 
-/// Knows when the time of an offer has come.
+/// Checks the conditions of offers.
 public sealed class OfferConditionEvaluator(
     ILocalPlayerProvider players, IGameProgressManager progress, ISagaProgressManager saga,
     IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
     IDailyCalendarUtils calendar)
 {
-    /// Each offer begins once, and only where its condition holds at this very moment.
+    /// Starts an offer if its condition is currently met. Each offer is started only once.
     public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
     {
         if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore())
@@ -23,7 +23,7 @@ public sealed class OfferConditionEvaluator(
         return true;
     }
 
-    /// The player owns a pack of several days that this offer sells, and has something to collect from it.
+    /// True if the player owns the offer's pack and it still gives daily rewards.
     public bool HasPackToCollect(OfferData offer) =>
         offer.IsDailyOffer && players.LocalPlayer?.GetRewardPack(offer.rewards![0].itemId)?.GetNextRewardTier().tier != null;
 

@@ -9,7 +9,7 @@ namespace Game.Offers;
 
 public partial class OfferData
 {
-    /// An offer without a layout gets the usual one, and a pack that the player puts together always gets its own.
+    /// Creates an offer from the server's data. Uses the default layout if none is given, or a special one if the player can choose the contents.
     public static OfferData CreateFromBackendOffer(BackendOfferDTO dto, string unlockStageId, IModelMapper mapper)
     {
         ReportMissingGroups(dto);
@@ -46,7 +46,7 @@ public partial class OfferData
         };
     }
 
-    /// Without a group, what was chosen for the player can't be found again.
+    /// Reports rewards with a selection but without a group id, since the selected one couldn't be found again.
     static void ReportMissingGroups(BackendOfferDTO dto)
     {
         foreach (var place in PlacesWithoutGroup(dto.rewards))

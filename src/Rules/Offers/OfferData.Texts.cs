@@ -6,10 +6,10 @@ namespace Game.Offers;
 
 public partial class OfferData
 {
-    /// A deep copy: whatever changes in it, the content stays as it is.
+    /// Creates a deep copy, so that changes don't affect the content.
     public OfferData Copy() => MemoryPackSerializer.Deserialize<OfferData>(MemoryPackSerializer.Serialize(this))!;
 
-    /// An offer that runs is shown as its config tells now. Its goods and times stay, unless the config insists on its own.
+    /// Updates the appearance of a running offer from its definition. Rewards and times are only changed if the definition requires it.
     public void FollowConfig(OfferData config)
     {
         if (config == this) return;
@@ -21,7 +21,7 @@ public partial class OfferData
         if (Math.Max(config.endTime, config.offeringEndTime) is > 0 and var end) endTime = end;
     }
 
-    /// In the language of now. What has no key keeps its words.
+    /// Updates the texts in the current language. Texts without a localization key are kept.
     public void UpdateStringsFromLocKeys()
     {
         if (Layout.characterId > 0) (localizationParams ??= [])["name"] = DataLoader.GetCharactersBaseDataByID(Layout.characterId).LocalizedName;

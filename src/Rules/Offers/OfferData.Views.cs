@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Offers;
 
-/// What follows from the record.
+/// The part with properties that are derived from the saved data.
 public partial class OfferData
 {
     [MemoryPackIgnore] public string UniqueIdWithFallback => (string.IsNullOrEmpty(uniqueId) ? id : uniqueId) ?? "";
@@ -16,7 +16,7 @@ public partial class OfferData
     [MemoryPackIgnore] public bool IsPackBuilderOffer => packBuilderData is { IsInitialized: true };
     [MemoryPackIgnore] public bool IsMiniEventOffer => uniqueId?.Contains(GameConsts.Shop.Offers.MINI_EVENT_OFFER_SIGNIFIER) == true;
 
-    /// The online world's own offers are counted in purchasedAmount, unless they are free.
+    /// True if purchases are counted in purchasedAmount. This applies to the server's offers, unless they are free.
     [MemoryPackIgnore] bool IsCountedOnline => isBackendOffer && !IsFree;
 
     [MemoryPackIgnore]
@@ -28,7 +28,8 @@ public partial class OfferData
 
     public bool IsInStock(int countPurchased) => maxPurchaseAmount == 0 || countPurchased < maxPurchaseAmount;
 
-    /// Nobody tells the online world of a purchase. So the player's own count holds, too: an offer may arrive again at any time, even while it is being bought.
+    /// The number of purchases. Includes those counted on this device, since the server isn't notified about purchases and may send the offer again at any
+    /// time.
     public int GetPurchasedAmount(PurchasedLocalOffers purchased) =>
         Math.Max(IsCountedOnline ? purchasedAmount : 0, purchased.GetCountPurchased(UniqueIdWithFallback));
 

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Offers;
 
-/// The offers that come with the game: offers.json. A player gets copies of them.
+/// The offers that are part of the game's content. Players get copies of them.
 [Table("offers/offers.json")]
 public sealed class OfferDataListObject
 {

@@ -4,7 +4,7 @@ namespace Game.Offers;
 
 public sealed class OfferDataTemplates
 {
-    /// Those that are available.
+    /// The available templates.
     public IReadOnlyList<OfferTemplateObject> Templates
     {
         get;

@@ -2,11 +2,11 @@ using Infrastructure.Content;
 
 namespace Game.Offers;
 
-/// The gifts that lie on offers: gifts.json.
+/// The configuration of free gifts that are attached to offers.
 [Table("offers/gifts.json")]
 public sealed class OfferGiftsConfig
 {
-    /// Before each gift of a day, counted from the one before.
+    /// The waiting time before each gift of a day, starting with the previous one.
     public IReadOnlyList<int> dailyGiftIntervalsSeconds { get; init; } = [];
     public string rewardBundle { get; init; } = "";
 }

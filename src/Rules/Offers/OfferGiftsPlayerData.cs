@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Offers;
 
-/// The free gifts that lie on offers.
+/// The player's data about free gifts that are attached to offers.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class OfferGiftsPlayerData
 {
@@ -11,7 +11,7 @@ public partial class OfferGiftsPlayerData
     [MemoryPackOrder(2)] public long lastGiftCollectionTime;
     [MemoryPackOrder(3)] public Dictionary<string, OfferExtraGiftData> perOfferGiftData { get => field ??= []; set; }
 
-    /// If the clock stood far ahead, the day above lies in the future. Then new gifts come from this time on; otherwise it is 0.
+    /// If giftIntervalDayTimestamp is too far in the future because the system clock was ahead, the time from which on new gifts are available. Otherwise 0.
     [MemoryPackOrder(4)] public long longestWait;
 
     public OfferExtraGiftData GetOrCreateOfferData(string offerId) => perOfferGiftData.CreateIfMissing(offerId);

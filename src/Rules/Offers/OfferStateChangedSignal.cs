@@ -1,4 +1,4 @@
 namespace Game.Offers;
 
-/// An offer has begun, or was bought.
+/// Fired when an offer was started or bought.
 public readonly record struct OfferStateChangedSignal(Offer offer);

@@ -5,19 +5,19 @@ using Game.StaticData;
 
 namespace Game.Offers;
 
-/// What offers are made from when something happens to the player. One of the occasions is named.
+/// A template for offers that are created after a certain event. Exactly one of the possible events is set.
 public sealed class OfferTemplateObject
 {
     public required OfferData offerData { get; init; }
 
-    /// From the end of one to the next that is made from it; 0 for no pause.
+    /// The hours between the end of an offer and the next one from this template. 0 if there is no pause.
     public int cooldownHours { get; init; }
     public DataAvailability availability { get; init; }
 
     public HeroKind? forHero { get; init; }
     public ObjectRarity? forDragon { get; init; }
 
-    /// The player is out of any of these.
+    /// The offer is created when the player has run out of one of these.
     public IReadOnlyList<PlayerReward>? forLackOf { get; init; }
     public int? fromCastleLevel { get; init; }
     public bool isForLiveEventPass { get; init; }

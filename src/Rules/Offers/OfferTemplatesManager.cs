@@ -10,7 +10,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Offers;
 
-/// Makes offers for an occasion: somebody has joined the player, something has run out, the castle has grown.
+/// Creates offers after events such as a new character, a missing resource or a new castle level.
 public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPlayerProvider players, PurchasedLocalOffers purchased, ITimeProvider clock)
 {
     const int Forever = int.MaxValue, HoursAfterAnEvent = 14 * 24;
@@ -19,7 +19,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     IReadOnlyList<OfferTemplateObject> Templates => content.Templates.Templates;
 
-    /// One after the other, so that each knows of the offers that have begun before it.
+    /// Enumerated one by one, so that each offer takes those into account that were started before.
     public IEnumerable<OfferData> TryGenerateOfferConfigsFromTemplates(IShopRefreshContext? refreshContext) => refreshContext switch
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),
@@ -29,13 +29,14 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         _ => [],
     };
 
-    /// The panel that sells what the player has run out of.
+    /// The panel of the offer that sells the missing resource.
     public IOfferPanelViewModel? GetOfferPanelForOutOf(IReadOnlyList<IBaseOfferPanelViewModel> offers, MissingResource missingResource) =>
         Templates.FirstOrDefault(template => template.MatchesAny(missingResource))?.TemplateId is { } wanted
             ? offers.OfType<IOfferPanelViewModel>().FirstOrDefault(offer => offer.IsTemplateOffer && offer.TemplateId == wanted)
             : null;
 
-    /// True for an offer that is over and from which no pause counts any more. Those of builders and dragons come once, so they are remembered.
+    /// True if the saved offer is no longer needed, because it has ended and its pause is over. Offers for builders and dragons are kept, since they are only
+    /// offered once.
     public bool IsForgotten(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
@@ -44,7 +45,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return template is { forDragon: null, fromCastleLevel: null } && WhenEnded(offer) is { } end && end < Limit(Math.Max(1, template.cooldownHours));
     }
 
-    /// Each live event has a pass offer of its own, which no template names any more.
+    /// True for an offer of a live event's paid track. Each event has its own, which isn't based on a template.
     static bool IsEventPass(OfferData offer)
         => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
 
@@ -64,7 +65,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return WithIdOfItsOwn(offer);
     }
 
-    /// Makes the same offer for the same dragon at any time, so that it comes only once.
+    /// Creates the offer for a dragon. Its id is always the same, so that it is offered only once.
     static OfferData ForDragon(OfferTemplateObject template, CharacterBaseData dragon)
     {
         var offer = template.offerData.Copy();
@@ -94,7 +95,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         Pass(liveEvent, GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_MULTIPLIER, GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_OFFER_ID_SIGNIFIER),
     }.OfType<OfferData>();
 
-    /// Two for the price of two, where the store has such a price.
+    /// Creates the offer for the paid track of a live event. The double version costs twice as much, if the store has such a price.
     OfferData? Pass(LiveEventData liveEvent, int multiplier, string kind)
     {
         if (liveEventPass == null || liveEvent is not { numericId: > 0, paidTierData: { goals: [_, ..], paidTierOfferInfo.tier: > 0 and var paidTier } })
@@ -102,7 +103,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         var tier = paidTier * multiplier;
         if (multiplier > 1 && !GameConsts.Shop.Offers.DoesServerBundleExist(tier)) return null;
         var (offer, name) = (liveEventPass.offerData.Copy(), liveEvent.missionType.ToLiveEventShortUniqueName());
-        (offer.offeringStartTime, offer.hours) = (liveEvent.promotionTime, 0);        // it lasts as long as the event, and no hour longer
+        (offer.offeringStartTime, offer.hours) = (liveEvent.promotionTime, 0);        // the offer lasts exactly as long as the event
         offer.endTime = offer.offeringEndTime = liveEvent.endTime;
         offer.id = string.Format(GameConsts.Shop.Offers.SERVER_BUNDLE_FORMAT, tier);
         offer.uniqueId = $"client.{kind}.{name}.{liveEvent.startTime}.{tier}";
@@ -114,7 +115,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return offer;
     }
 
-    /// The offers of builders stand in the order of the castle's levels: the first that isn't due, or was offered before, ends the row.
+    /// The offers for builders, ordered by castle level. Ends with the first one that isn't available yet or was already offered.
     IEnumerable<OfferData> Builders(int castleLevel)
     {
         foreach (var template in Templates)
@@ -144,7 +145,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp();
 
-    /// When the offer's time was over, or the last one was sold. Null while it runs.
+    /// When the offer ended or was sold out. Null while it is running.
     long? WhenEnded(OfferData offer)
     {
         var (count, last) = purchased.GetHistoricPurchaseData(offer.UniqueIdWithFallback);

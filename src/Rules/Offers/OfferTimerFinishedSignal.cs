@@ -1,4 +1,4 @@
 namespace Game.Offers;
 
-/// The time of an offer on show is over.
+/// Fired when the time of a visible offer is over.
 public readonly record struct OfferTimerFinishedSignal(Offer offer);

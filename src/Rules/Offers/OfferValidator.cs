@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// Every offer can be had, is worth its price, and comes to an end.
+/// Checks that every offer can be bought, is worth its price and has an end.
 sealed class OfferValidator(
     OfferDataListObject content, Rows<MiniEventDataObject> miniEvents, SeasonConfigsContainer calendar,
     GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth,

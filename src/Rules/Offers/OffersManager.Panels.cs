@@ -3,10 +3,10 @@ using Game.Passes;
 
 namespace Game.Offers;
 
-/// What the player sees of the offers.
+/// The part that creates the panels of offers.
 public sealed partial class OffersManager
 {
-    /// A panel lives as long as its offer is shown. None for one that can't be.
+    /// The panels by offer. A panel exists as long as its offer is shown. Null if the offer can't be shown.
     Dictionary<Offer, IBaseOfferPanelViewModel?> panels = [];
 
     public event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
@@ -49,7 +49,7 @@ public sealed partial class OffersManager
         return panel.Init() ? panel : null;
     }
 
-    /// Parts stand in their composite panel, the guild's packs in its own shop.
+    /// True if the offer has its own panel. Parts of composite offers and offers of the guild shop are shown elsewhere.
     bool IsShown(Offer offer) =>
         offer is { IsSubOffer: false, IsGuildShopOffer: false }
         && (offer.IsAvailableForPurchase || offer.IsCollectingOffer)
@@ -57,7 +57,8 @@ public sealed partial class OffersManager
         && !(offer.IsExtraBuilderOffer
             && (players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true || empire.Value.IsEverythingBuilt));
 
-    /// What belongs to a feature is shown there. A free pass with two tracks shows both in a panel of its own.
+    /// True if the panel is shown in the shop. Offers that belong to a feature are shown there instead. For a pass with two paid tracks, a separate panel
+    /// shows both.
     bool ShouldShowInShop(IOfferPanelViewModel panel) =>
         !panel.Offer.Data.IsMiniEventOffer
         && panel.TryGetLiveEventNumericId() is not > 0

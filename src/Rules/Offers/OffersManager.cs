@@ -61,7 +61,7 @@ public sealed partial class OffersManager(
         listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
         {
             if (signal.StructureManager is { StructureType: EmpireStructureType.Castle, Level: var level }) Begin(new EmpireCastleStructureLevelUp(level));
-            else if (empire.Value.IsEverythingBuilt) Begin();           // nobody needs a second builder any more
+            else if (empire.Value.IsEverythingBuilt) Begin();           // when everything is built, a second builder is useless
         });
         listening.To<LocalPlayerPrestigeStartedSignal>(signals, _ => localOffers.BeginPrestige());
         listening.To<LanguageChangedSignal>(signals, _ => FollowLanguage());
@@ -98,7 +98,7 @@ public sealed partial class OffersManager(
         Begin();
     }
 
-    /// Counts an offer as bought when the player has got its pack in another way.
+    /// Marks an offer as purchased if the player has received its pack in another way.
     void CountAsBought(string packId)
     {
         if (broker.TryGetIAP(packId) is null or Offer) broker.RunWhenIapRegistered<Offer>(packId, offer =>
@@ -122,7 +122,7 @@ public sealed partial class OffersManager(
         if (connection.IsConnectedToInternet) RefreshBackendTexts().Forget();
     }
 
-    /// The online world writes its texts itself. While it doesn't answer, the next connection tries again.
+    /// Updates the texts of the server's offers, which it localizes itself. If it can't be reached, tries again with the next connection.
     async Task RefreshBackendTexts()
     {
         var language = localization.CurrentLanguage;
@@ -130,7 +130,7 @@ public sealed partial class OffersManager(
         lastUpdatedLanguage = null;
         backendOfferService.Forget();
         await Refresh(backendRefreshType: BackendOffersRefreshType.ForceRefresh);
-        // the player may have changed the language again
+        // the player may have changed the language again meanwhile
         if (backendOfferService.HasAny && language == localization.CurrentLanguage) lastUpdatedLanguage = language;
     }
 }

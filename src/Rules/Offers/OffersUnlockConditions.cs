@@ -2,7 +2,7 @@ using Game.Campaign;
 
 namespace Game.Offers;
 
-/// From which victory on there are offers.
+/// The stages that must be won before offers are available.
 public sealed class OffersUnlockConditions(ISagaProgressManager saga, GameProgressMilestonesDataObject milestones)
 {
     public bool AreOffersUnlocked => saga.DidCompleteStage(milestones.SaleOfferUnlockStage, SagaDifficulty.Normal);

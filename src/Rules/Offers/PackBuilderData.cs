@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Offers;
 
-/// A pack that the player puts together: one thing from each group.
+/// A pack with selectable contents: the player chooses one reward from each group.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PackBuilderData
 {
@@ -14,7 +14,7 @@ public partial class PackBuilderData
     [MemoryPackIgnore] public bool IsFullySelected => RewardsGroups.TrueForAll(group => group.HasValidSelection);
     [MemoryPackIgnore] public bool IsAnySlotSelected => RewardsGroups.Exists(group => group.HasValidSelection);
 
-    /// None until something is chosen from every group.
+    /// Empty until a reward is selected in every group.
     public List<PlayerReward> GetSelectedRewards() => IsFullySelected ? [.. RewardsGroups.Select(group => group.TryGetSelectedReward()!)] : [];
 
     public void ResetSelections() => RewardsGroups.ForEach(group => group.SelectedRewardIndex = null);

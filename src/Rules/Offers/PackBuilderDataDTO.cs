@@ -4,7 +4,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Offers;
 
-/// A pack that the player puts together, as the server sends it.
+/// A pack with selectable contents, in the server's format.
 public sealed record PackBuilderDataDTO(IReadOnlyList<PackBuilderRewardsGroupDTO> rewardsGroups)
 {
     public bool IsInitialized => rewardsGroups.Count > 0 && rewardsGroups.All(group =>

@@ -8,7 +8,7 @@ public partial class PackBuilderRewardsGroup
 {
     [MemoryPackOrder(0)] public List<PlayerReward>? possibleRewards;
 
-    /// What the player has chosen. Not saved.
+    /// The index of the selected reward. Not saved.
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];

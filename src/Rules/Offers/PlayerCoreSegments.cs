@@ -1,6 +1,6 @@
 namespace Game.Offers;
 
-/// How much a player plays and spends.
+/// Player segments by how much a player plays and spends.
 public enum PlayerCoreSegments
 {
     Unknown = 0,
@@ -42,6 +42,6 @@ public static class PlayerCoreSegmentsExtensions
         ["Extreme Dormant"] = PlayerCoreSegments.ExtremeDormant,
     };
 
-    /// As the online world writes it.
+    /// Converts the server's name of a segment.
     public static PlayerCoreSegments GetCoreSegment(string? segment) => segment == null ? PlayerCoreSegments.Unknown : names.GetValueOrDefault(segment);
 }

@@ -3,10 +3,10 @@ using Infrastructure.Clocks;
 
 namespace Game.Offers;
 
-/// How often the player has bought an offer, by its unique id.
+/// Counts the purchases of each offer, by its unique id.
 public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProvider clock)
 {
-    /// Every offer of every refresh is looked up here.
+    /// The records by id, cached since every refresh looks up all offers.
     Dictionary<string, PurchasedOfferAndCount> index = [];
     int indexed;
 
@@ -14,11 +14,11 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
 
     public bool DidPurchaseAnyOffer => Records is [_, ..];
 
-    /// In all, and when it was last bought.
+    /// The total number of purchases and the time of the last one.
     public (int count, long timestamp) GetHistoricPurchaseData(string uniqueId)
         => Find(uniqueId) is { } record ? (record.count, record.lastPurchasedTimestamp) : (0, 0);
 
-    /// Since its last run began: by this count it sells out.
+    /// The number of purchases since the offer was last started. Compared with its limit.
     public int GetCountPurchased(string uniqueId) => Find(uniqueId)?.CountThisRun ?? 0;
 
     public void StartNewRun(string uniqueId)
@@ -26,7 +26,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         if (Find(uniqueId) is { } record) record.countBeforeCurrentRun = record.count;
     }
 
-    /// Returns the count in all.
+    /// Records a purchase. Returns the total number.
     public int LogOfferPurchased(string uniqueId)
     {
         if (uniqueId == "" || players.LocalPlayer is not { } player) return 0;
@@ -35,7 +35,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         return ++record.count;
     }
 
-    /// Where two records have the same id, the later one counts.
+    /// If two records have the same id, the later one is used.
     PurchasedOfferAndCount? Find(string uniqueId)
     {
         var count = Records?.Count ?? 0;

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
-/// A hero's place in a party. It is saved as it lies in memory, and so can't grow.
+/// A hero's position in a party. Saved as raw memory, so no members can be added.
 public record struct CharacterAssignment(int serialId, int position)
 {
     public int serialId { get; set; } = serialId;

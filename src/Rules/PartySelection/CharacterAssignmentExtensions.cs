@@ -3,10 +3,10 @@ using Game.Players;
 
 namespace Game.PartySelection;
 
-/// Parties as they are saved.
+/// Helpers for saved parties.
 public static class CharacterAssignmentExtensions
 {
-    /// In the places where the heroes stand, or one after the other.
+    /// Converts a party to assignments, either with the heroes' own positions or in the order of the list.
     public static List<CharacterAssignment> ToAssignments(this IReadOnlyList<ICharacter> party, bool byPosition, CharacterWorldStatus? statusToSet = null)
     {
         if (statusToSet is { } status)
@@ -14,7 +14,7 @@ public static class CharacterAssignmentExtensions
         return [.. party.Select((member, place) => new CharacterAssignment(member.SerialId, byPosition ? member.Position : place))];
     }
 
-    /// Five heroes at most, each in a place of its own. Whoever stands in none, or in another's, takes the first that is free.
+    /// Corrects invalid assignments: at most five heroes, each with a unique position. Others are moved to the first free one.
     public static void FixAssignmentsIfNeeded(this List<CharacterAssignment> assignments)
     {
         if (assignments.Count > IPlayer.PARTY_MAX_SIZE) assignments.RemoveRange(IPlayer.PARTY_MAX_SIZE, assignments.Count - IPlayer.PARTY_MAX_SIZE);

@@ -6,17 +6,17 @@ using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// Takes a character away from where it works.
+/// Removes a character from its current assignment.
 public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Heroes belong to a player, and there is none yet.");
 
-    /// The arena is never left without a defender.
+    /// True if the character is the last defender in the arena, who can't be removed.
     public bool IsLastDefender(ICharacter character)
         => !character.IsDragon && Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
 
-    /// The kingdom hears of it, and tells the character itself.
+    /// Removes the character from a building. The building is notified and updates the character's state.
     public void FromStructure(ICharacter character, string structureId)
     {
         using var saved = saves.BeginTransaction();
@@ -33,7 +33,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
     }
 
-    /// The others close ranks.
+    /// Removes the character from a saved party. The others move up.
     void Leave(ICharacter character, string key)
     {
         if (character.IsDragon) Player.data.DragonAssignmentPerKey.Remove(key);

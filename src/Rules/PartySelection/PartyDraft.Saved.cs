@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.PartySelection;
 
-/// From the save, and back into it.
+/// The part for loading and saving the party.
 partial class PartyDraft
 {
     public string PartyKey => PlayerPartyKeyProvider.Combine(Prefix, Battle.PartyKeyPreset);
@@ -17,7 +17,7 @@ partial class PartyDraft
     {
         using var _ = services.Saves.BeginTransaction();
         services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
-        if (ShouldAllowDragonSelection)                           // else it waits for the next battle that has room for it
+        if (ShouldAllowDragonSelection)                           // otherwise the dragon stays selected for the next battle that allows one
         {
             if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
             else Player.data.DragonAssignmentPerKey.Remove(PartyKey);
@@ -25,7 +25,7 @@ partial class PartyDraft
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
     }
 
-    /// What was chosen so far is dropped, unless it has been saved.
+    /// Switches to another preset. Unsaved changes are lost.
     public void ChangePreset(int presetIndex)
     {
         using var _ = services.Saves.BeginTransaction();
@@ -35,12 +35,13 @@ partial class PartyDraft
         IsInDragonSelectionMode = false;
     }
 
-    /// Whoever trains meanwhile finds the place kept, as long as nobody has taken it.
+    /// The assignments to save. Heroes in training are included, so that they keep their position unless it was taken.
     IEnumerable<CharacterAssignment> Assignments()
         => places.Index().Select(place => (Hero: place.Item ?? TraineeOf(place.Index), place.Index))
             .Where(place => place.Hero?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Hero!.SerialId, place.Index));
 
-    /// Who is gone, busy or forbidden here is left out; the others keep their places, as far as this battle has them.
+    /// Loads the saved party. Heroes who no longer exist, are busy or aren't allowed in this battle are left out. The others keep their positions if the
+    /// battle has them.
     void Restore()
     {
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];

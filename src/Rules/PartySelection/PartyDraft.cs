@@ -6,7 +6,7 @@ using Game.Stages;
 
 namespace Game.PartySelection;
 
-/// A party while it is being chosen. Every change takes effect at once, on its place and in the battle; nothing is saved until it is asked.
+/// A party that is being selected. Changes are applied to the battle immediately, but only saved on request.
 public sealed partial class PartyDraft
 {
     readonly PartyDraftDependencies services;
@@ -30,14 +30,14 @@ public sealed partial class PartyDraft
     public BattleInfo Battle { get; }
     public PartyRules Rules { get; }
 
-    /// As many as the battle allows.
+    /// All positions that the battle allows. Null for empty ones.
     public IReadOnlyList<ICharacter?> Places => places;
 
-    /// By their places.
+    /// The selected heroes, by position.
     public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
     public ICharacter? SelectedDragon { get; private set; }
 
-    /// Where the next hero will stand; none in a full party.
+    /// The position for the next hero. Null if the party is full.
     public int? NextPlace => wantedPlace is { } wanted && places[wanted] is null ? wanted : Array.IndexOf(places, null) is >= 0 and var free ? free : null;
 
     public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);
@@ -46,7 +46,7 @@ public sealed partial class PartyDraft
     public bool HasFittingDragon => Player.AllDragons.Any(Rules.Admits);
     public int SelectedPartyPower => PowerCalculationHelper.CalcPartyStrength(Heroes, SelectedDragon);
 
-    /// Taps choose the dragon instead of heroes.
+    /// True if clicks select a dragon instead of heroes.
     public bool IsInDragonSelectionMode
     {
         get;
@@ -62,29 +62,29 @@ public sealed partial class PartyDraft
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 
-    /// Who would stand in this empty place, but trains.
+    /// The hero in training for whom this empty position is kept. Null if there is none.
     public ICharacter? TraineeOf(int place)
         => places.ElementAtOrDefault(place) is null
             ? Array.Find(trainees, trainee => trainee.Place == place && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
 
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
-    /// He may come, but the party could not fight with him as it stands.
+    /// True if the hero is allowed, but would make the party invalid.
     public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
 
-    /// Works or stands guard elsewhere.
+    /// True if the character is assigned to another task.
     public bool IsAssignedElsewhere(ICharacter character) => character.IsLocked(PartyKey);
 
-    /// The player has to set it free first.
+    /// True if the character must be released from a task or from training before it can be selected.
     public bool IsLocked(ICharacter character) => IsAssignedElsewhere(character) || IsTraining(character);
 
-    /// A party that has its dragon asks for another only when it is forced to.
+    /// Switches between selecting heroes and a dragon. If a dragon is already selected, only when forced.
     public void ToggleDragonSelectionMode(bool isOn, bool isForced = false)
     {
         if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
     }
 
-    /// Five heroes look for a dragon if they have none, and one may come.
+    /// Switches to selecting a dragon if five heroes are selected, no dragon is, and a suitable one is available.
     public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && HasFittingDragon);
 
     public void ChoosePlace(int place)
@@ -94,14 +94,14 @@ public sealed partial class PartyDraft
         IsInDragonSelectionMode = false;
     }
 
-    /// Who is in the party leaves it, anybody else joins. False where there is no room, or the character may not come.
+    /// Adds the character to the party, or removes it. False if the party is full or the character can't take part.
     public bool Toggle(ICharacter character)
     {
         if (!IsCharacterSelected(character) && (IsLocked(character) || !Rules.Admits(character))) return false;
         return character.IsDragon ? ToggleDragon(character) : ToggleHero(character);
     }
 
-    /// Heroes may have been given away meanwhile, or have stood in other parties.
+    /// Removes heroes that the player no longer has, and updates the battle, since heroes may have been moved in other parties.
     public void RemoveMissingSelectedCharacters()
     {
         foreach (var (place, hero) in places.Index())

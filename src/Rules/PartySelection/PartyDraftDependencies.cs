@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// What every draft of a party needs.
+/// The services needed to select a party.
 public sealed record PartyDraftDependencies(
     ILocalPlayerProvider Players, IGameProgressManager Progress, IUnlockConditionsManager Unlocks, ISaveGameService Saves, IProjectContextSignalBus Signals,
     ITrainingGroundsLockHelper? Training = null);

@@ -3,13 +3,13 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// The names of parties that work for long. A hero is in one of them at a time.
+/// The keys of parties with a permanent task. A hero can only belong to one of them at a time.
 public static class PartyKeys
 {
     public const string ARENA_DEFENCE = PlayerPartyKeyProvider.MEW_TWO_DEFENSE_PARTY_TYPE_KEY,
         STRUCTURE_PREFIX = PlayerPartyKeyProvider.STRUCTURE_PARTY_KEY + ".";
 
-    /// Whether the hero has to leave another place before it may join this party.
+    /// True if the character must be removed from another task before it can join this party.
     public static bool IsLocked(this ICharacter character, string currentPartyKey)
     {
         var structure = character.AssignedStructureId;

@@ -2,5 +2,5 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// The saved party of this name has changed.
+/// Fired when the party saved under this key has changed.
 public readonly record struct PartyPersistedSignal(string partyKey, IReadOnlyList<ICharacter>? selectedCharacters = null, ICharacter? selectedDragon = null);

@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
-/// Small questions about many heroes.
+/// The part with queries about lists of heroes.
 partial class PartyQuery
 {
     public enum AliveConstraint { Everyone = 0, Anyone = 1, NoOne = 2 }
@@ -30,7 +30,7 @@ partial class PartyQuery
     public static int CountCopies(IReadOnlyList<ICharacter> allCharacters, int characterBaseId)
         => allCharacters.Count(character => character.BaseId == characterBaseId);
 
-    /// Of equal ones the first.
+    /// The copy of a hero with the highest rank. If there are several, the first one.
     public static ICharacter? GetMostRankedDuplicate(IReadOnlyList<ICharacter> characters, ICharacter character)
         => GetAllDuplicateCharacters(characters, character.BaseId).MaxBy(copy => copy.Rank);
 

@@ -6,13 +6,13 @@ using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
-/// Turns saved parties into heroes and back. Whoever is gone or not allowed is left out; a list for the result is emptied first.
+/// Converts saved parties to heroes and back. Heroes that no longer exist or aren't allowed are omitted. Result lists are cleared first.
 public static partial class PartyQuery
 {
-    /// Whether the hero stands in the saved party of any battle.
+    /// True if the hero is in the saved party of any battle.
     public static bool IsInParty(this IPlayer player, ICharacter hero) => player.data.sagaProgressDatas.Any(saga => saga.IsInParty(hero.SerialId));
 
-    /// With adjustPositions, the heroes take their saved places, and whoever has no proper one stays behind.
+    /// Finds heroes by their serial ids. With adjustPositions, they are moved to their saved positions, and those without a valid one are omitted.
     public static void SelectPartyBySerialIds(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? characterIdsDesired,
         List<ICharacter> result, CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {
@@ -44,12 +44,12 @@ public static partial class PartyQuery
         }
     }
 
-    /// Finds the player's own heroes for these copies.
+    /// Finds the player's own heroes from which these copies were created.
     public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters,
         IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 
-    /// In the order of their places, which they take.
+    /// Finds the assigned heroes, ordered by position, and moves them to their saved positions.
     public static void SelectPartyByAssignments(
         IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)
@@ -63,7 +63,7 @@ public static partial class PartyQuery
             }
     }
 
-    /// A saved place stays taken even where its hero is gone.
+    /// Fills empty positions with other heroes. Saved positions stay reserved, even if their hero no longer exists.
     public static void AddMissingCharactersToAssignment(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment> assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules, int partySize)
     {
@@ -89,7 +89,7 @@ public static partial class PartyQuery
         foreach (var character in characters) result.Add(new(character.SerialId, modifyPosition?.Invoke(character) ?? character.Position));
     }
 
-    /// Who stands in another's place takes the first that is free.
+    /// Ensures that each character has its own position. Others are moved to the first free one.
     public static void NormalizePartyPositions(IReadOnlyList<ICharacter>? characters, int availableSlots)
     {
         HashSet<int> taken = [];
@@ -97,7 +97,7 @@ public static partial class PartyQuery
             if (!taken.Add(character.Position % availableSlots)) character.Position = Enumerable.Range(0, availableSlots).First(taken.Add);
     }
 
-    /// Saved places count before those that the others happen to have.
+    /// Moves characters to their saved positions. Those take precedence over the current positions of other characters.
     public static void ApplyAssignmentPositions(List<ICharacter>? party, IReadOnlyList<CharacterAssignment>? assignments, int availableSlots)
     {
         if (party is null || availableSlots <= 0) return;
@@ -120,7 +120,7 @@ public static partial class PartyQuery
         return position >= 0;
     }
 
-    /// In the order of the assignments; the others keep theirs.
+    /// Moves the assigned characters to the beginning of the list, in the order of the assignments.
     public static void MoveCharactersToBeginning(List<ICharacter> characters, IReadOnlyList<CharacterAssignment>? serialIdsToMove)
     {
         foreach (var place in (serialIdsToMove ?? []).Reverse())

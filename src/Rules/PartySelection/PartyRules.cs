@@ -3,13 +3,14 @@ using Game.Stages;
 
 namespace Game.PartySelection;
 
-/// What the rules of a battle mean for each hero, for the dragon and for the party as a whole.
+/// The rules of a battle, separated by whether they apply to heroes, the dragon or the whole party.
 public sealed class PartyRules(FullBattleRulesPack? pack)
 {
     public IReadOnlyList<BattleRule> ForHeroes { get; } = pack?.IndividualRules ?? [];
     public IReadOnlyList<PartyBattleRule> ForParty { get; } = [.. (pack?.PartyRules ?? []).Where(rule => rule.IsValid())];
 
-    /// A dragon has to be what some of the party must be, but not what only few of them may be. It has no role.
+    /// The rules for the dragon. Includes requirements for a minimum number of heroes, but not for a maximum. Rules about roles don't apply, since dragons
+    /// have none.
     public IReadOnlyList<BattleRule> ForDragons => field ??=
     [
         .. ForHeroes.Concat(ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).SelectMany(rule => rule.Rules!))
@@ -21,7 +22,7 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
 
     public bool Admits(ICharacter character) => (character.IsDragon ? ForDragons : ForHeroes).DoesCharacterSatisfy(character);
 
-    /// There are enough like him already, or the places that are left have to go to others.
+    /// True if adding the hero would make the party invalid: there are already enough of his kind, or the remaining positions are needed for others.
     public bool HaveNoUseFor(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
     {
         var (isMeant, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
@@ -29,7 +30,7 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
             : !isMeant && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
     });
 
-    /// The first demand for more heroes of a kind that a party doesn't meet.
+    /// The first rule for a minimum number of heroes that the party doesn't meet.
     public PartyBattleRule? Lacking(IReadOnlyList<ICharacter> party)
         => ForParty.FirstOrDefault(rule => rule is { Type: PartyRuleType.AtLeast, RequiredCount: > 0 } && !rule.IsPartyValid(party));
 }

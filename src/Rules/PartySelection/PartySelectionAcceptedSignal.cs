@@ -1,4 +1,4 @@
 namespace Game.PartySelection;
 
-/// The player is content with the party on the screen: it is saved, and the screen goes.
+/// Fired when the player has confirmed the party. It is then saved, and the screen closes.
 public readonly record struct PartySelectionAcceptedSignal;

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// Everybody hears that a party was accepted. This notices the workers of a building being saved by the start of a battle, and changes nothing.
+/// Reports to analytics if the party of a building is saved because a battle was started, which would be a mistake. Doesn't change anything.
 public sealed class StructurePartyPersistDiagnostics
 {
     public const string ANALYTICS_EVENT_NAME = "StructurePartyPersistedOnBattleStart";
@@ -12,7 +12,7 @@ public sealed class StructurePartyPersistDiagnostics
 
     public string? LastBattleStartConfigKey { get; private set; }
 
-    /// In seconds since the game began to run, as are all times here.
+    /// In seconds since the start of the game, like all times in this class.
     public float LastBattleStartTime { get; private set; } = float.NegativeInfinity;
 
     public void MarkBattleStartAccepted(string battleConfigKey, float realtimeNow)
@@ -20,7 +20,7 @@ public sealed class StructurePartyPersistDiagnostics
 
     public bool IsWithinBattleStartWindow(float realtimeNow) => realtimeNow - LastBattleStartTime is >= 0 and <= BATTLE_START_WINDOW_SECONDS;
 
-    /// Once for each building.
+    /// True once for each building.
     public bool ShouldReport(string partyKey, float realtimeNow)
         => partyKey.StartsWith(PartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
 

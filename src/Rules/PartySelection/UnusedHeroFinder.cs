@@ -4,10 +4,10 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// Who could have come along into a battle, and didn't.
+/// Finds heroes who could have taken part in a battle but weren't selected.
 public sealed class UnusedHeroFinder(PartyDraftDependencies services)
 {
-    /// The strongest, as many as there were free places.
+    /// Returns the strongest ones, at most as many as there were free positions.
     public IReadOnlyList<ICharacter> Of(BattleInfo fought)
     {
         var party = fought.localPlayerStartingArmy;

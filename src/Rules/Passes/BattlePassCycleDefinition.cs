@@ -3,13 +3,13 @@ using Game.Offers;
 
 namespace Game.Passes;
 
-/// What a cycle of a pass is made of.
+/// The definition of a pass's cycle: its levels, missions and offers.
 public sealed class BattlePassCycleDefinition
 {
-    /// The save knows it by this.
+    /// The id under which the cycle is saved.
     public int Id { get; init; }
 
-    /// It holds from this cycle on, until another one does.
+    /// The number of the first cycle that uses this definition. It is used until another one starts.
     public int ActiveFromCycleNumber { get; init; }
 
     public bool SupportsEliteTier { get; init; }
@@ -21,7 +21,7 @@ public sealed class BattlePassCycleDefinition
 
     public OfferData? PremiumPassOfferTemplate { get; init; }
 
-    /// For who has none yet, and for who has the premium track.
+    /// The offers for the elite track: one for players without a paid track, and one for those who have the premium track.
     public OfferData? ElitePassOfferTemplate { get; init; }
     public OfferData? ElitePassUpgradeOfferTemplate { get; init; }
 

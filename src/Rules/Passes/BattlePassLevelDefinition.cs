@@ -3,10 +3,10 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// A step of the ladder: what it brings on each track, and how far it is to the next.
+/// A level of a pass: its reward on each track, and the points for the next level.
 public sealed record BattlePassLevelDefinition
 {
-    /// Beyond this number lies only the step that comes again and again.
+    /// The highest possible number of a regular level. The repeating final level has a higher one.
     public const int LastOrdinaryNumber = 1_000_000_000;
 
     public int PointsForNextLevel { get; init; }
@@ -14,16 +14,16 @@ public sealed record BattlePassLevelDefinition
     public PlayerReward? PremiumTierReward { get; init; }
     public PlayerReward? EliteTierReward { get; init; }
 
-    /// A pack of stickers, which takes the place of the free prize as long as there is an album for it.
+    /// A sticker pack that replaces the free reward while a sticker album is available.
     public ObjectRarity? StickerPackInSeason { get; init; }
 
-    /// These follow from its place.
+    /// Calculated from the position in the list of levels.
     public int Level { get; internal init; }
     public int MinScore { get; internal init; }
     public int MaxScore => MinScore + PointsForNextLevel;
     public bool IsFinalTier => Level > LastOrdinaryNumber;
 
-    /// Null for none.
+    /// Null if the track has no reward.
     public PlayerReward? TryGetReward(BattlePassTierRewardType track) => track switch
     {
         BattlePassTierRewardType.PremiumTier => PremiumTierReward,

@@ -4,11 +4,12 @@ using MemoryPack;
 
 namespace Game.Passes;
 
-/// What a level owes the player, and how much of it is taken. Only the last level can be reached several times.
+/// The rewards of a reached level, and how many of them are collected. Only the final level can be reached several times.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BattlePassLevelProgressData
 {
-    [MemoryPackOrder(0)] public Dictionary<BattlePassTierRewardType, bool> collectionData { get => field ??= []; set; } // before rewards were counted
+    // from versions in which rewards weren't counted
+    [MemoryPackOrder(0)] public Dictionary<BattlePassTierRewardType, bool> collectionData { get => field ??= []; set; }
     [MemoryPackOrder(1)] public Dictionary<BattlePassTierRewardType, PlayerReward> rewards { get => field ??= []; set; }
     [MemoryPackOrder(2)] public Dictionary<BattlePassTierRewardType, int> eligibilityCountPerType { get => field ??= []; set; }
     [MemoryPackOrder(3)] public Dictionary<BattlePassTierRewardType, int> collectionCountPerType { get => field ??= []; set; }
@@ -18,11 +19,11 @@ public partial class BattlePassLevelProgressData
         => Math.Max(0, eligibilityCountPerType.GetValueOrDefault(track) - GetTimesCollected(track));
     public bool CanCollect(BattlePassTierRewardType track) => GetRemainingCollections(track) > 0;
 
-    /// As it was when the level was reached, whatever the tables say today.
+    /// The reward as it was when the level was reached, even if the definition has changed since.
     public PlayerReward? TryGetValidEligibleReward(BattlePassTierRewardType track) =>
         rewards.GetValueOrDefault(track) is { } reward && !reward.IsNullOrEmpty() ? reward : null;
 
-    /// The level counts for all tracks, also for those that give nothing.
+    /// Stores the rewards of a reached level. It also counts as reached on tracks without a reward.
     public void SetEligibleRewards(int times, Func<BattlePassTierRewardType, PlayerReward?> rewardOf)
     {
         foreach (var track in Enum.GetValues<BattlePassTierRewardType>())
@@ -33,7 +34,7 @@ public partial class BattlePassLevelProgressData
         }
     }
 
-    /// Keeps only what can still be collected: the others stand in the tables, for whoever wants to show them.
+    /// Removes rewards that are collected. They can still be displayed from the definition.
     public void ForgetTakenRewards()
     {
         foreach (var track in rewards.Keys.ToArray())

@@ -7,11 +7,12 @@ using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Begins and ends the cycles of a pass. What the player has earned and not taken comes by letter.
+/// Starts and ends the cycles of a pass. Uncollected rewards are sent as a message.
 public sealed class BattlePassLifecycleManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions,
     ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
@@ -50,7 +51,7 @@ public sealed class BattlePassLifecycleManager(
         });
     }
 
-    /// Looks which cycle it is time for, and comes back when that changes.
+    /// Switches to the current cycle and schedules the next change.
     void Turn()
     {
         var cycle = config.CalculateCurrentCycleData(clock.Now);
@@ -63,13 +64,13 @@ public sealed class BattlePassLifecycleManager(
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
-    /// A clock that was wrong may have led into another cycle and back. So each has its record until its own end, and the one before is kept, too.
+    /// Starts a cycle. The data of the previous one are kept, since the change may be the result of a wrong system clock.
     void Enter(PassCycle cycle)
     {
         using var saved = saves.BeginTransaction();
         if (Data.CurrentCycle != null)
         {
-            signals.TryFire(new BattlePassCycleEndedSignal(passType));
+            SafeInvoker.Run(() => signals.TryFire(new BattlePassCycleEndedSignal(passType)));      // listeners need the data of the old cycle
             missions.LeaveCycle();
         }
         foreach (var (number, record) in Data.perCycleData.ToArray())
@@ -85,7 +86,7 @@ public sealed class BattlePassLifecycleManager(
 
     long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();
 
-    /// A cycle that has begun keeps its beginning.
+    /// Updates the current cycle after its definition has changed. The start of a running cycle isn't changed.
     void FollowTables(PassCycle cycle)
     {
         Data.currentCycleEnd = cycle.End.toTimestamp();
@@ -93,7 +94,7 @@ public sealed class BattlePassLifecycleManager(
         Data.perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = config.PickActiveCycleDefinition(cycle.Number).Id;
     }
 
-    /// A bonus belongs to its cycle and is gone with it.
+    /// Sends the uncollected rewards of a cycle as a message. Bonuses only apply to their cycle and are lost.
     void SendMissedRewards(int number, BattlePassRunningCycleData cycle)
     {
         List<PlayerReward> missed = [];

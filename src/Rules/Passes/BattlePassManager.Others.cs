@@ -4,7 +4,7 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// What quests and offers ask of a pass.
+/// The part for quests and offers.
 public sealed partial class BattlePassManager
 {
     readonly List<SideQuest> activeSideQuests = [], placed = [];
@@ -28,7 +28,7 @@ public sealed partial class BattlePassManager
             analytics.ReportPassMissionCompleted(passType, GetCycleNumber(), mission, GetQuestsSlotData(quest), quest.type, missions.GetDayAndWeekOfCycle());
     }
 
-    /// They end with the cycle, and bring nothing but the track.
+    /// The offers for the paid tracks that the player doesn't have. They end with the cycle.
     public IReadOnlyList<OfferData> GetCurrentlyRelevantOffers()
     {
         var (definition, state) = (CurrentCycleDefinition, SubscriptionState);
@@ -41,7 +41,7 @@ public sealed partial class BattlePassManager
         return relevantOffers;
     }
 
-    /// Whether the offer was among the relevant ones when somebody last asked for these.
+    /// True if the offer was in the latest result of GetCurrentlyRelevantOffers.
     public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
 
     OfferData? Selling(OfferData? template, RewardType track)

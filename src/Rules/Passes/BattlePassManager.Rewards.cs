@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// What the levels owe the player.
+/// The part for the rewards of levels.
 public sealed partial class BattlePassManager
 {
     public (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track)
@@ -10,7 +10,7 @@ public sealed partial class BattlePassManager
         if (CurrentCycleProgress is not { } progress || CalculatedCycleScore < level.MinScore && !level.IsFinalTier || !SubscriptionState.IsEligible(track)
             || !progress.perLevelData.TryGetValue(level.Level, out var record)) return (RewardOf(level, track), RewardState.NotEligible, 0);
         var count = record.GetRemainingCollections(track);
-        var isOpen = !level.IsFinalTier || count > 0;             // the way to the endless level begins anew each time
+        var isOpen = !level.IsFinalTier || count > 0;             // after collecting its reward, the repeating final level must be reached again
         return (record.TryGetValidEligibleReward(track)
             ?? RewardOf(level, track), !isOpen ? RewardState.NotEligible : count > 0 ? RewardState.ReadyToCollect : RewardState.Collected, count);
     }
@@ -31,7 +31,7 @@ public sealed partial class BattlePassManager
         TellOfChange();
     }
 
-    /// Artifacts of the paid tracks belong to the set of this cycle.
+    /// The reward of a level. Artifacts of the paid tracks belong to the artifact set of the current cycle.
     PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
         if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album)
@@ -58,13 +58,13 @@ public sealed partial class BattlePassManager
         where reward != null
         select reward;
 
-    /// What a level was worth when it was reached stays, whatever the tables say later.
+    /// Stores the rewards of reached levels, so that later changes of the definition don't affect them.
     void PersistEligibleRewards(BattlePassRunningCycleData progress)
     {
         var reached = GetCurrentLevel().Level;
         foreach (var level in Ladder.LevelDefinitions.TakeWhile(level => level.Level <= reached)) Owe(level, times: 1);
 
-        // All points count here, also those that were used up on the way.
+        // Uses the total number of points, including those already spent on the repeating final level.
         var last = Ladder.LastNonRepeatingTier;
         if (last.PointsForNextLevel > 0 && (progress.totalPointsGained - last.MinScore) / last.PointsForNextLevel is >= 1 and var times)
             Owe(Ladder.RepeatingFinalLevel, times);

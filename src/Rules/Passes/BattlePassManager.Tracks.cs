@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Passes;
 
-/// Free, premium and elite.
+/// The part for the free, premium and elite tracks.
 public sealed partial class BattlePassManager
 {
     public PassSubscriptionState SubscriptionState => CurrentCycleProgress?.subscriptionState ?? PassSubscriptionState.Free;
@@ -23,7 +23,7 @@ public sealed partial class BattlePassManager
 
     BattlePassRunningCycleData? EliteProgress => SupportsEliteTier ? CurrentCycleProgress : null;
 
-    /// A better track than the player has. A lesser one that comes later, as a gift perhaps, takes nothing away.
+    /// Unlocks a paid track. Does nothing if the player already has the same or a better one.
     public void CollectPass(bool isElite)
     {
         if (isElite && !SupportsEliteTier) return;
@@ -41,7 +41,7 @@ public sealed partial class BattlePassManager
         signals.TryFire(new PremiumBattlePassRevokedSignal(passType));
     }
 
-    /// The caller saves.
+    /// Adds a bonus to the current cycle. The caller must save the game.
     public void CollectGlobalBonusReward(PlayerReward reward)
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
@@ -62,7 +62,7 @@ public sealed partial class BattlePassManager
         TellOfChange();
     }
 
-    /// Levels that are reached already bring what the new track has for them.
+    /// Changes the unlocked track. Levels that are already reached also give the rewards of the new track.
     void SetPassSubscriptionState(PassSubscriptionState state)
     {
         if (CurrentCycleProgress is not { } progress) return;

@@ -10,7 +10,8 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// The files beside tell of its tracks, its prizes, and of what belongs to others: quests and offers. All that it knows stands in the save.
+/// Manages a pass: its levels and the player's points. Other files contain the tracks, the rewards, and the parts for quests and offers. All state is part of
+/// the saved data.
 public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players,
@@ -55,7 +56,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Without a running cycle the points are lost.
+    /// Adds points to the current cycle. Does nothing if there is none.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;
@@ -84,11 +85,11 @@ public sealed partial class BattlePassManager(
         else VududuzLogger.LogReportedErrorOnce($"The {passType} was shown without a cycle", $"{nameof(BattlePassManager)}.{passType}");
     }
 
-    /// Whoever takes the prize of the endless level has the way there before him again. On the free track alone it counts, too.
+    /// The points spent on the repeating final level. Collecting its reward, even if only on the free track, resets the progress towards it.
     int PointsToSubtract(BattlePassRunningCycleData progress) => Ladder.LastNonRepeatingTier.PointsForNextLevel
         * (progress.perLevelData.GetValueOrDefault(Ladder.RepeatingFinalLevel.Level)?.GetTimesCollected(BattlePassTierRewardType.PremiumTier) ?? 0);
 
-    /// Only what is missing, since this comes with every start of the game.
+    /// Gives the bonus of the season: points, and in some seasons the premium track. Called at every start, so it only adds what is missing.
     void GiveSeasonBonuses()
     {
         if (CurrentCycleProgress is not { } progress || ConfiguredInitialSeasonBonuses is not { } bonus) return;
@@ -99,7 +100,7 @@ public sealed partial class BattlePassManager(
         CollectPass(isElite: false);
     }
 
-    /// A listener that fails must not stop the caller, who gives the rewards only after they were marked as taken.
+    /// An exception in a listener must not stop the caller, who marks rewards as collected before giving them.
     void TellOfChange() => SafeInvoker.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)

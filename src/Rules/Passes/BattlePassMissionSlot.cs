@@ -3,13 +3,13 @@ using Infrastructure.Localization;
 
 namespace Game.Passes;
 
-/// A place in a pass's list of quests, and the missions that take turns in it.
+/// A slot in a pass's list of quests, with the missions that are used in turn.
 public sealed class BattlePassMissionSlot
 {
-    /// How hard its missions are: the last word of a text's key.
+    /// The difficulty of the missions. The last part of a localization key.
     public string label { get; init; } = "";
 
-    /// Only who has a paid track takes what these bring.
+    /// True if the rewards can only be collected with a paid track.
     public bool isPremium { get; init; }
     public MissionConfigsDataObject missions { get; init; } = new();
 

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Passes;
 
-/// Which mission of its list a slot shows in this period.
+/// The mission that a slot uses in the current period.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BattlePassMissionSlotConfig
 {

@@ -1,11 +1,11 @@
 namespace Game.Passes;
 
-/// The ladder of a cycle. It begins at level 0, and after the last level one more comes again and again.
+/// The levels of a cycle, starting with level 0. After the last one, a final level can be reached repeatedly.
 public sealed class BattlePassProgressionDefinition
 {
     public IReadOnlyList<BattlePassLevelDefinition> LevelDefinitions { get; init => field = Placed(value); } = [new()];
 
-    /// As far from one time to the next as the last level is wide.
+    /// The final level, which can be reached repeatedly. It needs as many points as the last regular level.
     public BattlePassLevelDefinition RepeatingFinalLevel
     {
         get => field with
@@ -26,7 +26,7 @@ public sealed class BattlePassProgressionDefinition
         return RepeatingFinalLevel;
     }
 
-    /// The ordinary levels that have a part in this range, from its first score to its last, which may be the lower one.
+    /// The regular levels that overlap with a range of points. from can be higher than to.
     public IReadOnlyList<BattlePassLevelDefinition> GetLevelDefinitionsForScoreRange(int from, int to)
     {
         var (low, high) = (Math.Min(from, to), Math.Max(from, to));

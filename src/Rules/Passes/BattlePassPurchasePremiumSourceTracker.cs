@@ -8,15 +8,15 @@ using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
 
 namespace Game.Passes;
 
-/// Remembers for each pass where the player was led to its paid tracks last.
+/// Remembers for each pass from where the player last opened the offer for its paid tracks.
 public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// A popup that comes sooner was opened by the place before.
+    /// A popup that opens within this time was caused by the previous source, so it isn't recorded.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];
 
-    /// Null as long as the player wasn't led anywhere.
+    /// Null if the player hasn't opened the offer yet.
     public string? this[PassType pass]
     {
         get => sources.TryGetValue(pass, out var known) ? known.Source : null;

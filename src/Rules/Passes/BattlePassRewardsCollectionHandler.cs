@@ -5,11 +5,11 @@ using Game.Wording;
 
 namespace Game.Passes;
 
-/// Takes prizes of the levels: given, marked and saved in one transaction. What was taken meanwhile is left out, so a double tap pays once.
+/// Collects the rewards of levels, and saves them in one transaction. Rewards that were already collected are skipped, so that a double click has no effect.
 public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler gifts, ISaveGameService saves)
 {
-    /// Returns what flies home from its cell; chests and anvils, which hold several things, show themselves.
-    /// Of the endless level one time is taken, on all tracks at once.
+    /// Returns the rewards that are animated at the clicked cell. Chests and anvils aren't included, since they open their own screen. The repeating final
+    /// level is collected once, on all tracks together.
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);
@@ -25,7 +25,7 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
 
     public void CollectAllEligibleRewards(PassType passType) => CollectRewardsOfTiers(passType, passes.GetManager(passType).SubscriptionState.ToRewardTypes());
 
-    /// The endless level is taken on all tracks, whichever are asked for.
+    /// Collects all rewards on these tracks. The repeating final level is always collected on all tracks.
     public void CollectRewardsOfTiers(PassType passType, params IReadOnlyList<BattlePassTierRewardType> tracks)
     {
         var (pass, taking) = (passes.GetManager(passType), new Taking());
@@ -50,7 +50,7 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
         public List<(BattlePassTierRewardType Track, int Level)> Marks { get; } = [];
         public List<PlayerReward> Rewards { get; } = [];
 
-        /// A track that gives nothing counts, too.
+        /// Adds a level's reward. Tracks without a reward are also marked as collected.
         public void Add(int level, BattlePassLevelProgressData record, BattlePassTierRewardType track, int times)
         {
             if (times == 0) return;

@@ -8,7 +8,7 @@ public static partial class GameConsts
 {
     public static class Pass
     {
-        /// Stands in place of the last tier's number.
+        /// The symbol that is shown instead of the final level's number.
         public static string? FINAL_TIER_DISPLAY_STRING => InlineSprites.InlineFormat("Icon-Infinite-White");
 
         public static class Analytics
@@ -48,7 +48,7 @@ public static partial class GameConsts
 
         public static class PremiumPass
         {
-            /// Of all offers that sell a pass.
+            /// The ids of all offers that sell a pass.
             public static readonly IReadOnlyList<string> BUNDLE_IDS =
             [
                 "client.battlepass.10", "client.battlepass.elite.25", "client.battlepass.upgrade.15",

@@ -5,31 +5,31 @@ using Game.Stages.Earnings;
 
 namespace Game.Passes;
 
-/// One pass, cycle after cycle.
+/// Manages one pass across all its cycles.
 public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 {
-    // Its time
+    // Availability and cycles
 
-    /// The player has got so far that it is open.
+    /// True if the player has unlocked the pass.
     bool IsFeatureAvailable { get; }
     string? UnlockFeatureText { get; }
 
-    /// It is open, and there is no pause between two cycles.
+    /// True if the pass is unlocked and a cycle is running, not a pause between two cycles.
     bool IsCurrentCycleAvailable { get; }
     int GetCycleNumber();
 
-    /// Timestamps.
+    /// The start and end of the current cycle as timestamps.
     (long Start, long End) GetCycleStartEndTimes();
     long GetSecondsToCurrentCycleEnd();
     long GetSecondsToNextCycleStart();
 
-    /// Where there is no cycle, there is nothing new to see.
+    /// True if the player has opened the current cycle, or if there is none.
     bool DidSeeCurrentCycle();
 
-    /// The first visit answers true.
+    /// True for the first visit in this cycle.
     bool MarkCurrentCycleAsVisited();
 
-    /// It can be played, and the player hasn't heard of it.
+    /// True if the pass is available and hasn't been announced to the player yet.
     bool ShouldShowAnnouncement { get; }
     void MarkCurrentCycleAsAnnounced();
 
@@ -38,18 +38,18 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     BattlePassCycleDefinition CurrentCycleDefinition { get; }
     BattlePassRunningCycleData? CurrentCycleProgress { get; }
 
-    /// What was gained, less what the endless level has used up.
+    /// The points gained in this cycle, without those spent on the repeating final level.
     int CalculatedCycleScore { get; }
     BattlePassLevelDefinition GetCurrentLevel();
 
-    /// What comes after the current level, or another: its number, or the sign of the endless one, which is final.
+    /// The text for the level after the current or the given one: its number, or a symbol for the repeating final level.
     (bool IsFinal, string Text) GetNextTierInfo();
     (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level);
 
-    /// Negative ones take back.
+    /// Adds points. Negative values remove some.
     void AddBattlePassPoints(int points);
 
-    /// The better start that this cycle has given.
+    /// The bonus that players get at the start of this cycle. Null if there is none.
     SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses { get; }
 
     // Tracks
@@ -57,60 +57,60 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     PassSubscriptionState SubscriptionState { get; }
     bool IsPremiumPassOrHigher { get; }
 
-    /// It has a third track, which makes every battle bring more.
+    /// True if the cycle has an elite track, which also increases the rewards of battles.
     bool SupportsEliteTier { get; }
     IReadOnlyList<BattlePassTierRewardType> SupportedRewardTypes { get; }
     void CollectPass(bool isElite);
     void RevokePremiumPass();
 
-    /// In per cent: the most that the third track can give.
+    /// The highest bonus of the elite track, in percent.
     int MaxAvailableGlobalBoost { get; }
     void CollectGlobalBonusReward(PlayerReward reward);
     void RemoveGlobalBonus();
 
     // Rewards
 
-    /// What a level brings the player in this cycle, and how many times he can take it.
+    /// The reward of a level in this cycle, its state, and how often it can be collected now.
     (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track);
 
-    /// A level with something left counts once for each track.
+    /// The number of rewards that can be collected. A level counts once for each track, even if its reward can be collected several times.
     int CountRewardsReadyToCollect();
     bool HasRewardsToCollect();
 
-    /// Something like that can still be had in this cycle, or is ready to be taken; on the tracks that the player has, or on whatever track.
+    /// True if a matching reward can be collected now or be reached in this cycle. Checks the player's tracks or all tracks.
     bool HasMatchingFutureRewards(Predicate<PlayerReward> rewardPredicate, bool limitToAlreadyEligibleRewards, bool shouldSearchAllSupportedRewardTracks);
 
-    /// After they were given.
+    /// Call it after the rewards have been given.
     void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken);
 
     // Quests and offers
 
-    /// Its lists of quests, from the shortest time to the longest.
+    /// The pass's lists of quests, from the shortest period to the longest.
     IReadOnlyList<SideQuestType> QuestTypes { get; }
 
-    /// Where a quest of these lists stands. Null if that place isn't there any more.
+    /// The slot of a quest. Null if it no longer exists.
     BattlePassMissionSlot? GetQuestsSlotData(SideQuest quest);
     long GetMissionsRemainingSeconds(SideQuestType type);
 
-    /// The day or the week of the cycle, of how many; zeros for what lasts as long as the cycle.
+    /// The current day or week of the cycle, and the total number. Zeros for quests that last for the whole cycle.
     (int Current, int Total) GetMissionsBracketProgress(SideQuestType type);
 
-    /// Some quests belong to who has a paid track.
+    /// True if the player can claim the quest. Some require a paid track.
     bool MayClaim(SideQuest quest);
 
-    /// A finished quest waits, and the player may claim it.
+    /// True if there is a completed quest that the player can claim.
     bool HasUnclaimedMissions { get; }
 
-    /// Just before it is claimed.
+    /// Called immediately before a quest is claimed.
     void HandleMissionBeingClaimed(SideQuest quest);
 
-    /// New missions in one of its lists, whether or not it is time.
+    /// Replaces the quests of a list, even if its period isn't over.
     void ForceResetMissions(SideQuestType type);
 
-    /// Copies, which sell what the player lacks of this cycle; and whether an offer is still one of them.
+    /// The offers for the paid tracks that the player doesn't have yet, and whether an offer is still one of them. Returns copies.
     IReadOnlyList<OfferData> GetCurrentlyRelevantOffers();
     bool ShouldPassOfferBeActive(string offerId);
 }
 
-/// Who hasn't reached a level, or hasn't its track, isn't eligible.
+/// The state of a level's reward. NotEligible if the level isn't reached or its track isn't unlocked.
 public enum RewardState { NotEligible, ReadyToCollect, Collected }

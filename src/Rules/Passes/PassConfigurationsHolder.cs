@@ -2,13 +2,13 @@ using Infrastructure.Content;
 
 namespace Game.Passes;
 
-/// The passes: passes.json.
+/// The configuration of all passes.
 [Table("passes/passes.json")]
 public sealed class PassConfigurationsHolder
 {
     public IReadOnlyList<PassPrimaryConfigObject> PassConfigurations { get; init; } = [];
 
-    /// The checker sees to it that each has one. In smaller tables a pass has nothing to offer.
+    /// The configuration of a pass. The content always contains all of them, but tests may not; a default is returned then.
     public PassPrimaryConfigObject GetPassConfiguration(PassType passType) => PassConfigurations.FirstOrDefault(pass => pass.PassType == passType)
         ?? new() { PassType = passType, MissionPointsIcon = "", PremiumPassIcon = "", ElitePassIcon = "" };
 
@@ -16,7 +16,7 @@ public sealed class PassConfigurationsHolder
     public string GetPremiumPassIcon(PassType passType) => GetPassConfiguration(passType).PremiumPassIcon;
     public string GetElitePassIcon(PassType passType) => GetPassConfiguration(passType).ElitePassIcon;
 
-    /// Of all offers that sell this pass.
+    /// The ids of all offers that sell this pass.
     public IReadOnlySet<string> GetPassOfferTemplatesBundleIds(PassType passType) => GetPassConfiguration(passType).CycleDefinitions
         .SelectMany(cycle => new[] { cycle.PremiumPassOfferTemplate, cycle.ElitePassOfferTemplate, cycle.ElitePassUpgradeOfferTemplate })
         .Select(offer => offer?.id ?? "")

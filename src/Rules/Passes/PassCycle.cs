@@ -1,4 +1,4 @@
 namespace Game.Passes;
 
-/// A season of a pass, in local time.
+/// A cycle of a pass, in local time.
 public readonly record struct PassCycle(DateTime Start, DateTime End, int Number);

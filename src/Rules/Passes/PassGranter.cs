@@ -4,7 +4,7 @@ using Game.Rewards.Grants;
 
 namespace Game.Passes;
 
-/// Hands what belongs to a pass to that pass.
+/// Gives rewards that belong to a pass, such as points or a paid track.
 sealed class PassGranter(Lazy<IPassManagerProvider> passes)
     : RewardGranter(RewardType.PassPoints, RewardType.PremiumPass, RewardType.ElitePass, RewardType.GlobalBonus)
 {
@@ -20,7 +20,8 @@ sealed class PassGranter(Lazy<IPassManagerProvider> passes)
     public override void TakeBack(IPlayer player, PlayerReward reward)
     {
         var pass = passes.Value.GetManager(reward.PassType);
-        if (reward.rewardType == RewardType.PassPoints) pass.AddBattlePassPoints(-Math.Abs(reward.amount));         // taken back, whichever sign the amount has
+        // the points are removed, regardless of the amount's sign
+        if (reward.rewardType == RewardType.PassPoints) pass.AddBattlePassPoints(-Math.Abs(reward.amount));
         else if (reward.rewardType == RewardType.GlobalBonus) pass.RemoveGlobalBonus();
         else pass.RevokePremiumPass();
     }

@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Brings the quests of a pass, and new ones when their time is over. Days and weeks are counted back from the end of the cycle.
+/// Manages the quests of a pass, and replaces them when their period is over. Days and weeks are aligned to the end of the cycle.
 public sealed class PassMissionsHelper(
     PassType passType, PassConfigurationsHolder passes, ILocalPlayerProvider players,
     IPlayerSideQuestManager quests, IEventScheduler scheduler, ISaveGameService saves,
@@ -20,7 +20,7 @@ public sealed class PassMissionsHelper(
 
     public PassType PassType => passType;
 
-    /// The lists, from the shortest time to the longest.
+    /// The lists of quests, from the shortest period to the longest.
     public IReadOnlyList<SideQuestType> Types => types;
 
     PlayerData Player => players.LocalPlayer!.data;
@@ -28,7 +28,7 @@ public sealed class PassMissionsHelper(
     DateTime CycleEnd => Data.currentCycleEnd.localTimeFromTimestamp();
     double DaysLeft => (CycleEnd - clock.Now).TotalDays;
 
-    /// A list whose time is over begins anew, with a new cycle all of them do.
+    /// Loads the quests. Lists whose period is over are replaced; in a new cycle, all of them are.
     public void InitializePassMissions(Action whenDone) => quests.RunWhenInitialized(() =>
     {
         Load(Data.isQuestsResetNeeded, types);
@@ -36,7 +36,8 @@ public sealed class PassMissionsHelper(
         whenDone();
     });
 
-    /// The lists wait with their cycle: a clock that was wrong may lead back there. In the pause after it no deed counts for them.
+    /// Stores the quests together with their cycle, since the player may return to it if the system clock was wrong. Actions during the pause after a cycle
+    /// don't count for them.
     public void LeaveCycle()
     {
         foreach (var type in types) quests.UnloadBattlePassMissions(type);
@@ -57,7 +58,7 @@ public sealed class PassMissionsHelper(
         }
     }
 
-    /// Brings the lists back if the player has been in this cycle before.
+    /// Restores the quests if the player has been in this cycle before.
     public void EnterCycle()
     {
         foreach (var left in Player.leftQuests.FindAll(left => left.cycle == Data.currentCycleNumber && types.Contains(left.type)))
@@ -83,7 +84,7 @@ public sealed class PassMissionsHelper(
             : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly
             : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
 
-    /// The day or the week of the cycle, of how many. Zeros for what lasts as long as the cycle.
+    /// The current day or week of the cycle, and the total number. Zeros for quests that last for the whole cycle.
     public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type)
     {
         var (left, length) = ((int)Math.Floor(DaysLeft), config.LengthInDays);
@@ -91,7 +92,7 @@ public sealed class PassMissionsHelper(
         return type.IsPassDailyMission() ? (length - left, length) : ((length - left + 6) / 7, (length + 6) / 7);
     }
 
-    /// Of the cycle, both from 1 on; zeros outside it.
+    /// The current day and week of the cycle, counted from 1. Zeros outside of a cycle.
     public (int Day, int Week) GetDayAndWeekOfCycle()
     {
         var (left, length) = (DaysLeft, config.LengthInDays);
@@ -112,12 +113,12 @@ public sealed class PassMissionsHelper(
             quests.InitBattlePassMissions(config.DefinitionOf(Data.CurrentCycle).SlotsOf(type),
                 type, isNew, CycleEnd, Data.currentCycleNumber, config.LengthInDays);
         }
-        // Only now every list hears it.
+        // Notified only now, so that the new lists count the login, too.
         if (isNewDay) quests.NotifyCountMission(new CountGenericMissionPayload(passType.ToLoginMissionType(), 1));
         foreach (var type in lists) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
     }
 
-    /// Notes when the list ends next, and tells whether it has ended since.
+    /// Updates when the list's period ends. True if the previous one has ended.
     bool Renew(SideQuestType type)
     {
         if (type.IsPassDailyMission()) return Renew(ref Data.nextTimeResetDaily, days: 1);

@@ -9,12 +9,12 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 {
     public required PassType PassType { get; init; }
 
-    /// In ascending order of their first cycles.
+    /// The definitions, ordered by the first cycle in which they are used.
     public IReadOnlyList<BattlePassCycleDefinition> CycleDefinitions { get; init; } = [new()];
 
     public int LengthInDays { get; init; } = 28;
 
-    /// At the midnight with which this day begins, the cycle of this number ends. All others follow from it.
+    /// The date on which the cycle with the number AnchorCycleNumber ends, at the beginning of the day. All other cycles are calculated from it.
     public int AnchorCycleEndDay { get; init; } = 1;
     public int AnchorCycleEndMonth { get; init; } = 1;
     public int AnchorCycleEndYear { get; init; } = 2026;
@@ -22,7 +22,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public IReadOnlyList<SeasonInitialBonusConfig> InitialBonusConfigs { get; init; } = [];
 
-    /// Take turns from cycle to cycle: prizes of the paid tracks that are artifacts belong to the set of the cycle.
+    /// The artifact sets, of which each cycle uses the next one for the artifacts on its paid tracks.
     public IReadOnlyList<ArtifactSetData> RotatingArtifactSets { get; init; } = [];
 
     [FileReference("drawings/icons")] public required string MissionPointsIcon { get; init; }
@@ -30,18 +30,18 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     [FileReference("drawings/icons")] public required string ElitePassIcon { get; init; }
     public BattleScenery PanelBackground { get; init; } = BattleScenery.Overworld;
 
-    /// Who welcomes the player there.
+    /// The characters shown on the pass's screen.
     public IReadOnlyList<string> Hosts { get; init; } = [];
     public BattleScenery AnnouncementBackground { get; init; } = BattleScenery.Overworld;
     public string PremiumPurchaseRibbonLocalizationKey { get; init; } = "Pass.BonusRibbonText";
 
-    /// Between two cycles. The dragon pass and the forge pass take turns.
+    /// The pause between two cycles. The dragon pass and the forge pass run alternately.
     public int CooldownDays => PassType == PassType.BattlePass ? 0 : 14;
 
     public string InfoDialogTextLocalized => $"{PassType}.Info".Translate();
     public string InfoDialogTextWithEliteTierLocalized => $"{PassType}.WithEliteTier.Info".Translate();
 
-    /// The one that runs, in a pause the next one, and before the first end always the first.
+    /// The current cycle. During a pause, the next one.
     public PassCycle CalculateCurrentCycleData(DateTime now)
     {
         var since = now - CycleOf(AnchorCycleNumber).End;
@@ -55,11 +55,11 @@ public sealed class PassPrimaryConfigObject : IPerPassType
         return new(end.AddDays(-LengthInDays), end, number);
     }
 
-    /// The last one that has begun to hold.
+    /// The definition used by this cycle: the last one that has become active.
     public BattlePassCycleDefinition PickActiveCycleDefinition(int cycleNumber) =>
         CycleDefinitions.LastOrDefault(definition => definition.ActiveFromCycleNumber <= cycleNumber) ?? CycleDefinitions[^1];
 
-    /// With which a cycle was begun, or the first.
+    /// The definition with which a cycle was started. If it no longer exists, the first one.
     public BattlePassCycleDefinition DefinitionOf(BattlePassRunningCycleData? cycle) =>
         CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle?.cycleDefinitionId) ?? CycleDefinitions[0];
 
@@ -70,5 +70,5 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     }
 }
 
-/// A better start into one of the seasons.
+/// A bonus that players get at the start of a certain season.
 public sealed record SeasonInitialBonusConfig(int SeasonNumber, int TiersToSkip = 0, bool PremiumGiveaway = false);

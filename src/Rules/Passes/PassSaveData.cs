@@ -19,7 +19,7 @@ public partial class PassSaveData
 
     public bool IsCurrentCycleRunning(ITimeProvider clock) => currentCycleStart.IsInPastOrEqual(clock) && currentCycleEnd.isInFuture(clock);
 
-    /// A cycle that has a record already goes on where it was.
+    /// Sets the current cycle. If there already are data for it, its progress continues.
     public void SetNewCycleData(PassCycle cycle, BattlePassCycleDefinition definition)
     {
         (currentCycleStart, currentCycleEnd, currentCycleNumber) = (cycle.Start.toTimestamp(), cycle.End.toTimestamp(), cycle.Number);
@@ -27,7 +27,7 @@ public partial class PassSaveData
         perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = definition.Id;
     }
 
-    /// For a pass that isn't open yet.
+    /// Deletes all data. Called while the pass is locked.
     public void ResetData()
     {
         perCycleData.Clear();

@@ -2,31 +2,31 @@ using Game.Missions;
 
 namespace Game.Passes;
 
-/// Points, tracks or collected rewards have changed.
+/// Fired when points, tracks or collected rewards have changed.
 public sealed record BattlePassDataChangedSignal(PassType PassType);
 
-/// Heard while the record still tells of the cycle that is over.
+/// Fired at the end of a cycle, while its data are still the current ones.
 public sealed record BattlePassCycleEndedSignal(PassType PassType);
 
-/// The cycle runs, and its quests are there. Also after each start of the game.
+/// Fired when the current cycle and its quests are initialized. Also at each start of the game.
 public sealed record BattlePassCurrentCycleReadySignal(PassType PassType);
 
-/// A track that was paid for is taken back.
+/// Fired when a paid track was revoked.
 public sealed record PremiumBattlePassRevokedSignal(PassType PassType);
 
-/// A list of quests has begun anew, or one of them was finished from outside.
+/// Fired when a list of quests was replaced, or when one of them was completed by other means.
 public sealed record BattlePassMissionsChangedSignal(PassType passType, SideQuestType sideQuestType);
 
 public enum TopTabType { Rewards, Missions }
 
-/// Asks for all passes.
+/// Opens the screen with all passes.
 public sealed record ShowPassesScreenSignal;
 
-/// Asks for one of them. Without a tab it opens where something waits.
+/// Opens the screen of a pass. If no tab is given, opens the one with something to claim.
 public sealed record ShowBattlePassScreenSignal(PassType PassType, TopTabType? TopTabType = null);
 
-/// Asks for the paid tracks, and tells from where.
+/// Opens the offer for the paid tracks. GameSource is reported to analytics.
 public sealed record ShowBattlePassShowPremiumOfferPopupSignal(PassType PassType, string GameSource);
 
-/// Asks for the free prize of a level, beside what the paid tracks have.
+/// Opens the dialog for collecting a level's free reward, which also shows the rewards of the paid tracks.
 public sealed record ShowBattlePassCollectRewardDialogSignal(PassType PassType, int LevelIndex);

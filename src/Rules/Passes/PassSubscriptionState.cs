@@ -1,6 +1,6 @@
 namespace Game.Passes;
 
-/// The best track that the player has. It includes those before it.
+/// The best track that the player has unlocked. It includes all lower ones.
 public enum PassSubscriptionState { Free, Premium, Elite }
 
 public static class PassEnumsExtensions
@@ -10,7 +10,7 @@ public static class PassEnumsExtensions
 
     extension(PassSubscriptionState state)
     {
-        /// The tracks from which the player may take.
+        /// The tracks whose rewards the player can collect.
         public IReadOnlyList<BattlePassTierRewardType> ToRewardTypes() => tracks[..((int)state + 1)];
         public bool IsEligible(BattlePassTierRewardType track) => (int)track <= (int)state;
     }

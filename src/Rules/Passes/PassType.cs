@@ -10,7 +10,7 @@ public enum PassType
     ForgePass = 2,
 }
 
-/// Of this there is one for each pass.
+/// Implemented by services that exist once for each pass.
 public interface IPerPassType
 {
     PassType PassType { get; }
@@ -22,7 +22,7 @@ public static class PassTypeExtensions
 
     extension(PassType pass)
     {
-        /// The dragon pass comes with the dragons.
+        /// The feature that must be unlocked for the pass.
         public UnlockItemType ToUnlockItemType() => pass switch
         {
             PassType.DragonPass => UnlockItemType.Dragons,
@@ -40,7 +40,7 @@ public static class PassTypeExtensions
 
     extension<T>(IReadOnlyList<T> services) where T : IPerPassType
     {
-        /// Timers ask for one in every frame, for which a query would leave garbage.
+        /// A loop instead of LINQ, since timers call this in every frame.
         public T FindByType(PassType pass)
         {
             for (var i = 0; i < services.Count; i++)

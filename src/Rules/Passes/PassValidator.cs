@@ -9,7 +9,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// What the passes rely on in their tables.
+/// Checks the configuration of the passes.
 sealed class PassValidator(PassConfigurationsHolder passes) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

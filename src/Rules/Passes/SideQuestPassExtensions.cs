@@ -4,7 +4,7 @@ using static Game.Missions.SideQuestType;
 
 namespace Game.Passes;
 
-/// Which lists of quests belong to which pass.
+/// Maps lists of quests to the passes to which they belong.
 public static class SideQuestPassExtensions
 {
     extension(SideQuestType type)
@@ -18,7 +18,7 @@ public static class SideQuestPassExtensions
         public bool IsPassWeeklyMission() => type is BattlePassWeekly;
         public bool IsPassCycleMission() => type is BattlePassCycle or DragonPassCycle or ForgePassCycle;
 
-        /// Only for lists of passes.
+        /// Null if the list doesn't belong to a pass.
         public PassType? ToPassType() =>
             type.IsBattlePassType() ? PassType.BattlePass
             : type.IsDragonPassType() ? PassType.DragonPass
@@ -36,7 +36,7 @@ public static class SideQuestPassExtensions
             _ => SwitchCaseUtils.UnhandledEnumValue<PassType, SideQuestType?>(pass),
         };
 
-        /// Only the battle pass has one.
+        /// Null for passes without weekly quests. Only the battle pass has them.
         public SideQuestType? GetWeeklySideQuestType() => pass switch
         {
             PassType.BattlePass => BattlePassWeekly,

@@ -2,14 +2,14 @@ using Game.Characters;
 
 namespace Game.Pillars;
 
-/// A stone of a pillar is known by its class and its place there.
+/// Manages the pillars of power. Each class has a pillar with several stones, which are identified by class and index.
 public interface IPillarsOfPowerManager
 {
     int GetItemLevel(CharacterClasses characterClass, int itemId);
 
-    /// Those that have been raised.
+    /// The stones that have been upgraded.
     IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass);
 }
 
-/// A stone has a new level.
+/// Fired when a stone was upgraded.
 public readonly record struct PillarUpgradedSignal(CharacterClasses characterClass, int itemId);

@@ -5,35 +5,35 @@ using Infrastructure.Content;
 
 namespace Game.Pillars;
 
-/// Each class has a pillar, and each of its stones raises a stat. All stones have the same levels.
+/// The configuration of the pillars. Each class has a pillar, and each of its stones increases one stat. All stones have the same levels.
 [Table("pillars/pillars.json")]
 public sealed class PillarsOfPowerConfigObject
 {
-    /// Each medal in bronze ones.
+    /// The value of each type of medal, in bronze medals.
     public IReadOnlyDictionary<PillarsCurrencyType, int> Worth { get; init; } = new Dictionary<PillarsCurrencyType, int>();
 
     public float BonusPerLevel { get; init; }
 
-    /// The first is the state before any upgrade.
+    /// The levels of a stone. The first one is the state before any upgrade.
     public IReadOnlyList<PillarsLevelConfig> Levels { get; init; } = [];
 
-    /// A stone is saved by its place, so new ones come after these.
+    /// The stats of each pillar's stones. Stones are saved by index, so new ones must be added at the end.
     public PerCharacterClassData<IReadOnlyList<ModifierType>?> Classes { get; init; } = new();
 
     public int MaxLevel => Levels.Count - 1;
 
     public IReadOnlyList<ModifierType> GetStones(CharacterClasses characterClass) => Classes[characterClass] ?? [];
 
-    /// Of the next level, counted in bronze medals.
+    /// The price of the next level, in bronze medals.
     public int GetPriceInBronze(int level) => Levels[level].costToUpgrade * Worth[Levels[level].currencyType];
 
-    /// The whole bonus of a level: a factor, but points for a rate, which is so low that a hundredth of it would be nothing.
+    /// The total bonus of a level: a factor for most stats, but percentage points for rates, since a factor would hardly change them.
     public CharacterModifier GetBonus(ModifierType stat, int level) => stat.ToStatType()?.IsPercentage() == true
         ? new(stat, CharacterModifier.ModifyOperationType.Add, 100 * BonusPerLevel * level)
         : new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
 }
 
-/// The price leads to the next level.
+/// A level of a stone. The price is the one for upgrading to the next level.
 public sealed class PillarsLevelConfig
 {
     public enum BackgroundImageType { Empty, Bronze, Silver, Gold }

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.Pillars;
 
-/// Medals make all heroes of a class stronger, for good.
+/// Manages the pillars of power, where medals permanently increase the stats of all heroes of a class.
 public sealed class PillarsOfPowerManager(
     ILocalPlayerProvider players, PillarsOfPowerConfigObject configuration,
     PillarsStatusesProvider statuses, ISaveGameService saves, IAnalyticsManager analytics,
@@ -25,7 +25,8 @@ public sealed class PillarsOfPowerManager(
     public int GetItemLevel(CharacterClasses characterClass, int itemId) => Pillars.GetItemData(characterClass, itemId)?.level ?? 0;
     public IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass) => Pillars.GetClassData(characterClass);
 
-    /// How many stones can be raised with the medals that the player has, each by itself. The house on the map asks every second, so it leaves no garbage.
+    /// The number of stones that the player could upgrade, each considered separately. Called every second by the building on the map, so it allocates
+    /// nothing.
     public int CountAffordableUpgrades()
     {
         var count = 0;
@@ -35,11 +36,11 @@ public sealed class PillarsOfPowerManager(
         return count;
     }
 
-    /// Larger medals stand in for smaller ones.
+    /// True if the player can pay for the next level. More valuable medals can replace less valuable ones.
     public bool CanAfford(int level)
         => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
 
-    /// Pays with these medals, which must be worth the price. False where they aren't, or where there is nothing left to raise.
+    /// Upgrades a stone and pays with the given medals. False if they aren't worth the price or the stone has the highest level.
     public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
     {
         var level = GetItemLevel(characterClass, itemId);

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Pillars;
 
-/// The pillars of power strengthen all heroes of their class.
+/// Provides the stat bonuses that heroes get from the pillar of their class.
 public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatusProvider
 {
     readonly PillarsOfPowerConfigObject configuration;
@@ -19,7 +19,7 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
 
     public GlobalStatusType Type => GlobalStatusType.PillarsOfPower;
 
-    /// From the stones of each class, after each upgrade.
+    /// Calculates the bonuses from the stones of each class. Called after each upgrade.
     public void CalculateStatuses(Func<CharacterClasses, IReadOnlyList<PillarsItemPlayerData>> stonesOf)
     {
         potentialStatuses.Clear();

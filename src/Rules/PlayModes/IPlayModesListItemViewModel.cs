@@ -3,30 +3,30 @@ using Game.Players;
 
 namespace Game.PlayModes;
 
-/// A way to play, as the hub shows it. Each mode binds its own in the kingdom, and fires PlayModeUpdatedSignal when it has changed.
+/// The entry of a play mode on the play modes screen. Each mode binds its own, and fires PlayModeUpdatedSignal when its content has changed.
 public interface IPlayModesListItemViewModel
 {
     PlayModeType ItemType { get; }
     string Title { get; }
 
-    /// What the player still lacks for it.
+    /// A short hint about what the player still needs for the mode. May be empty.
     string Hint { get; }
 
-    /// The landscape of its panel, and who stands in it.
+    /// The landscape and the figure that are drawn on the entry.
     (string Landscape, string Figure) Picture { get; }
 
-    /// Whether the figure is drawn twice as high as a human.
+    /// Draws the figure at twice the height of a human.
     bool IsFigureBig { get; }
 
     bool ShouldPlayModeAppear { get; }
 
-    /// What its battles cost.
+    /// The currencies with which the mode's battles are paid.
     IReadOnlyList<TopPanelCurrency> PanelCurrencies { get; }
 
-    /// The seconds that are left of its cycle, where it has one.
+    /// Returns the seconds until the mode's current cycle ends. Null if the mode has no cycles.
     Func<long>? TimerRefreshMethod { get; }
 
-    /// A tournament is held there.
+    /// True while the mode holds a tournament.
     bool ShouldShowRibbon { get; }
     bool IsLocked { get; }
     string? LockedText { get; }

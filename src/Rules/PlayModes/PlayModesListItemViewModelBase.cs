@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.PlayModes;
 
-/// A mode that is locked until its condition is met, and new until it is opened.
+/// Base class for the entries of play modes. A mode is locked until its unlock condition is met, and marked as new until the player opens it.
 public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnlockConditionsManager unlocks, IPlayModesManager playModes)
     : IPlayModesListItemViewModel
 {

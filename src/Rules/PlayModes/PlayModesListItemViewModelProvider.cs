@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.PlayModes;
 
-/// The modes beside the campaign, in the order of their types.
+/// Provides the entries of all play modes except the campaign, sorted by type.
 public sealed class PlayModesListItemViewModelProvider(IReadOnlyList<IPlayModesListItemViewModel> modes)
 {
     readonly SortedList<PlayModeType, IPlayModesListItemViewModel> byType = new(modes.ToDictionary(mode => mode.ItemType));

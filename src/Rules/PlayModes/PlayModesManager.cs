@@ -4,10 +4,10 @@ using Infrastructure.Signals;
 
 namespace Game.PlayModes;
 
-/// Remembers which modes the player has opened.
+/// Remembers which play modes the player has already opened.
 public interface IPlayModesManager
 {
-    /// One was opened for the first time, or what one shows has changed.
+    /// Raised when a mode was opened for the first time, or when the content of an entry has changed.
     event Action? OnPlayModeStateChanged;
 
     bool DidVisitPlaymode(PlayModeType type);

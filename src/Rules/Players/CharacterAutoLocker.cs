@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Players;
 
-/// Keeps newcomers whom a player would miss from being sacrificed by mistake.
+/// Locks valuable new heroes, so that the player can't sacrifice them by mistake.
 sealed class CharacterAutoLocker(ILocalPlayerProvider players) : IInitializable
 {
     const int MIN_CHAR_COUNT_TO_LOCK = 5;

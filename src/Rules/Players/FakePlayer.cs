@@ -11,8 +11,9 @@ using static Game.Rewards.ExperienceHolder;
 
 namespace Game.Players;
 
-/// Owns the characters of other people and those that are only shown. It strengthens them, and does nothing else.
-#pragma warning disable CS0067 // it has no news
+/// The owner of characters that don't belong to the local player, such as opponents and previews. Only provides their global statuses. All other members do
+/// nothing.
+#pragma warning disable CS0067 // its events are never raised
 public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = null) : ListStatusesProvider(globalStatuses), IPlayer
 {
     public event Action? onPlayerStateChanged;

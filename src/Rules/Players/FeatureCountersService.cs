@@ -1,6 +1,6 @@
 namespace Game.Players;
 
-/// Counts what features want to remember, by feature and name.
+/// Saves counters for features, by feature and name.
 public sealed class FeatureCountersService(ILocalPlayerProvider players) : IFeatureCountersService
 {
     const int NOT_READY = -1;

@@ -2,7 +2,7 @@ using Game.Missions;
 
 namespace Game.Players;
 
-/// Where a reward comes from: the feature, its exact place, and the live events that count it.
+/// The source of a reward: the feature, the live events that count it, and details for analytics.
 public readonly record struct GameSource(string? source, IReadOnlyList<MissionType>? liveEventTypes = null, string? details = null)
 {
     public static readonly GameSource NULL;

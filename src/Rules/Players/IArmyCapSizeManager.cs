@@ -1,6 +1,6 @@
 namespace Game.Players;
 
-/// How many heroes the player may have: what was bought, and what the kingdom has room for.
+/// Manages the maximum number of heroes, which consists of purchased upgrades and the bonus of the kingdom's buildings.
 public interface IArmyCapSizeManager
 {
     event Action? onArmyCapChanged;
@@ -13,7 +13,7 @@ public interface IArmyCapSizeManager
 
     bool CanRecruitMoreHeroes(int amount);
 
-    /// The price is the caller's affair.
+    /// Doesn't take the price: the caller must do that.
     void UpgradeCap();
     void UpdateArmyCapDelta(int delta);
     void FocusOnUpgradableArmyCapStructure();

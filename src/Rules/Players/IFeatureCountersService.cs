@@ -2,7 +2,7 @@ namespace Game.Players;
 
 public interface IFeatureCountersService
 {
-    /// -1 as long as there is no player.
+    /// -1 while no player is loaded.
     int GetCount(FeatureCounterType feature, string id);
     void AddCount(FeatureCounterType feature, string id, int delta);
     void SetCount(FeatureCounterType feature, string id, int value);

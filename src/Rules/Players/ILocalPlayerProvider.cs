@@ -1,6 +1,6 @@
 namespace Game.Players;
 
-/// The way to the player, from anywhere.
+/// Provides the local player. Callers can wait for him while the game is still loading.
 public interface ILocalPlayerProvider
 {
     /// Null until the game is loaded.
@@ -11,6 +11,6 @@ public interface ILocalPlayerProvider
 
     void RunWhenLocalPlayerReady(Action<IPlayer> onReady);
 
-    /// After everything that waited for the player itself.
+    /// Calls the action after all callbacks of RunWhenLocalPlayerReady.
     void RunAfterReady(Action onReady);
 }

@@ -2,11 +2,11 @@ using Game.Characters.Definitions;
 
 namespace Game.Players;
 
-/// Remembers the kinds of heroes with whom the player fought last, also after these heroes have gone.
+/// Remembers the types of heroes that the player has used most recently, even if he no longer owns them.
 public interface IMostRecentlyUsedCharactersManager
 {
     void UseCharacterBaseData(CharacterBaseData baseData);
 
-    /// The last one comes first.
+    /// The most recently used first.
     IReadOnlyList<CharacterBaseData> GetMostUsedBaseDatas();
 }

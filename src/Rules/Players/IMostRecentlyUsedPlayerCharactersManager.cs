@@ -2,12 +2,12 @@ using Game.Characters;
 
 namespace Game.Players;
 
-/// Remembers the heroes with whom the player fought last.
+/// Remembers the player's heroes that were used most recently in battle.
 public interface IMostRecentlyUsedPlayerCharactersManager
 {
     void UseCharacter(ICharacter character);
 
-    /// The last one comes first.
+    /// The most recently used first.
     IReadOnlyList<ICharacter> GetMostUsedCharacters();
     void RemoveCharacter(ICharacter character);
 }

@@ -1,10 +1,10 @@
 namespace Game.Players;
 
-/// For whoever loads the game.
+/// Sets the local player. Only for the code that loads the game.
 public interface IMutableLocalPlayerProvider
 {
     void Set(IPlayer player);
 
-    /// Shows the player to everybody and starts what waited for it.
+    /// Makes the player available and runs all callbacks that wait for him.
     void TriggerReady();
 }

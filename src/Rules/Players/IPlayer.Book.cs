@@ -4,11 +4,11 @@ namespace Game.Players;
 
 public partial interface IPlayer
 {
-    /// A page that is new, or whose hero came or went.
+    /// Raised when an entry of the hero book was added or its ownership has changed.
     event Action<KnownHeroData>? onNewKnownCharacter;
     event Action<KnownHeroData>? onKnownCharacterCollected;
 
-    /// Whoever the player has met gets a page in the book of heroes.
+    /// Adds a character that the player has met to the hero book, or updates its entry.
     void AddKnownCharacter(
         ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false,
         bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false);

@@ -8,7 +8,7 @@ public partial interface IPlayer
 
     event Action? onPartyChanged;
 
-    /// Others belong to the party now, or its members have become stronger or weaker.
+    /// Raised when the members of the party have changed, or when one of them has become stronger.
     event Action? onPartyMembersChanged;
     event Action? onPlayerCharactersAmountChanged;
     event Action? onShouldShowUpgradableChanged;
@@ -17,48 +17,49 @@ public partial interface IPlayer
     event Action<ICharacter>? OnCharacterRankUp;
     event Action<ICharacter>? OnCharacterAscended;
 
-    /// The flag is true when the newcomer shall not be celebrated.
+    /// The flag is true if the new hero must not be announced to the player.
     event Action<ICharacter, bool>? OnCharacterJoinedPlayer;
     event Action<ICharacter>? OnCharacterRemovedFromPlayer;
     event Action<ICharacter>? OnDragonJoinedPlayer;
 
-    /// All heroes, in the order in which they came.
+    /// All heroes, in the order in which the player received them.
     IReadOnlyList<ICharacter> AllCharacters { get; }
     IReadOnlyList<ICharacter> AllDragons { get; }
     PlayerCharactersLookupService CharactersLookupService { get; }
 
-    /// Above the serial numbers of all who belong to the player.
+    /// The next free serial number for a new character.
     int NextCharacterId { get; }
 
-    /// By their places.
+    /// The members of the party, sorted by position.
     IReadOnlyList<ICharacter> Party { get; }
 
-    /// Goes into battle with the party.
+    /// The dragon that fights together with the party.
     ICharacter? Dragon { get; set; }
 
-    /// Into the party, at this place or at any (-1), if there is room; else into the reserves. A second dragon of a kind becomes shards.
+    /// Adds a character to the party, at the given position or at any (-1). Without a free place it goes to the reserves. False if the player already owns
+    /// this dragon; he then gets shards instead.
     bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false);
 
-    /// From the party, or from work. A new hero joins without a word: it takes the first free place, and the book doesn't hear of it.
+    /// Moves a hero from the party or an assignment to the reserves. If the hero is new, it is added without events and without an entry in the hero book.
     void AddCharacterToReserves(ICharacter character);
 
     void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
 
-    /// After characters have changed their places.
+    /// Must be called after characters have changed their status or position.
     void UpdateCharactersData();
 
-    /// For a record that was changed by itself: all characters are made anew from it, and those from before are nobody's.
+    /// Must be called after the saved characters were changed directly. Creates all characters again, so existing references become invalid.
     void ForceReloadFromSavedData();
 
     void UpdatePartyMembers(bool updatePositions);
 
-    /// Those who are chosen for a battle, wherever they are at home. Nobody's status changes.
+    /// Selects the members for a battle. Their statuses don't change.
     void SetParty(IEnumerable<ICharacter> members);
     void NotifyPartyUpdated();
 
-    /// What those who came back from a battle have learned, by their serial numbers.
+    /// Gives characters the experience that they have gained in a battle, by serial number.
     void SpreadExperience(IReadOnlyDictionary<int, int> experience);
 
-    /// The highest place in the reserves that was ever taken.
+    /// The highest position in the reserves that any hero had in this session.
     int GetMaxReservesPosition();
 }

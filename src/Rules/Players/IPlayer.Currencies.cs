@@ -14,18 +14,18 @@ public partial interface IPlayer
     long gold { get; }
     long diamonds { get; }
 
-    /// Pays, or changes nothing and returns false where the player has too little. The sink tells what for.
+    /// Subtracts the price. False if the player has too little, unless he may go into debt. The sink names the purpose for analytics.
     bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false);
 
     void AddGold(int goldToAdd);
     void AddDiamonds(int diamondsToAdd);
 
-    /// Added when it isn't there yet. It stays the same as long as the player.
+    /// Adds the item with an amount of 0 if it is missing. The instance stays the same as long as the player exists.
     PlayerConsumableItem GetInventoryReference(int itemID, PurchaseableItemTypes itemType);
 
     PlayerConsumableItem AddItemToInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
-    /// Ends at 0 where there are fewer.
+    /// If the player has fewer, the amount becomes 0.
     void SubtractItemFromInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
     void AddHeroShards(int characterId, int amount);

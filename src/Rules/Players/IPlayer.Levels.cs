@@ -4,10 +4,10 @@ namespace Game.Players;
 
 public partial interface IPlayer
 {
-    /// The second track of levels, once the player has begun it.
+    /// The level track that is shown to the player: the prestige track if he has started it, otherwise the normal one.
     IExperienceHolder DisplayProgress { get; }
 
-    /// For experience of the player: it counts on the track that is shown, and may bring the screen of a new level.
+    /// Gives experience to the player himself, on the track that is shown. True if he has reached a new level.
     bool GainExperience(int experience, ExperienceHolder.ExperienceSource source, bool showLevelUpScreen);
 
     bool StartPrestige();

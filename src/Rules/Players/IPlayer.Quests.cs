@@ -9,14 +9,14 @@ public partial interface IPlayer
     event Action? onOnlinePlayerMuteChanged;
     event Action? OnGuildMessageLastReadTimeChanged;
 
-    /// False where it is under way or done.
+    /// False if the quest was already started or completed.
     bool StartQuest(int questID);
     bool ClaimQuest(int questID);
 
-    /// Turns the mute on or off. Callers pass the opposite of what holds now.
+    /// Toggles the mute for a user. Pass the opposite of the current state.
     void MuteOnlinePlayer(string userId, bool toMute);
     void UpdateGuildMessageLastReadTime(long lastReadTime);
 
-    /// Into the inbox; false where it is there already, or too old.
+    /// Adds a message to the inbox. False if it already exists or is outdated.
     bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true);
 }

@@ -8,17 +8,17 @@ public partial interface IPlayer
     event Action<string>? onPlayerDailyPackUpdated;
     event Action<string>? OnPlayerDailyPackAdded;
 
-    /// Every reward of the game takes this road.
+    /// All rewards are given through this method. It reports them, and refuses amounts above the allowed limit.
     void CollectReward(PlayerReward reward, GameSource source, bool shouldSave = false, string? sourceDetails = null);
 
-    /// Saves once, and forgets what a battle had kept for the player.
+    /// Gives several rewards with a single save, and deletes the saved rewards of the last battle.
     void CollectRewards(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null);
 
-    /// Takes back what was given, as far as it is still there.
+    /// Takes a reward back after a refund, as far as the player still has it.
     void RefundReward(PlayerReward rewardToTake);
 
     void AddRewardsPack(PlayerRewardsPackData rewardsPack);
 
-    /// Marks the next day of the pack as claimed and returns it, with its number; giving its rewards is the caller's part.
+    /// Marks the pack's next day as collected and returns it with its number. The caller must give its rewards.
     (PlayerRewardsTier? tier, int day) CollectRewardPack(PlayerRewardsPackData pack);
 }

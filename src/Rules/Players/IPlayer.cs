@@ -5,15 +5,15 @@ using Game.Saves;
 
 namespace Game.Players;
 
-/// The player, as every feature sees it. The members stand in files by topic; what follows from them alone, in the extension files beside.
+/// The player as all features use him. The members are split by topic into several files; members that can be derived from others are extension methods.
 public partial interface IPlayer : IStatusesProvider, IExperienceHolder
 {
     event Action? onPlayerStateChanged;
 
-    /// All that is remembered of the player. Changes last from the next save on.
+    /// The saved data of the player. Changes are written with the next save.
     PlayerData data { get; }
 
-    /// Null for all but the player at this device.
+    /// The save file's content. Null for all players except the local one.
     PlayerSaveData? savedData { get; }
 
     string? name { get; set; }
@@ -24,6 +24,6 @@ public partial interface IPlayer : IStatusesProvider, IExperienceHolder
     DateTime SessionStartTime { get; set; }
     bool DidVisitGuildTabThisSession { get; set; }
 
-    /// Strengthens the heroes of this player, and not those of whom it is a copy.
+    /// Adds a source of bonuses for this player's heroes. If this player is a copy, the original isn't affected.
     void AddExternalStatusProvider(GlobalStatusType type, IStatusesProvider statusesProvider);
 }

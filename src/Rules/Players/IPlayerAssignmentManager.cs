@@ -4,9 +4,9 @@ namespace Game.Players;
 
 public interface IPlayerAssignmentManager
 {
-    /// After each change of who works where, with the world status that it concerns.
+    /// Must be called when characters with this status were assigned, removed or changed. Uploads the arena's defense party if it is concerned.
     void UpdateAssignmentStatusIfNeeded(CharacterWorldStatus status, bool shouldUpdateImmediately);
 
-    /// Sends the arena's defenders now. False where they didn't arrive.
+    /// Uploads the arena's defense party now. False if that failed.
     Task<bool> UploadDefenseParty() => Task.FromResult(false);
 }

@@ -5,12 +5,12 @@ namespace Game.Players;
 
 public interface IPlayerFactory
 {
-    /// The player at this device.
+    /// Creates the local player.
     Player Create(PlayerSaveData savedData);
 
-    /// Somebody else who has a record.
+    /// Creates another player from saved data.
     Player Create(PlayerData data, IPlayer? originalPlayer = null);
 
-    /// A copy for a battle, with these characters only.
+    /// Creates a temporary player for a battle, who owns only these characters.
     Player Create(IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? originalPlayer);
 }

@@ -3,5 +3,5 @@ using Game.Rewards.Items;
 
 namespace Game.Players;
 
-/// The player has spent the last of something.
+/// Fired when the player has used up an item or a currency.
 public readonly record struct InventoryItemDepletedSignal(RewardType RewardType, PurchaseableItemTypes ItemType = 0, int ItemId = 0);

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Players;
 
-/// A page in the book of heroes.
+/// An entry in the hero book: a character that the player has met.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class KnownHeroData
 {

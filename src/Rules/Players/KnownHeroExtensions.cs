@@ -13,7 +13,7 @@ public static class KnownHeroExtensions
         public bool hasUnrevealedBookItems => player.data.knownHeroes.Exists(hero => !hero.wasRevealed && hero.ShouldCharacterBeKnown());
     }
 
-    /// Things on the board have no page.
+    /// Only battle objects on the board have no entry in the hero book.
     public static bool ShouldCharacterBeKnown(this KnownHeroData hero) =>
         DataLoader.GetCharactersBaseDataByID(hero.id).type != CharacterTypes.CharacterTypeDynamicBattleObject;
 }

@@ -6,5 +6,4 @@ public readonly record struct LocalPlayerPrestigeStartedSignal(int Prestige);
 
 public readonly record struct LocalPlayerPrestigeLeveledUpSignal(int Prestige, int StartLevel, int EndLevel);
 
-/// Asks for the screen that celebrates a new level.
 public readonly record struct ShowLevelUpScreenSignal;

@@ -36,7 +36,7 @@ public sealed class LocalPlayerProvider : ILocalPlayerProvider, IMutableLocalPla
         arrival.TrySetResult(player);
     }
 
-    /// One that fails must not keep the others from starting.
+    /// An exception in one callback must not prevent the others from being called.
     static void Run(Action callback)
     {
         try { callback(); }

@@ -4,7 +4,7 @@ using Game.StaticData;
 
 namespace Game.Players;
 
-/// Prepares a player, for those who build the game.
+/// Prepares a player for tests and debugging.
 public static class LocalPlayerUtil
 {
     public static StageProgress GetStageProgress(IPlayer player, string stageId, SagaDifficulty difficulty) =>

@@ -1,6 +1,6 @@
 namespace Game.Players;
 
-/// The ways to play beside the campaign.
+/// The play modes besides the campaign.
 public enum PlayModeType
 {
     RuzOriArena = 1,

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// While the game runs, these lists tell who belongs to the player; the record follows them.
+/// The player's characters. These lists are used while the game runs, and copied to the saved data after each change.
 public partial class Player
 {
     readonly List<ICharacter> allCharacters = [];
@@ -28,7 +28,7 @@ public partial class Player
     public IReadOnlyList<ICharacter> AllDragons => allDragons;
     public PlayerCharactersLookupService CharactersLookupService { get; } = new();
 
-    /// The number of somebody who has left isn't given again while a saved party names it: the newcomer would stand there in their place.
+    /// Also skips the serial numbers in saved parties, since a new character would otherwise take the place of one that the player no longer owns.
     public int NextCharacterId =>
         allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Concat(strangeDragons).Select(record => record.serialId)
             .Concat(SerialIdsInSavedParties).DefaultIfEmpty().Max() + 1;
@@ -108,7 +108,7 @@ public partial class Player
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
         if (data.TrainingGroundsData.SlotOf(character) is { } place) (place.characterSerialId, place.startTime) = (0, 0);
         Tell(onPlayerCharactersAmountChanged);
-        SafeInvoker.Run(services.Missions.UpdateCurrentQueryMissionIfApplicable);
+        services.Missions.UpdateCurrentQueryMissionIfApplicable();
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
         Tell(OnCharacterRemovedFromPlayer, listener => listener(character));
     }
@@ -157,7 +157,8 @@ public partial class Player
         Tell(onPlayerCharactersAmountChanged);
     }
 
-    /// Those who join a copy in battle must not get the number of somebody at home.
+    /// Characters recruited by a temporary player during a battle get their own range of numbers, so that they don't collide with the original player's
+    /// characters.
     int NextSerialId() => nextRecruitSerialId != 0 ? nextRecruitSerialId++ : NextCharacterId;
 
     void Register(ICharacter character)
@@ -181,7 +182,7 @@ public partial class Player
         listeners?.Invoke(character);
     }
 
-    /// Heroes and dragons of a newer version of the game wait in the record until this one knows them.
+    /// Creates the characters from the save. Those from a newer version of the game are kept in the save but not created.
     void WakeCharacters()
     {
         strangers = data.characters.FindAll(record => !Definition(record).IsSupported);

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// Balances are what was ever received less what was ever spent.
+/// The player's currencies. Received and spent amounts are saved separately, and a balance is their difference.
 public partial class Player
 {
     public event Action? onPlayerGoldChanged;
@@ -19,7 +19,7 @@ public partial class Player
 
     public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false)
     {
-        if (currency is PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd) return true; // paid elsewhere
+        if (currency is PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd) return true; // paid outside of the game's currencies
         if (amount < 0)
         {
             VududuzLogger.LogError($"Tried to spend minus {currency} {amount}");
@@ -36,8 +36,7 @@ public partial class Player
         else if (ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type)
         {
             SubtractItemFromInventory(type, consumableCurrencyId, amount);
-            if (amount > 0) SafeInvoker.Run(() => services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type,
-                this.itemAmount(type, consumableCurrencyId)));
+            if (amount > 0) services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId));
         }
         return true;
     }
@@ -75,18 +74,18 @@ public partial class Player
         data.goldSpent += amount;
         Tell(onPlayerGoldChanged);
         if (amount == 0) return;
-        SafeInvoker.Run(() => services.Analytics.ReportGoldsUsage(sink, amount, gold));
+        services.Analytics.ReportGoldsUsage(sink, amount, gold);
         if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
-    /// Saves at once: diamonds may have cost real money.
+    /// Saves immediately, since diamonds may have been bought with real money.
     void PayDiamonds(int amount, string sink)
     {
         data.diamondsSpent += amount;
         Tell(onPlayerDiamondsChanged);
         if (amount > 0)
         {
-            SafeInvoker.Run(() => services.Analytics.ReportDiamondsUsage(sink, amount, diamonds));
+            services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
             if (diamonds < 1) Announce(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
@@ -94,7 +93,7 @@ public partial class Player
 
     void Announce<T>(T signal) => SafeInvoker.Run(() => services.Signals.TryFire(signal));
 
-    /// Tells each listener. If one fails, the others hear it all the same, and what was begun, such as a paid summon, goes on.
+    /// Calls all listeners. An exception in one affects neither the others nor the caller, for example a paid summon.
     static void Tell<T>(T? listeners, Action<T> call) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) SafeInvoker.Run(() => call(listener));

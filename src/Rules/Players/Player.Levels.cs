@@ -4,10 +4,10 @@ using Game.Rewards;
 
 namespace Game.Players;
 
-/// Two tracks of levels: whoever has reached the end of the first may begin the second.
+/// The level tracks of the player. The prestige track can be started after the normal one is completed.
 public partial class Player
 {
-    /// The second track.
+    /// The level track after the normal one.
     public PrestigeTrack PrestigeRun { get; }
     public IExperienceHolder DisplayProgress => this.IsPrestiged ? PrestigeRun : this;
 

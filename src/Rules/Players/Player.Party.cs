@@ -19,7 +19,7 @@ public partial class Player
         for (var i = 0; updatePositions && i < party.Count; i++) party[i].Position = i;
     }
 
-    /// The new lists take the place of the old ones only when they are complete.
+    /// Copies the characters to the saved data. Each list is built completely before it replaces the old one.
     public void UpdateCharactersData()
     {
         UpdatePartyMembers(updatePositions: false);

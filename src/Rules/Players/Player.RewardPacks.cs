@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// Packs whose rewards come day by day.
+/// Reward packs that give their rewards day by day.
 public partial class Player
 {
     public event Action<string>? onPlayerDailyPackUpdated;
@@ -20,7 +20,7 @@ public partial class Player
         }
         else
         {
-            // One with days to come was paid for, too: it goes on, and the new one waits for its end.
+            // A pack that still has days left is kept, since it was paid for. The new one starts after it.
             data.rewardPacks.RemoveAll(other => other.id == id && other.GetNextRewardTier().tier == null);
             data.rewardPacks.Add(rewardsPack);
         }

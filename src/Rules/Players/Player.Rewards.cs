@@ -21,8 +21,7 @@ public partial class Player
             var grant = services.Rewards.For(reward);
             if (grant == null) ReportUnsupported(reward, source);
             else if (!grant.Give(this, reward, source)) return;
-            if (IsLocal && source.source is { } giver)
-                SafeInvoker.Run(() => services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details));
+            if (IsLocal && source.source is { } giver) services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details);
         }
         if (!IsLocal) return;
         data.actionsCounter++;
@@ -45,14 +44,14 @@ public partial class Player
         else VududuzLogger.LogWarning("Refund type not supported");
     }
 
-    /// What a battle keeps for the player stays there. One that fails keeps back none of the others, since all count as taken.
+    /// Keeps the saved rewards of the last battle. An exception in one reward doesn't affect the others, since all of them are marked as collected.
     void CollectEach(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
     {
         using var _ = SavingOnce();
         foreach (var reward in rewards) SafeInvoker.Run(() => CollectReward(reward, source, sourceDetails: sourceDetails));
     }
 
-    /// Reports a reward that only stands for another and wasn't resolved before it came here. The player gets nothing for it.
+    /// Reports a reward that should have been converted to actual rewards before. The player gets nothing.
     static void ReportUnsupported(PlayerReward reward, GameSource source)
     {
         if (reward.IsAnvilReward) VududuzLogger.LogError($"Anvil reward type not supported. Source: {source}");
@@ -62,7 +61,7 @@ public partial class Player
 
     SaveGameServiceTransaction SavingOnce() => IsLocal ? services.Saves.BeginTransaction() : default;
 
-    /// Refuses an amount so large that it can only be a mistake. It is written down, so that it can be made good if it was none.
+    /// Blocks a reward whose amount is so high that it must be an error. It is saved, so that the support can still give it.
     void Block(PlayerReward reward, GameSource source, int limit)
     {
         if (!IsLocal) return;

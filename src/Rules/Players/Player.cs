@@ -6,28 +6,28 @@ using Game.Saves;
 
 namespace Game.Players;
 
-/// A player with everything that belongs to them: the one at this device, or a copy that fights a battle.
+/// A player with all his data: the local one, another one, or a temporary copy for a battle.
 public sealed partial class Player : ExperienceHolder, IPlayer
 {
     readonly PlayerDependencies services;
     readonly CompositeStatusesProvider statuses;
 
-    /// The player at this device.
+    /// The local player.
     public Player(PlayerDependencies services, PlayerSaveData savedData) : this(services, savedData.playerData, new CompositeStatusesProvider())
     {
         this.savedData = savedData;
         foreach (var provider in services.GlobalStatuses) statuses.Add(provider.Type, provider);
     }
 
-    /// Anybody else who has a record.
+    /// Another player with saved data.
     public Player(PlayerDependencies services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
 
-    /// A copy for a battle, with these characters and no others. Whoever joins it gets numbers from the given one on.
+    /// A temporary player for a battle, who owns only these characters. Newly recruited ones get serial numbers from the given one on.
     public Player(PlayerDependencies services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original)
         : this(services, new([], services.Clock), StatusesOf(original))
     {
         this.nextRecruitSerialId = nextRecruitSerialId;
-        data.level = original?.Level ?? data.level;               // the player's level limits his dragon's, which the results show
+        data.level = original?.Level ?? data.level;               // needed since the player's level limits that of his dragon
         foreach (var character in characters)
         {
             character.Player = this;

@@ -8,7 +8,7 @@ using Infrastructure.Versions;
 
 namespace Game.Players;
 
-/// Tells the arena who defends. Several changes within two minutes go together.
+/// Uploads the arena's defense party when it has changed. Changes within two minutes are combined.
 public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOriManager arena, IEventScheduler scheduler, ITimeProvider clock)
     : IPlayerAssignmentManager
 {

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Players;
 
-/// How the player likes to fight one kind of battle.
+/// The player's battle settings for one game mode.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerBattleConfig
 {

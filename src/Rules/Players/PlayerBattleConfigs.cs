@@ -7,7 +7,7 @@ public partial class PlayerBattleConfigs
 {
     [MemoryPackOrder(0)] public List<PlayerBattleConfig> configs { get => field ??= []; set; }
 
-    /// The player's own settings, which are made when they are first asked for.
+    /// Creates the settings of a game mode if they don't exist yet.
     public PlayerBattleConfig GetConfig(string key)
     {
         if (configs.Find(config => config.key == key) is { } known) return known;

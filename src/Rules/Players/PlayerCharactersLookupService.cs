@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Players;
 
-/// The player's characters by what they are and by who they are.
+/// Finds the player's characters by type or by serial number.
 public sealed class PlayerCharactersLookupService
 {
     public EasyLookup<int, ICharacter> CharactersByBaseId { get; } = new(character => character.BaseId);

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Players;
 
-/// A kind of thing in the player's bags, and how many there are.
+/// An item that the player owns, with its amount.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerConsumableItem : IEquatable<PlayerConsumableItem>
 {
@@ -11,7 +11,7 @@ public partial class PlayerConsumableItem : IEquatable<PlayerConsumableItem>
     [MemoryPackOrder(1)] public int itemID;
     [MemoryPackOrder(2)] public int itemAmount;
 
-    /// Spending doesn't lessen it.
+    /// Using the item doesn't reduce its amount.
     [MemoryPackIgnore] public bool isEndless;
 
     [MemoryPackConstructor]

@@ -13,7 +13,7 @@ public static class PlayerCurrencyExtensions
         public bool SpendCurrency(PurchaseCurrency currency, int toSpend, string sink, int consumableCurrencyId = 0)
             => player.TrySpend(currency, toSpend, sink, consumableCurrencyId);
 
-        /// -1 for an item with which nobody pays.
+        /// -1 for items that aren't a currency.
         public long GetBalance(PurchaseCurrency currency, int consumableCurrencyId = 0) => currency switch
         {
             PurchaseCurrency.Gold => player.gold,
@@ -38,7 +38,7 @@ public static class PlayerCurrencyExtensions
         public void PurchasedDiamonds(int diamondsToAdd) => player.data.diamondsPurchased += diamondsToAdd;
         public bool HasPurchasedAnythingBefore() => player.data.diamondsPurchased > 0 || player.data.didPurchaseSummonTokens || player.data.didUseFiat;
 
-        /// What the kingdom has made, for which no reward is shown.
+        /// Gives the resources that the kingdom has produced, without a reward screen.
         public void AwardProducingResourceSilently(int woodAmount, int oreAmount, int goldAmount)
         {
             if (goldAmount > 0) player.AddGold(goldAmount);

@@ -16,7 +16,6 @@ using Infrastructure.Signals;
 
 namespace Game.Players;
 
-/// What every player works with.
 public sealed record PlayerDependencies(
     ISaveGameService Saves,
     ITimeProvider Clock,

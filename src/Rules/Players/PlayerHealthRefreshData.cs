@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// When each named store of health is refreshed, and how often it was revived. Times are file times.
+/// For each label of saved health values: the times of the next refresh and the removal, and the number of revivals. Times are Windows file times.
 public sealed class PlayerHealthRefreshData
 {
     public sealed record HealthLabelTimeData(string label)

@@ -11,10 +11,10 @@ public static class PlayerInfoExtensions
 
     extension(IPlayer player)
     {
-        /// Whether this is the player at this device, and no copy that fights a battle.
+        /// True for the local player. False for temporary copies that fight a battle.
         public bool isMainLocalPlayer => player.savedData != null;
 
-        /// Whose luck he has: before he is signed in, that of the account which played the save last.
+        /// The user id that is part of the seeds for random results. Without a login, the last account that has used this save.
         public string? LuckId => player.UserId ?? player.data.userIDsHistory.LastOrDefault();
 
         public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;
@@ -41,7 +41,7 @@ public static class PlayerInfoExtensions
             set => player.data.coreSegment = value;
         }
 
-        /// A letter of the game itself.
+        /// Adds a message from the game itself to the inbox.
         public void AddMessageToPlayer(
             string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
             player.AddMessageToCache(new(key)
@@ -53,7 +53,7 @@ public static class PlayerInfoExtensions
                 rewards = rewards
             });
 
-        /// The key of a letter with what was left at an end. If a wrong clock had led there before, a second letter needs a key of its own.
+        /// Returns a key that no other message uses, by adding a number if necessary. An event can end twice if the system clock was wrong.
         public string NextMessageKey(string id)
         {
             var key = id;

@@ -1,4 +1,4 @@
 namespace Game.Players;
 
-/// A number by which others compare themselves with the player.
+/// A named score of the player that is sent to the server.
 public sealed record PlayerOnlineScore(string name, int score);

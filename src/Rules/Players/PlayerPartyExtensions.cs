@@ -11,7 +11,7 @@ public static class PlayerPartyExtensions
 
         public IEnumerable<int> GetEmptyPositionsParty() => Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Except(player.Party.Select(member => member.Position));
 
-        /// Five places make a wave. An empty wave between others stays.
+        /// The party's members in waves of five positions. Empty waves between others are kept.
         public List<List<ICharacter>> wavedParty
         {
             get

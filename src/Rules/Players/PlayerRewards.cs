@@ -15,7 +15,7 @@ public static class PlayerRewards
 
         public bool HasUncollectedRewards => player.data.uncollectedRewards is { Length: > 0 };
 
-        /// Keeps what a battle gave until the player has taken it, even over a restart.
+        /// Saves the rewards of a battle until the player collects them, even if the game is restarted before that.
         public void SaveEarnedRewards(PlayerReward[]? rewards, List<int>? rewardedCharactersSerialIds)
         {
             (player.data.uncollectedRewards, player.data.lastBattleSurvivorsSerialIds) = (rewards, rewardedCharactersSerialIds);

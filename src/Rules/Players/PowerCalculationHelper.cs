@@ -7,8 +7,8 @@ public static class PowerCalculationHelper
     public static int CalcPartyStrength(IEnumerable<ICharacter>? characters, ICharacter? dragon) =>
         CalcArmyStrength(characters, dragon == null ? [] : [dragon]);
 
-    /// Waves wear a party down one after the other: together they count for more than the strongest, and for less than all at once.
-    /// Whoever has as much usually wins, but hardly unhurt.
+    /// The combined strength of several waves: more than that of the strongest wave, but less than their sum, since the opponent fights them one after
+    /// another. A party with the same strength usually wins, but with losses.
     public static int CalcWavesStrength(IEnumerable<IEnumerable<ICharacter>> waves, ICharacter? dragon) =>
         (int)Math.Sqrt(waves.Sum(wave => Math.Pow(CalcPartyStrength(wave, dragon), 2)));
 

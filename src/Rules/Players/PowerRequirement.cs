@@ -1,4 +1,4 @@
 namespace Game.Players;
 
-/// The numbers by which a league asks more power with every level.
+/// The parameters of the formula for the power that a league requires at each level.
 public sealed record PowerRequirement(float exp, float basePower, float levelMultiplier, float powerDifficulty);

@@ -2,5 +2,5 @@ using Game.Rewards;
 
 namespace Game.Players;
 
-/// A reward in a row of others, and how far the player is from it.
+/// A reward in a list, with the player's progress towards it.
 public sealed record ThumbnailData(PlayerReward? reward, string DescriptionText, bool isComplete = false, bool isLocked = false);

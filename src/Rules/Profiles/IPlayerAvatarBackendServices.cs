@@ -6,7 +6,7 @@ namespace Game.Profiles;
 
 public interface IPlayerAvatarBackendServices
 {
-    /// Nobody waits for it: what doesn't arrive is sent with the next login.
+    /// Doesn't wait for the result. If sending fails, the avatar is sent again with the next login.
     void UpdateAvatar(AvatarDto avatarDto, int prestigeLevel);
 }
 

@@ -2,16 +2,16 @@ using Game.Characters.Definitions;
 
 namespace Game.Profiles;
 
-/// The hero whose face others see beside the player's name.
+/// Manages the player's avatar: the hero whose portrait other players see.
 public interface IPlayerAvatarSelectionManager
 {
     event Action? OnSelectedCharacterChanged;
     event Action? OnNewCharactersUpdated;
 
-    /// Whoever was ever the player's, and may be an avatar.
+    /// The heroes that the player has ever owned and that can be used as avatars.
     IReadOnlyList<int> AvailableCharacterIds { get; }
 
-    /// Those among them whom the player hasn't looked at yet.
+    /// The available heroes that the player hasn't seen in the selection yet.
     IReadOnlyList<int> NewCharacterIds { get; }
 
     bool IsCharacterAllowed(CharacterBaseData characterData);

@@ -1,4 +1,4 @@
 namespace Game.Profiles;
 
-/// The player wants to see the own profile, behind which lie settings and account.
+/// Requests the player's own profile, which also contains the settings and the account.
 public readonly record struct MainProfileScreenRequestedSignal;

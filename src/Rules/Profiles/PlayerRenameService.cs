@@ -9,13 +9,13 @@ using static Game.Wording.GameConsts.ArenaValues;
 
 namespace Game.Profiles;
 
-/// The first new name is free.
+/// Renames the player. The first change is free, all others cost diamonds.
 public sealed class PlayerRenameService(ArenaManager identity, ILocalPlayerProvider players,
     ISaveGameService saves, IPlayerSideQuestManager missions, IProjectContextSignalBus signals)
 {
     public int Price => players.LocalPlayer?.data.nameChanges < FREE_NAME_CHANGES ? 0 : DIAMONDS_FOR_NAME_CHANGE;
 
-    /// The new name counts at once. False when the server refuses it: then the old name is back, and so are the diamonds.
+    /// The new name is shown immediately. False if the server refuses it; the old name is then restored and the diamonds are refunded.
     public async Task<bool> TryRename(string name)
     {
         if (players.LocalPlayer is not { } player || string.IsNullOrWhiteSpace(name)) return false;
@@ -26,7 +26,7 @@ public sealed class PlayerRenameService(ArenaManager identity, ILocalPlayerProvi
             if (!player.TrySpend(PurchaseCurrency.Diamonds, price, "NameChange")) return false;
             answer = identity.ChangePlayerName(name, shouldIncrementNameChanges: true);
         }
-        // a listener that fails must not stop what follows: the diamonds may have to come back
+        // must not throw, since the diamonds may have to be refunded
         SafeInvoker.Run(() => signals.TryFire(new PlayerChangedNameSignal()));
         if (await answer is not false)
         {

@@ -8,7 +8,7 @@ public interface IPrestigeService
 {
     bool CanStartPrestige { get; }
 
-    /// Whoever has reached the last level begins again at the first one, and shows it.
+    /// Starts the next prestige at level 1. Only possible at the last level of the current track.
     bool StartPrestige();
 }
 

@@ -5,7 +5,7 @@ using Game.StaticData.Colors;
 
 namespace Game.ProgressBars;
 
-/// Gives the prizes of a bar. Each kind of bar says where they stand, and keeps in mind which are taken.
+/// Base class for progress bars with rewards. Gives the rewards; derived classes define their positions and save which ones are collected.
 public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler rewards, ISaveGameService saves) : ISegmentedProgressBarViewModel
 {
     protected readonly List<ISegmentData> rewardsInfo = [];
@@ -45,7 +45,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
         rewards.ShowRewardsCompletionScreen(given);
     }
 
-    /// In the player's record, which is saved together with the prize.
+    /// Marks the reward as collected in the player's data, which are saved together with the reward.
     protected abstract void MarkCollected(int segmentIndex);
 
     protected void Refresh() => OnRefreshRequired?.Invoke();

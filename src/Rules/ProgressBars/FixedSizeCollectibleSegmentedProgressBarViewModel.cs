@@ -4,7 +4,7 @@ using Game.Saves;
 
 namespace Game.ProgressBars;
 
-/// A bar with one piece for each prize of a list.
+/// A progress bar with one segment for each reward of a list.
 public abstract class FixedSizeCollectibleSegmentedProgressBarViewModel(ISimpleRewardsHandler rewards, ISaveGameService saves)
     : BaseSegmentedProgressBarViewModel(rewards, saves)
 {

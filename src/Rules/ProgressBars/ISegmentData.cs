@@ -4,13 +4,13 @@ namespace Game.ProgressBars;
 
 public enum ProgressBarSegmentState { NotCollected, ReadyToCollect, Collected, DividerOnly, RewardDivider, CompletedRewardDivider }
 
-/// A piece of a bar, with what waits at its end.
+/// A segment of a progress bar, with the reward at its end.
 public interface ISegmentData
 {
     PlayerReward? Reward { get; }
     ProgressBarSegmentState State { get; set; }
 
-    /// Its width, compared with the others.
+    /// The width of the segment in relation to the others.
     int LayoutWeight { get; }
 
     string? BadgeText { get; }

@@ -3,7 +3,7 @@ using Game.StaticData.Colors;
 
 namespace Game.ProgressBars;
 
-/// The way to a row of prizes, as one bar.
+/// A progress bar that is divided into segments with rewards.
 public interface ISegmentedProgressBarViewModel
 {
     event Action? OnRefreshRequired;
@@ -11,7 +11,7 @@ public interface ISegmentedProgressBarViewModel
 
     IReadOnlyList<ISegmentData> RewardsInfo { get; }
 
-    /// The first whose end is still ahead.
+    /// The first segment that isn't completed yet. Null if all are.
     ISegmentData? CurrentSegment { get; }
 
     string CounterText { get; }
@@ -25,7 +25,7 @@ public interface ISegmentedProgressBarViewModel
     PlayerReward? FinalReward { get; }
     bool DidCollectFinalReward { get; }
 
-    /// What it takes to reach its end.
+    /// The amount needed to complete the segment. Null if it isn't shown.
     string? SegmentItemsAmountText(int segmentIndex);
 
     void CollectSegmentRewardClicked(int segmentIndex);

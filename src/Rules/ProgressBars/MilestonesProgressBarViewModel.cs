@@ -5,17 +5,17 @@ using Game.StaticData.Colors;
 
 namespace Game.ProgressBars;
 
-/// Deeds on their way to barrels, which are given with the deed that reaches them: the bar only shows.
+/// A progress bar towards reward barrels. The barrels are given by the action that completes a segment, so nothing can be collected here.
 public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
-    /// From the second kind on, a barrel is worth to be seen from afar.
+    /// Barrels of lower levels aren't shown on the bar.
     const int FirstShownLevel = 2;
 
     public override RgbaColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
     protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
 
-    /// In ascending order.
+    /// The milestones, in ascending order.
     protected abstract IReadOnlyList<MilestoneReward> Milestones { get; }
     protected abstract int Count { get; }
 
@@ -31,7 +31,7 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
         foreach (var milestone in milestones)
         {
             var isNext = CurrentSegment is null && progressCount < milestone.Wins;
-            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]); // its barrel stands above it
+            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]); // shown above the bar instead
             rewardsInfo.Add(new SegmentData(milestone.Reward, state, milestone.Wins - previous, $"{progressCount}/{milestone.Wins}"));
             if (isNext) CurrentSegment = rewardsInfo[^1];
             previous = milestone.Wins;
@@ -42,7 +42,7 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     protected override void MarkCollected(int segmentIndex)
         => throw new InvalidOperationException("This type of progress bar does not support reward collection");
 
-    /// The last barrel always stands at the end.
+    /// The last barrel is always shown, others only before they are reached and if they are valuable enough.
     ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
     {
         var isReached = progressCount >= milestone.Wins;

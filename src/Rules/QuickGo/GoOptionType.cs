@@ -1,6 +1,6 @@
 namespace Game.QuickGo;
 
-/// The kinds of ways that the menu offers.
+/// The destinations that the quick navigation menu can offer.
 public enum GoOptionType
 {
     GoToKingdom = 0,

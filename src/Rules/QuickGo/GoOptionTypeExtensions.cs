@@ -5,11 +5,11 @@ namespace Game.QuickGo;
 
 public static class GoOptionTypeExtensions
 {
-    /// Wherever there are battles.
+    /// The destinations that lead to battles.
     public static readonly IReadOnlyList<GoOptionType> PLAY_MODES_OPTIONS =
         [OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss];
 
-    /// What must be open to go there; none for what always is.
+    /// The feature that must be unlocked to go there. Null if none.
     public static UnlockItemType? ToUnlockItemType(this GoOptionType type) => type switch
     {
         OpenRovuvode or OpenArtifactsRovuvode or OpenPotionRovuvode or OpenSpecificArtifactRovuvode or RaidArtifactDungeons => UnlockItemType.Rovuvode,

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.QuickGo;
 
-/// What each kind of way is called if nobody says otherwise, and its icon. Both may be missing.
+/// The default title and icon of a destination. Both can be missing.
 public sealed record QuickGoMenuOptionData(string Title = "", string? Icon = null);
 
 [Table("quickgo/options.json")]
@@ -13,7 +13,7 @@ public sealed class QuickGoMenuOptionsData
     public QuickGoMenuOptionData? GetForType(GoOptionType type) => Options[type];
 }
 
-/// A kind without a row could never be offered.
+/// Reports destinations that are missing in the table, since the menu could never offer them.
 sealed class QuickGoValidator(QuickGoMenuOptionsData menu) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

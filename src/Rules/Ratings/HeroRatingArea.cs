@@ -8,10 +8,10 @@ using static Game.Ratings.HeroRatingFeature;
 
 namespace Game.Ratings;
 
-/// A place where heroes are rated: what opens it, and where its name comes from.
+/// An area of the game for which heroes are rated, with its unlock condition and the source of its name.
 public sealed record HeroRatingArea(HeroRatingFeature Feature, UnlockItemType? Unlock, string Icon)
 {
-    /// In the order in which they are shown.
+    /// All areas in display order.
     public static readonly IReadOnlyList<HeroRatingArea> All =
     [
         new(HeroRatingFeature.Campaign, null, "area-campaign") { NameKey = "HeroCard.Rating.Campaign" },
@@ -46,7 +46,7 @@ public sealed record HeroRatingArea(HeroRatingFeature Feature, UnlockItemType? U
     public RovuvodeType? Dungeon { get; init; }
     int? BossId { get; init; }
 
-    /// None as long as its dungeon or its boss isn't in the game. The crypt is that of the hero's faction.
+    /// Null if the area's dungeon or boss isn't part of the game yet. For the accessory crypt, the name depends on the hero's faction.
     public string? DisplayName(CharacterFaction faction, IRovuvodeNameProvider? dungeons)
         => NameKey?.Translate() ?? (BossId is { } boss ? GuildBossDisplayName(boss) : dungeons?.NameOf(Dungeon ?? CryptOf(faction)));
 

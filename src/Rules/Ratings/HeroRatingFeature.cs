@@ -1,6 +1,6 @@
 namespace Game.Ratings;
 
-/// Where a hero is rated. The numbers are the keys of every map that the server sends or gets.
+/// The areas for which heroes are rated. The numbers are part of the server's protocol.
 public enum HeroRatingFeature
 {
     Campaign,

@@ -2,7 +2,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Ratings;
 
-/// What all think of a hero in one area, and what the player does.
+/// A hero's average rating in one area, and the player's own rating.
 public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
 {
     public HeroRatingArea Area => area;
@@ -10,7 +10,7 @@ public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
     public float Average { get; private set; }
     public int Raters { get; private set; }
 
-    /// From 1 to 5; 0 is no vote.
+    /// From 1 to 5. 0 if the player hasn't rated the hero.
     public int UserRating { get; private set; }
 
     internal bool DidChangeRating { get; set; }
@@ -29,7 +29,7 @@ public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
         UserRating = answer?.userRatings?.GetValueOrDefault((int)area.Feature) ?? 0;
     }
 
-    /// Counts at once, before the server has heard of it.
+    /// Updates the average immediately, before the rating is sent to the server.
     public void Rate(int rating)
     {
         var sum = Average * Raters - UserRating + rating;

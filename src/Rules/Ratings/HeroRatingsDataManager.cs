@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// Asks once in a run. The counts reach the disk with whatever is saved next.
+/// Requests the rating counts once per start of the game. They are written with the next save.
 public sealed class HeroRatingsDataManager(IHeroRatingsBackendServices backend, ILocalPlayerProvider players) : IHeroRatingsDataManager, IInitializable
 {
     public void Initialize() => players.RunWhenLocalPlayerReady(_ => Refresh().Forget());

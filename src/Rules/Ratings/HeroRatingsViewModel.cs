@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ratings;
 
-/// One look at a hero's ratings. Votes gather here, and go to the server together.
+/// The ratings of one hero. The player's ratings are collected and sent to the server together.
 public sealed class HeroRatingsViewModel
 {
     readonly Factory from;
@@ -26,7 +26,7 @@ public sealed class HeroRatingsViewModel
         IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
         IRovuvodeNameProvider? Dungeons = null)
     {
-        /// The votes that are on their way. Whoever reads the ratings waits for them, so as to find them counted.
+        /// The ratings that are being sent. Loading waits for them, so that the result includes them.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
         public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardSections.Editing) == true,
@@ -45,12 +45,12 @@ public sealed class HeroRatingsViewModel
     public Progress State { get; private set; }
     public bool ShouldShowRateButton => isEditable;
 
-    /// Only heroes are rated, and no dragons, bosses and the like.
+    /// Only heroes can be rated, not dragons, bosses or other characters.
     public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
 
     public bool CanRate(HeroRatingItemViewModel item) => isEditable && GetRefusalText(item) is null;
 
-    /// What keeps the owner of the hero from rating him there.
+    /// The reason why the player can't rate the hero in this area. Null if he can.
     public string? GetRefusalText(HeroRatingItemViewModel item)
         => !from.Unlocks.IsUnlocked(UnlockItemType.RateHeroes)
             ? "HeroCard.Rating.UnlockAtPlayerLevel".Translate(("level", from.Unlocks.GetUnlockLevel(UnlockItemType.RateHeroes)))
@@ -59,7 +59,7 @@ public sealed class HeroRatingsViewModel
             : State == Progress.Failed ? "HeroCard.Rating.Failed".Translate()
             : null;
 
-    /// An answer that comes after the token has fired is dropped.
+    /// If the token is cancelled, the response is ignored.
     public async Task Load(CancellationToken token)
     {
         await from.Sending;

@@ -1,6 +1,6 @@
 namespace Game.Ratings;
 
-/// How many votes each hero has got, as far as the game has heard.
+/// The number of ratings for each hero, as last received from the server.
 public interface IHeroRatingsDataManager
 {
     int GetRatingsCountForCharacter(int characterId);

@@ -2,11 +2,11 @@ namespace Game.Ratings;
 
 public sealed class GetAllCharactersRatingsCountResponseDto
 {
-    /// By base id: the votes of all areas together.
+    /// The total number of ratings in all areas, by the hero's base id.
     public Dictionary<int, int>? ratingsPerCharacter { get; set; }
 }
 
-/// Both maps go by the number of the area.
+/// The ratings of a hero. The keys of both dictionaries are values of HeroRatingFeature.
 public sealed class GetCharacterRatingsResponseDTO
 {
     public sealed record Rating(float rating, int raters);

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Ratings;
 
-/// What the simulated voters think: how good a rarity is, and what a role adds to that or takes from it in each area. All in stars.
+/// How simulated players rate heroes: a base value for each rarity, and bonuses or penalties for each role and area. All values are stars.
 [Table("ratings/advice.json")]
 public sealed class SimulatedRatingConfig
 {

@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Rewards;
 
-/// Where a preview only knows that some artifact comes, these tell which ones it may be.
+/// For previews of rewards: replaces unspecified artifact rewards with all artifacts that are possible.
 public static class ArtifactPreviewExtensions
 {
     extension(List<PlayerReward> rewards)
@@ -14,7 +14,7 @@ public static class ArtifactPreviewExtensions
                 rewards.AddPossibleArtifactRewards(mutation);
         }
 
-        /// One for each set, each row of ranks without a gap, and each type.
+        /// Adds one reward for each combination of set, type and continuous range of ranks.
         public void AddPossibleArtifactRewards(ArtifactRewardMutationData mutation)
         {
             var extras = Possible(mutation.possibleExtraSubModifiers).DefaultIfEmpty().ToList();

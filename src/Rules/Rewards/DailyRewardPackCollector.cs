@@ -6,16 +6,16 @@ using Infrastructure.Clocks;
 
 namespace Game.Rewards;
 
-/// Packs that give their rewards day by day.
+/// Collects the rewards of packs that give them day by day.
 public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, ISimpleRewardsHandler gifts, IAnalyticsManager analytics)
 {
-    /// Null where nothing waits, or where the player doesn't own the pack.
+    /// Null if nothing can be collected now, or if the player doesn't own the pack.
     public int? GetCollectableDay(PlayerRewardsPackData pack) =>
         players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock)
             && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;
 
-    /// In its order, without what comes with the purchase itself.
+    /// All days of the pack in order, without the rewards that are given immediately with the purchase.
     public IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> GetDays(PlayerRewardsPackData pack)
     {
         var current = GetCollectableDay(pack) is null ? null : pack.GetNextRewardTier().tier;
@@ -23,7 +23,7 @@ public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISave
             .Select(tier => (tier, tier.didCollect ? RewardTierState.Collected : tier == current ? RewardTierState.Current : RewardTierState.Locked))];
     }
 
-    /// Reports know it by its id, unless by a name.
+    /// Collects the rewards of the current day. Without a name for analytics, the pack's id is used.
     public bool TryCollect(PlayerRewardsPackData pack, string? analyticsName = null)
     {
         if (GetCollectableDay(pack) is not { } day) return false;

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards;
 
-/// Knows how levels are gained; where the numbers lie is the affair of those who derive from it.
+/// Base class for everything that gains levels through experience. Derived classes provide the stored values.
 public abstract class ExperienceHolder : IExperienceHolder
 {
     public delegate void StatusChangedEvent(ExperienceHolder holder);
@@ -29,13 +29,13 @@ public abstract class ExperienceHolder : IExperienceHolder
     protected abstract int levelData { get; set; }
     protected abstract int ExperienceTowardsNextLevelData { get; set; }
 
-    /// What it takes to leave this level.
+    /// The experience needed to get from this level to the next one.
     public abstract int XpForNextLevel(int level);
 
     public virtual int MaxLevel => -1;
     public virtual bool ShouldGainXP => false;
 
-    /// Counts towards the next level before it is gained.
+    /// Additional experience that is shown as progress, but not stored yet.
     protected virtual int ExperienceBonus => 0;
 
     protected virtual void LevelUp() { }
@@ -87,6 +87,6 @@ public abstract class ExperienceHolder : IExperienceHolder
         if (onLevelUp != null) SafeInvoker.Run(() => onLevelUp?.Invoke(this));
     }
 
-    /// A listener that fails must not stop the caller, who takes the price only afterwards.
+    /// An exception in a listener must not stop the caller, who only takes the price afterwards.
     void TellXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

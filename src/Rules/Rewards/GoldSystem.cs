@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards;
 
-/// Prices, and the exchange of diamonds for gold.
+/// Calculates prices, and converts diamonds to gold.
 public static class GoldSystem
 {
     static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
@@ -24,11 +24,11 @@ public static class GoldSystem
 
     public static int CostPerOffer(OfferData offer) => Economy.diamondsCostPerOfferTier[offer.tier];
 
-    /// Rounded up to whole diamonds.
+    /// The result is rounded up.
     public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
     public static long DiamondsToGold(int diamonds) => (long)Economy.goldPerDiamond * diamonds;
 
-    /// False where the player hasn't so many diamonds.
+    /// Buys gold for diamonds. False if the player has too few diamonds.
     public static bool ConvertDiamondsForMissingGold(IPlayer player, int diamonds, string description)
     {
         var gold = DiamondsToGold(diamonds);
@@ -45,7 +45,7 @@ public static class GoldSystem
         return 0;
     }
 
-    /// First heroes, artifacts and builders who stay for ever, each by itself; of the rest, one for each kind.
+    /// Combines equal rewards by adding their amounts. Heroes, artifacts and permanent builders stay separate and come first.
     public static List<PlayerReward> GetMergedRewards(IEnumerable<PlayerReward> allRewards)
     {
         var byKind = allRewards.ToLookup(reward => reward.StandsAlone);
@@ -64,7 +64,7 @@ public static class GoldSystem
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
 
-    /// New guests come when it is time. A player who asks for them earlier has used one more reset.
+    /// Updates the tavern's refresh time. If the player requested the refresh himself, counts it instead.
     public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
     {
         var tavern = localPlayer.data.tavernData;

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// Whoever rises through levels by experience.
+/// A player or character that gains levels through experience.
 public interface IExperienceHolder
 {
     event ExperienceHolder.StatusChangedEvent? onLevelUp;
@@ -15,7 +15,7 @@ public interface IExperienceHolder
     int ExperienceNeededForNextLevel { get; }
     int TotalXp { get; }
 
-    /// Returns whether a level was gained.
+    /// True if a new level was reached.
     bool GainExperience(int experience, ExperienceHolder.ExperienceSource source);
     void SetExperienceTowardsNextLevel(int value, ExperienceHolder.ExperienceSource source);
     void IncreaseLevelTo(int targetLevel);

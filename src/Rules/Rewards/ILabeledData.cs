@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// What the small badge on a reward says.
+/// A small badge that is shown on a reward.
 public interface ILabeledData
 {
     enum LabelType { FloatingBadge, TopLeftBadge }
@@ -8,7 +8,7 @@ public interface ILabeledData
     LabelType Type { get; }
     string? Label { get; }
 
-    /// A key of the colour library.
+    /// The key of the badge's colour in the colour library.
     string? LabelColorName { get; }
 }
 

@@ -1,9 +1,9 @@
 namespace Game.Rewards;
 
-/// Turns rewards that only stand for others, such as any hero of a rarity, into these others, just before they are given.
+/// Converts placeholder rewards, such as a random hero of a certain rarity, to actual rewards. Used just before they are given.
 public interface IRewardsMutator
 {
-    /// Artifacts for which there is no room are sold, unless they may exceed the limit. A series of battles also sells what its filter doesn't keep.
+    /// Sells artifacts that exceed the limit, unless that is allowed. During a series of battles, also sells those that the player's filter rejects.
     List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit);
 
     List<PlayerReward> MutateReward(PlayerReward reward, bool allowArtifactsToExceedLimit) => MutateRewards([reward], allowArtifactsToExceedLimit);

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// From the lowest to the highest whole number, both included.
+/// A range of integers. Both ends are inclusive.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial class IntRange(int min, int max) : IEquatable<IntRange>
 {
@@ -19,14 +19,14 @@ public sealed partial class IntRange(int min, int max) : IEquatable<IntRange>
     [MemoryPackIgnore] public int Max { get => m_Max; init => m_Max = value; }
     [MemoryPackIgnore] public float Average => (m_Min + m_Max) * 0.5f;
 
-    /// Here the upper end doesn't count.
+    /// A random value of the range. Here the maximum is exclusive.
     public int Random() => m_Max > m_Min ? m_Min + GameRandom.Next(m_Max - m_Min) : m_Min;
 
     public bool InRange(int value) => value >= m_Min && value <= m_Max;
 
     public bool IsRangeCovered(IntRange range) => InRange(range.m_Min) && InRange(range.m_Max);
 
-    /// Whether the ranges leave no gap in the whole one. Here the upper ends don't count.
+    /// True if the ranges cover the whole range without gaps. Here the maximums are exclusive.
     public static bool IsRangeCovered(IEnumerable<IntRange> ranges, IntRange wholeRange)
     {
         var covered = wholeRange.m_Min;

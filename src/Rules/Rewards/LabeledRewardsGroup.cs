@@ -1,10 +1,10 @@
 namespace Game.Rewards;
 
-/// Rewards that share a badge: those for the first victory, for speed, for a pass. Some stand before all others.
+/// Rewards that share a badge, for example those for a first victory or for a pass.
 public sealed record LabeledRewardsGroup(
     IReadOnlyList<PlayerReward> Rewards, bool ShouldShowFirst, ILabeledData.LabelType Type, string? LabelColorName, string? Label) : ILabeledData;
 
-/// The same, before chance has told how much it is.
+/// Like LabeledRewardsGroup, but for previews: the amounts are still ranges.
 public sealed record LabeledRangedRewardsGroup(
     List<RewardWithRange> Rewards, ILabeledData.LabelType Type, string? LabelColorName, string? Label) : ILabeledData;
 

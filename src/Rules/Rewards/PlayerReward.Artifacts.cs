@@ -7,10 +7,10 @@ public partial class PlayerReward
 {
     [MemoryPackIgnore] public ArtifactInstanceData? persistedArtifact;
 
-    /// For a chest: takes the place of what its definition says of its artifacts.
+    /// Only for chests: replaces the restrictions for artifacts from the chest's definition.
     [MemoryPackIgnore] public ArtifactRewardMutationData? overrideArtifactRewardMutationData;
 
-    /// Gives an artifact back as it was.
+    /// Creates a reward that returns an existing artifact unchanged.
     public static PlayerReward OfArtifact(ArtifactInstanceData artifact)
     {
         var reward = PlayerArtifactReward(artifact.artifactSetId, artifact.rank, artifact.artifactType, artifact.ExtraSubModifiers);
@@ -18,7 +18,7 @@ public partial class PlayerReward
         return reward;
     }
 
-    /// The artifact that the reward stands for: made once, then the same until it is given. Who gives the reward again gives another one.
+    /// Creates the artifact on the first call and returns the same one until it is given. If the reward is given again, a new artifact is created.
     public ArtifactInstanceData ToPersistedArtifact(IPlayerArtifactsManager artifacts)
     {
         if (persistedArtifact is { WasGiven: false }) return persistedArtifact;

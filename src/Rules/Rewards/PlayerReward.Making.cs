@@ -42,7 +42,7 @@ public partial class PlayerReward
     public static PlayerReward RandomXpTome(int amount) =>
         new(RewardType.item, amount, ConsumableItemSystem.XpTomeItemIdForCharacterClass((CharacterClasses)GameRandom.Next(4)), PurchaseableItemTypes.XpTome);
 
-    /// The type may be -1, for any type: the number of extra attributes then takes its sign.
+    /// Encodes the artifact's type and number of extra attributes in one number. For random types, which are negative, the result is negative, too.
     public static int CalcArtifactVar1(ArtifactType artifactType, int extraSubModifiers) =>
         (int)artifactType + extraSubModifiers * 1000 * ((int)artifactType < 0 ? -1 : 1);
 }

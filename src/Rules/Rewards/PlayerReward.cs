@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Everything that the game gives. What the three numbers mean depends on the type: RewardFieldExtensions tells.
+/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see RewardFieldExtensions.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerReward : IEquatable<PlayerReward>
 {
@@ -12,7 +12,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     [MemoryPackOrder(2)] public int itemId;
     [MemoryPackOrder(3)] public int var1;
 
-    /// For whoever groups rewards by what they are, however much of it.
+    /// Compares rewards without their amounts, to group them.
     public static TypeEqualityComparer SimilarityComparerInstance { get; } = new();
 
     [MemoryPackConstructor]
@@ -21,7 +21,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     public PlayerReward(RewardType rewardType, int amount, int itemId, int var1) =>
         (this.rewardType, this.amount, this.itemId, this.var1) = (rewardType, amount, itemId, var1);
 
-    /// An item tells its kind itself where none is given.
+    /// If the type of an item isn't given, it is looked up by its id.
     public PlayerReward(RewardType rewardType, int amount, int itemId = 0, PurchaseableItemTypes? itemType = null, bool deservesOwnScreen = false)
         : this(rewardType, amount, itemId, (int)(itemType ?? 0))
     {
@@ -31,10 +31,10 @@ public partial class PlayerReward : IEquatable<PlayerReward>
 
     public PlayerReward(PlayerReward copy) => CopyFrom(copy);
 
-    /// Made when somebody asks: a search looks at thousands of rewards.
+    /// Only created when needed, since some calculations create thousands of rewards.
     [MemoryPackIgnore] public Guid InstanceId => field == default ? field = Guid.NewGuid() : field;
 
-    /// The highest rank and number of extra attributes of an artifact that isn't drawn yet.
+    /// The highest possible rank and number of extra attributes of an artifact that isn't drawn yet.
     [MemoryPackIgnore] public int? maxAmount;
     [MemoryPackIgnore] public int? maxVar1;
 
@@ -48,7 +48,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
 
     public PlayerReward GetCopy() => new(this);
 
-    /// The same reward to be given once more: an artifact is made anew, and isn't the one that was given before.
+    /// Copies the reward so that it can be given again: a new artifact will be created for it.
     public PlayerReward CopyWithNewArtifact() => new(this) { persistedArtifact = null };
 
     public void CopyFrom(PlayerReward copy)
@@ -58,7 +58,8 @@ public partial class PlayerReward : IEquatable<PlayerReward>
         (overrideArtifactRewardMutationData, shouldSkipEarningCoins) = (copy.overrideArtifactRewardMutationData, copy.shouldSkipEarningCoins);
     }
 
-    /// The same thing, however much of it; artifacts of another rank are other things. An item may not have looked up its type yet.
+    /// True if both are the same except for the amount. For artifacts, the amount is their rank, so it must be equal. Also handles items whose type wasn't
+    /// looked up yet.
     public bool IsSimilarReward(PlayerReward other) =>
         rewardType == other.rewardType && itemId == other.itemId && (var1 == other.var1 || this.IsItem && (var1 == 0 || other.var1 == 0))
         && isGuaranteed == other.isGuaranteed && (rewardType != RewardType.Artifact || amount == other.amount);

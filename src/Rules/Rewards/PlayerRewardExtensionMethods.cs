@@ -3,7 +3,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Rewards;
 
-/// Lists in which like rewards become one, unless they stand alone.
+/// Methods for lists of rewards in which equal rewards are combined.
 public static class PlayerRewardExtensionMethods
 {
     const int RETIRED_TYPE = 21;
@@ -48,7 +48,7 @@ public static class PlayerRewardExtensionMethods
         _ => $"{reward.min.ToGameString(From1K)}-{reward.max.ToGameString(From1K)}",
     };
 
-    /// Null for nothing, and for a search for the lowest and the highest that has met none.
+    /// Null if the range is empty or has its initial values int.MaxValue and int.MinValue.
     public static string? ToRangeString(int lowest, int highest)
     {
         if (lowest == int.MaxValue) return null;

@@ -29,13 +29,13 @@ public static class PlayerRewardTypeExtensions
         public bool IsDragonFood => reward.IsItemOf(PurchaseableItemTypes.DragonFood);
         public bool IsConstructionSpeedup => reward.IsItemOf(PurchaseableItemTypes.ConstructionSpeedup);
 
-        /// These two become one of their kind when they are given.
+        /// The following two are placeholders, which become actual items when they are given.
         public bool IsMysteryXpTome => reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY && reward.IsItemOf(PurchaseableItemTypes.InstantItem);
         public bool IsRandomDragonFood =>
             reward.itemId is ConsumableItemSystem.ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ConsumableItemSystem.ITEM_ID_RANDOM_HUGE_DRAGON_FOOD
             && reward.IsItemOf(PurchaseableItemTypes.InstantItem);
 
-        /// Two of them never become one: their amounts are ranks, or stand for ever.
+        /// True for rewards that can't be combined by adding their amounts, such as heroes and artifacts, whose amounts are ranks.
         public bool StandsAlone => reward is { rewardType: RewardType.hero or RewardType.Artifact }
             or { rewardType: RewardType.EmpireBuilder, amount: GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR };
 

@@ -7,7 +7,7 @@ public partial class PlayerRewardsPackData
 {
     [MemoryPackIgnore] public bool IsExpired => expiryTimestampMilliseconds != 0 && expiryTimestampMilliseconds < nextUnlock;
 
-    /// The player's own copy of a pack, whose first day can be claimed at once.
+    /// Creates the player's own copy of the pack. Its first day can be collected immediately.
     public PlayerRewardsPackData CreatePack(ITimeProvider clock, long start = 0, long expiryTimestampSeconds = 0) => new()
     {
         id = id,
@@ -19,7 +19,7 @@ public partial class PlayerRewardsPackData
         tiers = tiers?.ConvertAll(tier => new PlayerRewardsTier { days = tier.days, rewards = tier.rewards?.ConvertAll(reward => reward.GetCopy()) }),
     };
 
-    /// The first day that isn't claimed yet, and its number; an instant one is number -1.
+    /// The first day that isn't collected yet, with its number. The number is -1 for rewards that are given immediately.
     public (PlayerRewardsTier? tier, int day) GetNextRewardTier() => TierAt(IsExpired ? null : tiers?.FindIndex(tier => !tier.didCollect));
 
     public (PlayerRewardsTier? tier, int day) GetLastCollectedTier() => TierAt(tiers?.FindLastIndex(tier => tier.didCollect));
@@ -28,7 +28,7 @@ public partial class PlayerRewardsPackData
 
     public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
 
-    /// Whoever has claimed a day while the clock stood ahead waits no longer than others.
+    /// Corrects the time of the next reward if a day was collected while the clock was ahead.
     public void AdjustToClock(ITimeProvider clock)
     {
         var days = Math.Max(1, GetNextRewardTier().day - Math.Max(0, GetLastCollectedTier().day));

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Rewards that the player claims one after the other, each from its own day on.
+/// A pack whose rewards can be collected day by day.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerRewardsPackData
 {
@@ -11,9 +11,9 @@ public partial class PlayerRewardsPackData
     [MemoryPackOrder(0)] public string? id;
     [MemoryPackOrder(1)] public int serialId;
     [MemoryPackOrder(2)] public List<PlayerRewardsTier>? tiers;
-    [MemoryPackOrder(3)] public long start; // 0: days count from each claim
+    [MemoryPackOrder(3)] public long start; // 0 if each day starts with the previous claim
     [MemoryPackOrder(4)] public long nextUnlock;
     [MemoryPackOrder(5)] public bool shouldKeep;
     [MemoryPackOrder(6)] public string? displayName;
-    [MemoryPackOrder(7)] public long expiryTimestampMilliseconds; // 0: never
+    [MemoryPackOrder(7)] public long expiryTimestampMilliseconds; // 0 if it never expires
 }

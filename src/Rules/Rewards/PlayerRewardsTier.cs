@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// One day of a pack that gives its rewards over several days.
+/// One day of a reward pack.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerRewardsTier
 {

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// How far rewards that are paid piece by piece have got.
+/// The progress of all progressive rewards.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ProgressiveRewardsManagerData
 {

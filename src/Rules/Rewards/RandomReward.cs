@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Stands for any hero or artifact of a rarity.
+/// A placeholder for a random hero or artifact of a certain rarity.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class RandomReward
 {

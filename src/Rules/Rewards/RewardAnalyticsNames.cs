@@ -1,10 +1,10 @@
 using Game.Artifacts;
 using Game.Rewards.Items;
-using static Game.Rewards.Items.ConsumableItemSystem;
+using Game.Summons;
 
 namespace Game.Rewards;
 
-/// What rewards are called in events, in whatever language the game is played.
+/// The names of rewards in analytics events. They don't depend on the language.
 public static class RewardAnalyticsNames
 {
     extension(PlayerReward reward)
@@ -27,31 +27,9 @@ public static class RewardAnalyticsNames
         };
     }
 
-    public static string AnalyticsBrewName(int itemId) => itemId switch
-    {
-        ITEM_ID_COMMON_SUMMON_CURRENCY => "Daily",
-        ITEM_ID_UNCOMMON_SUMMON_CURRENCY => "King",
-        ITEM_ID_HALLOWEEN_SUMMON_CURRENCY => "Halloween",
-        ITEM_ID_CHRISTMAS_SUMMON_CURRENCY => "Christmas",
-        ITEM_ID_PREMIUM_SUMMON_CURRENCY => "Supreme",
-        ITEM_ID_VALOR_SUMMON_CURRENCY => "Valor",
-        ITEM_ID_HERO_POOL_SUMMON_CURRENCY => "HeroPool",
-        _ => "Unknown",
-    };
+    public static string AnalyticsBrewName(int itemId) =>
+        SummonCurrencyInfo.OfItem(itemId) is { IsDragon: false } brew ? brew.RewardName : "Unknown";
 
-    public static string AnalyticsDragonSummonCurrencyName(int itemId) => itemId switch
-    {
-        ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY => "DragonEgg",
-        ITEM_ID_DRAGON_FEATURED_SUMMON_CURRENCY => "DragonEggPremium",
-        ITEM_ID_DRAGON_HALLOWEEN_SUMMON_CURRENCY => "DragonEggHalloween",
-        ITEM_ID_DRAGON_CHRISTMAS_SUMMON_CURRENCY => "DragonEggChristmas",
-        ITEM_ID_DRAGON_ICE_SUMMON_CURRENCY => "DragonEggIce",
-        ITEM_ID_DRAGON_EASTER_SUMMON_CURRENCY => "DragonEggEaster",
-        ITEM_ID_DRAGON_MAY_SUMMON_CURRENCY => "DragonEggMothersMay",
-        ITEM_ID_TOWERS_ARENA_CHEST_REWARD_BOX => "DragonEggSolarTower",
-        ITEM_ID_DRAGON_OASIS_SUMMON_CURRENCY => "DragonEggOasis",
-        ITEM_ID_DRAGON_TAINTED_FALL_SUMMON_CURRENCY => "DragonEggTaintedFall",
-        ITEM_ID_DRAGON_CHRISTMAS_2026_SUMMON_CURRENCY => "DragonEggChristmas2026",
-        _ => "Unknown",
-    };
+    public static string AnalyticsDragonSummonCurrencyName(int itemId) =>
+        SummonCurrencyInfo.OfItem(itemId) is { IsDragon: true } egg ? egg.RewardName : "Unknown";
 }

@@ -1,14 +1,14 @@
 namespace Game.Rewards;
 
-/// A filter names the rewards that stay out.
+/// Draws rewards from a bundle. Rewards for which a filter returns true are excluded.
 public partial class RewardBundle
 {
     IEnumerable<RewardProbability> Entries => (rewardProbabilities ?? []).Where(entry => entry.playerReward != null);
 
-    /// One of the entries, by their weights.
+    /// Draws an entry by weight. Null if none is possible.
     public RewardProbability? Draw(params ReadOnlySpan<Func<PlayerReward, bool>> filters) => Draw(weightMultiplier: _ => 1, filters);
 
-    /// Some rewards are so many times as likely as their weights say.
+    /// Draws an entry by weight. The function returns a factor for the weight of each reward.
     public RewardProbability? Draw(Func<PlayerReward, int> weightMultiplier, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var possible = GetFilteredProbabilities(filters)
@@ -25,16 +25,16 @@ public partial class RewardBundle
         return passing;
     }
 
-    /// Copies of those that can be drawn.
+    /// Copies of all rewards that can be drawn.
     public IEnumerable<PlayerReward> GetMutablePossibleRewards(params ReadOnlySpan<Func<PlayerReward, bool>> filters) =>
         GetFilteredProbabilities(filters).Where(entry => entry.weight > 0).Select(entry => entry.playerReward!.GetCopy());
 
-    /// A copy of the first of each kind, whatever its weight.
+    /// Copies of all different rewards, including those with a weight of 0.
     public IEnumerable<PlayerReward> GetUniquePossibleRewards()
         => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct(PlayerReward.SimilarityComparerInstance);
 
     public bool HasReward(Func<PlayerReward, bool> predicate) => Entries.Any(entry => predicate(entry.playerReward!));
 
-    /// A new bundle with these after its own, since content is never written.
+    /// Returns a new bundle with additional rewards, since loaded content must not be modified.
     public RewardBundle AddRewards(IEnumerable<RewardProbability> more) => new() { label = label, rewardProbabilities = [.. Entries, .. more] };
 }

@@ -1,4 +1,4 @@
 namespace Game.Rewards;
 
-/// So many draws from the bundle of this name.
+/// The number of draws from a reward bundle.
 public sealed record RewardBundleWithDrawAmount(string rewardBundleLabel, int amountToDraw);

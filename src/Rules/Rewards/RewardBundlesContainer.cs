@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Rewards;
 
-/// What chance draws from, by name.
+/// All reward bundles, from bundles.json. Also defines the amounts of rewards that only have a level, and their icons.
 [Table("rewards/bundles.json")]
 public sealed record RewardBundlesContainer
 {
@@ -11,7 +11,7 @@ public sealed record RewardBundlesContainer
     public IReadOnlyList<RewardValueSprite> rewardValueSprites { get; init; } = [];
 }
 
-/// How much a reward of this level is.
+/// The amount of a reward at a level, before it is scaled.
 public sealed record RewardLevelToValue
 {
     public RewardType rewardType { get; init; }
@@ -19,7 +19,7 @@ public sealed record RewardLevelToValue
     public int baseValue { get; init; }
 }
 
-/// The icon for so much of a reward: a coin, a purse, a heap.
+/// The icon of a reward whose amount is within this range.
 public sealed record RewardValueSprite
 {
     public RewardType rewardType { get; init; }

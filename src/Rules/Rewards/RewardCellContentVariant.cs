@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// Each look of a reward's cell with each kind of content.
+/// All combinations of a reward cell's design and content.
 public enum RewardCellContentVariant
 {
     CompactIcon, CompactHero, CompactArtifact,

@@ -21,7 +21,7 @@ public sealed class RewardDataContainer : IRewardDataContainer
     {
         if (Tables.Bundles.FirstOrDefault(bundle => bundle.label == label) is { } found) return found;
         VududuzLogger.LogWarning("Reward label is invalid");
-        return Tables.Bundles.FirstOrDefault();                   // nobody is left with an empty chest
+        return Tables.Bundles.FirstOrDefault();                   // so that chests are never empty
     }
 
     public List<PlayerReward> GenerateRewards(int amount, string label,
@@ -47,14 +47,14 @@ public sealed class RewardDataContainer : IRewardDataContainer
             {
                 var comesAlways = group.Count() == rewards.Count;
                 var lowest = group.Min(reward => reward.amount) * (comesAlways ? draws : 1);
-                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // perhaps only one of both comes
+                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // only one of the two entries may be drawn
                 target.MergeOrAddReward(group.Key, isMore ? 0 : lowest, group.Max(reward => reward.amount) * draws);
             }
         }
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
     }
 
-    /// A reward without an amount has that of its level.
+    /// Draws with a level instead of an amount get the amount from the level, multiplied by the scale.
     PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
     {
         var reward = entry.playerReward!.GetCopy();
@@ -67,7 +67,7 @@ public sealed class RewardDataContainer : IRewardDataContainer
     static LabeledRangedRewardsGroup Group(string label, List<RewardWithRange> rewards) =>
         new([.. JoinRanks(rewards).OrderBy(entry => PlaceOf(entry.reward))], ILabeledData.LabelType.FloatingBadge, null, label);
 
-    /// What makes an army grow comes first; heroes and artifacts stand at the end.
+    /// The sort key. Summon currencies and diamonds come first, heroes and artifacts last.
     static (int, int) PlaceOf(PlayerReward reward) => reward switch
     {
         { IsSummonCurrency: true } => (0, GetBrewSort(reward)),
@@ -87,7 +87,7 @@ public sealed class RewardDataContainer : IRewardDataContainer
         },
     };
 
-    /// Artifacts stand behind all others. Those of a kind whose ranks follow each other become one, from the lowest rank to the highest.
+    /// Combines artifacts that only differ in rank to one entry if their ranks are consecutive. Artifacts come last.
     static List<RewardWithRange> JoinRanks(List<RewardWithRange> rewards)
     {
         var joined = rewards.FindAll(entry => !entry.reward.IsArtifactReward);

@@ -12,7 +12,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards;
 
-/// What the numbers of a reward mean, by its type.
+/// Named properties for the number fields of a reward, whose meaning depends on its type.
 public static class RewardFieldExtensions
 {
     extension(PlayerReward reward)
@@ -81,15 +81,15 @@ public static class RewardFieldExtensions
             ? DataLoader.GetCharactersBaseDataByID(reward.itemId)
             : null;
 
-        /// The record of the character as the player would get it.
+        /// The character that the player would get. Null for other rewards.
         public CharacterData? AsCharacterData => reward.IsCharacterReward ? new(reward.itemId, reward.CharacterLevel, reward.CharacterRank, 0) : null;
 
-        /// A time that lies less than two days after 1970 means none.
+        /// An expiry time within the first two days of 1970 means that the pack doesn't expire.
         public PlayerRewardsPackData? ConvertToRewardsPack(ITimeProvider clock) => reward.rewardType == RewardType.dailyPack
             ? DataLoader.GetRewardsPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
             : SwitchCaseUtils.LogErrorAndReturn<PlayerRewardsPackData?>("Tried to get a daily pack from a non-dailyPack reward", null);
 
-        /// None for what has no rarity.
+        /// Null for rewards without a rarity.
         public ObjectRarity? RewardRarity => reward.rewardType switch
         {
             RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,
@@ -101,7 +101,7 @@ public static class RewardFieldExtensions
             _ => null,
         };
 
-        /// Looked up where the reward doesn't carry it yet.
+        /// The type of the item. Looked up by the id if the reward doesn't contain it.
         public PurchaseableItemTypes itemType
         {
             get

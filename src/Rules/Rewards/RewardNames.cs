@@ -12,19 +12,19 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards;
 
-/// What players call a reward.
+/// The localized names of rewards.
 public static class RewardNames
 {
-    /// All of them in one line.
+    /// The names of all rewards, separated by commas.
     public static string GetRewardsString(IReadOnlyList<PlayerReward>? rewards)
         => rewards is [_, ..] ? string.Join(", ", rewards.Select(reward => reward.DisplayName)) : "-";
 
-    /// "5 x Iron"
+    /// Formats an amount with a name, such as "5 x Iron".
     public static string Times(int amount, string name) => "Consumables.CountedItem".Translate(("amount", amount.ToGameString()), ("name", name));
 
     extension(PlayerReward reward)
     {
-        /// The kind of thing, for titles.
+        /// The name without an amount, for titles.
         public string NameWithoutQuantity => reward.rewardType switch
         {
             RewardType.gold => "Consumables.Gold.Name".Translate(),
@@ -54,7 +54,7 @@ public static class RewardNames
             _ => Something,
         };
 
-        /// With how many there are of it, for lists.
+        /// The name with the amount, for lists.
         public string DisplayName => reward.rewardType switch
         {
             RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount.InFull())),
@@ -78,7 +78,7 @@ public static class RewardNames
         };
     }
 
-    /// "5 Arena Tickets". Where nouns change with the number more than once, the name stands apart.
+    /// Formats an amount with its noun, such as "5 Arena Tickets". Languages with several plural forms separate the two.
     static string Counted(int amount, string name) => "Consumables.Counted".Translate(("amount", amount.ToGameString()), ("name", name));
 
     static string Something => "Consumables.GeneralReward.Name".Translate();

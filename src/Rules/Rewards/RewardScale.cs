@@ -1,4 +1,4 @@
 namespace Game.Rewards;
 
-/// By how much a stage multiplies the rewards of a type that have a level in place of an amount.
+/// A factor by which a stage multiplies rewards of a type whose amount depends on a level.
 public sealed record RewardScale(RewardType rewardType, float scale = 1);

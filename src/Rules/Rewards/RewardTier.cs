@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// What a band of ranks, such as "1-10", wins in an event.
+/// The rewards of an event for a range of ranks, such as "1-10".
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class RewardTier : IEquatable<RewardTier>
 {
@@ -15,7 +15,7 @@ public partial class RewardTier : IEquatable<RewardTier>
 
     public RewardTier(RewardTier copy) => (ranks, rewards) = (copy.ranks, copy.rewards is null ? null : [.. copy.rewards.Select(reward => reward.GetCopy())]);
 
-    /// Null where the text names no band.
+    /// Null if the text isn't a valid range.
     public (int lowest, int highest)? GetRankRange() =>
         ranks?.Split('-') is [var first, var last] && int.TryParse(first, out var lowest) && int.TryParse(last, out var highest)
             ? (lowest, highest)

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// The numbers are saved and sent. 21 was used once and stays free.
+/// The types of rewards. The numbers are saved and used by the server. 21 was used in the past and must not be used again.
 public enum RewardType
 {
     gold = 0,

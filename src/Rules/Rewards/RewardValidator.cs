@@ -6,12 +6,12 @@ using Infrastructure.Content;
 
 namespace Game.Rewards;
 
-/// Every reward and every bundle, wherever it is written, must be something that the player can be given.
+/// Checks that all rewards and reward bundles in the content exist and can be given to the player.
 sealed class RewardValidator(
     AuthoredValues<PlayerReward> rewards, AuthoredValues<RewardBundleWithDrawAmount> draws, ConsumableItems items, RewardBundlesContainer bundles,
     PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChanceRewardsContainer chances) : IContentValidator
 {
-    /// Items that no reward needs to name. The first three come every day, the next two from dungeons, and nobody needs a dragon's soul.
+    /// Item types that don't have to occur in any reward: they are given daily or by dungeons, or aren't used.
     static readonly PurchaseableItemTypes[] neverWritten =
     [
         PurchaseableItemTypes.MultiBattleCurrency, PurchaseableItemTypes.VazovidiCurrency, PurchaseableItemTypes.SeasonalBossBattleCurrency,
@@ -34,7 +34,7 @@ sealed class RewardValidator(
            select $"rewards/items.json: nothing brings {item.itemName}",
     ];
 
-    /// Energy is given by its own kind of reward. What a thing is worth is no gift.
+    /// Excludes the table of diamond values, which only contains prices.
     static bool IsGift((PlayerReward Value, string Place) reward)
         => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
 

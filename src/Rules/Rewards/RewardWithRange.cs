@@ -1,4 +1,4 @@
 namespace Game.Rewards;
 
-/// A reward of which there may be few or many.
+/// A reward with the range of its possible amounts.
 public sealed record RewardWithRange(PlayerReward reward, int min, int max);

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// The same four numbers, and the same class.
+/// Compares type, amount, itemId and var1, and the class of the reward.
 public sealed class RewardsEqualityComparer : IEqualityComparer<PlayerReward>
 {
     public bool Equals(PlayerReward? x, PlayerReward? y) =>

@@ -19,7 +19,7 @@ public sealed class RewardsMutator(
         {
             if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
             {
-                // What may exceed the limit was bought or earned elsewhere: a series sells only what its battles bring.
+                // The player's filter for a series of battles only applies to rewards from its battles, not to purchased ones.
                 var isWanted = allowArtifactsToExceedLimit || !battles.IsMultiBattleRunning || filter.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
                 if (isWanted && room > 0) room--;
                 else Sell(reward, canBeBoughtBack: isWanted);
@@ -40,19 +40,19 @@ public sealed class RewardsMutator(
             return [PlayerReward.PlayerGlyphReward(GlyphTypeExtensions.GetRandomGlyphType(), reward.GlyphRank, reward.amount)];
         if (reward is { IsArtifactReward: true, persistedArtifact: null, WasArtifactMarkedForSell: false })
         {
-            reward = reward.GetCopy();                            // a table's own reward would bring the very same artifact the next time
+            reward = reward.GetCopy();                            // copied, since the artifact would otherwise stay in the content table and be given again
             if (reward.ArtifactType == ArtifactType.RandomArtifact) reward.ArtifactType = ArtifactTypeExtensions.GetRandomArtifactType();
         }
         return [reward];
     }
 
-    /// What a reward from a container turns into has come from that container as well.
+    /// Keeps the reference to the container for rewards that came out of one.
     IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
         drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
             ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)
             : reward);
 
-    /// All from one anvil have the same rank.
+    /// Creates the artifacts of an anvil. All have the same random rank.
     IEnumerable<PlayerReward> Forge(PlayerReward anvil)
     {
         var rank = GameRandom.NextIntInRange(anvil.AnvilMinRank, anvil.AnvilMaxRank);

@@ -5,7 +5,7 @@ using static Game.Rewards.Items.PurchaseableItemTypes;
 
 namespace Game.Rewards;
 
-/// The order in which rewards are shown: buildings first, gold and experience last, and the rarer before the common.
+/// The default display order of rewards: builders first, gold and experience last. Rare rewards come before common ones.
 public sealed class RewardsSorter : IRewardsSorter
 {
     public static readonly RewardsSorter Default = new();
@@ -19,7 +19,7 @@ public sealed class RewardsSorter : IRewardsSorter
         _ => KeyOf(x).CompareTo(KeyOf(y)),
     };
 
-    /// The number of the first rule that fits, then the values that this rule compares. The lowest comes first.
+    /// The index of the first matching rule, followed by the values that this rule compares. Sorted in ascending order.
     static (int rule, int first, int second, int third) KeyOf(PlayerReward reward) => reward switch
     {
         { rewardType: RewardType.EmpireBuilder } => (0, reward.amount == -1 ? int.MinValue : -reward.amount, 0, 0),

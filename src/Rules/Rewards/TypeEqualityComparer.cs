@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// Similar, and of the same class: what came out of a container stays apart.
+/// Compares rewards without their amounts. Rewards from a container are different from others.
 public sealed class TypeEqualityComparer : IEqualityComparer<PlayerReward>
 {
     public bool Equals(PlayerReward? x, PlayerReward? y) =>

@@ -8,7 +8,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Saves;
 
-/// Every day the player has enough for some repeated battles, for the island and for the boss of the season. Who has more keeps it.
+/// Refills currencies every day up to their daily amount. If the player has more, he keeps it.
 sealed class DailyCurrencyRefiller(
     ILocalPlayerProvider localPlayerProvider, IMultiBattleManager battles, IVazovidiManager island, GameEconomyDataObject economy, IAnalyticsManager analytics)
     : IResetsDailyData

@@ -2,7 +2,7 @@ using Infrastructure.Localization;
 
 namespace Game.Saves;
 
-/// Why a disk has refused, in words that tell the player what to do about it.
+/// Explains disk errors to the player, and what he can do about them.
 public static class DiskErrorTexts
 {
     const int NoSpace = 28, NoQuota = 122, ReadOnly = 30, WindowsHandleFull = 39, WindowsDiskFull = 112, WindowsWriteProtected = 19;

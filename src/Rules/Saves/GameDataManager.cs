@@ -41,16 +41,16 @@ public sealed partial class GameDataManager(
         if (await connections.Value.ReopenPostponedConflict()) return false;
         if (backend.IsAuthenticated)
         {
-            // Keeps a last copy for players who repent and ask the support. If it can't be stored, nothing is deleted.
+            // Uploads a last backup, so that the support can restore the account. If that fails, nothing is deleted.
             if (await saver.GetUploadSnapshot(frameScheduler) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData))
                 return false;
-            blocks.Add(SaveBlockReason.Deleting);                     // no upload may bring back what is being deleted
+            blocks.Add(SaveBlockReason.Deleting);                     // otherwise an upload could restore the deleted save
             ISaveOwners.NoteDeletion(backend.UserId ?? "");
             var isGone = await backend.DeleteAccount();
             blocks.Lift(SaveBlockReason.Deleting);
             if (!isGone) return false;
         }
-        else if (!connection.IsConnectedToInternet) return false;      // there may be an account that cannot be reached
+        else if (!connection.IsConnectedToInternet) return false;      // there may be an account that can't be reached
 
         DeleteDataForNewGame();
         return true;
@@ -89,11 +89,11 @@ public sealed partial class GameDataManager(
         uploader.IsOpen = true;
     }
 
-    /// Whoever asks while one is under way gets its result. A game that runs already is left to the uploader's check.
+    /// Simultaneous calls share one comparison. While the game is running, the uploader detects conflicts instead.
     Task<Outcome> Compare() => savedData.SavedData != null
         ? Task.FromResult(Outcome.Kept) : comparison is { IsCompleted: false } ? comparison : comparison = CompareOnce();
 
-    /// Without the cloud the save of this device counts.
+    /// If the cloud can't be reached, the save on this device is used.
     async Task<Outcome> CompareOnce()
     {
         try

@@ -4,18 +4,18 @@ namespace Game.Saves;
 
 public interface IDataFileLoader
 {
-    /// The disk failed at the last load. The save itself may well be sound.
+    /// True if the disk failed during the last load. The save itself may still be intact.
     bool DidDiskFail { get; }
 
-    /// When the save of the last load was written, if it is the copy of a day that stands in for damaged ones.
+    /// The time of the loaded save if it is a daily copy that replaces damaged files. Otherwise null.
     long? RestoredBackupTime { get; }
 
-    /// The newest save on this device that can be read.
+    /// Loads the newest readable save of this device.
     bool Load([NotNullWhen(true)] out PlayerSaveData? save);
 
-    /// For a save that can be read, but not played: those before it, the newest first.
+    /// Returns the older saves, the newest first. Used if the current one is readable but the game can't continue with it.
     IEnumerable<PlayerSaveData> LoadOlderSaves();
 
-    /// For a save that comes from the cloud.
+    /// Loads a save from the cloud.
     bool LoadFromSerializedData(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out PlayerSaveData? save);
 }

@@ -3,34 +3,35 @@ using Infrastructure.Waiting;
 
 namespace Game.Saves;
 
-/// The save on the disk. Who changes the player's state saves through ISaveGameService instead.
+/// Writes the save file directly. To save changes of the player's data, use ISaveGameService.
 public interface IDataFileSaver
 {
-    /// Also true when nothing of it can be read: then the player decides whether a new game begins.
+    /// True if there is a save, even an unreadable one. The player then decides whether to start a new game.
     bool HasLocalData { get; }
 
-    /// Of the newest save of this run.
+    /// Describes the newest save since the start of the game. Null before the first one.
     SaveSummary? LatestSummary { get; }
 
-    /// On the disk when it returns true.
+    /// True when the save is written to the disk.
     bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// The next save belongs to another game: the present one stays beside it.
+    /// Must be called before a new game starts, so that the next save doesn't overwrite the current file.
     void PrepareNewGame();
 
-    /// A copy of the present file, for the support.
+    /// Copies the current file before its data are migrated, for the support.
     void KeepBeforeMigration();
 
-    /// For the save that the player or the cloud has chosen, unless a newer program wrote it. Nothing else is written in this run: the game has to start again.
+    /// Replaces the save with one that the player or the cloud has chosen. Blocks all further saves, so the game must be restarted. False if the save is from
+    /// a newer version.
     bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// As ReplaceBy, but before there is a player: the game goes on with this save.
+    /// Like ReplaceBy, but before a player is loaded: the game continues with this save without a restart.
     bool StartFrom(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// The newest save as it goes to the cloud, even when the disk is full. Null before the first, and while the next is being packed.
+    /// The newest save for an upload, even if writing it to the disk has failed. Null before the first save, and while one is being compressed.
     SaveCopy? TryGetUploadSnapshot();
 
-    /// As TryGetUploadSnapshot, for callers who get no second chance: waits while the next save is being packed. Null before the first.
+    /// Like TryGetUploadSnapshot, but waits while a save is being compressed. Null before the first save.
     async Task<SaveCopy?> GetUploadSnapshot(IFrameScheduler frames)
     {
         SaveCopy? newest;

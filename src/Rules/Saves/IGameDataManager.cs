@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Brings the saves of this device and of the cloud together.
+/// Synchronizes the saves of this device and of the cloud.
 public interface IGameDataManager
 {
     event Action? OnBlocked;
@@ -13,7 +13,8 @@ public interface IGameDataManager
     void Load();
     void StartUpdateFromFirebaseStorage(Action<bool>? onComplete);
     void CheckMultiDeviceChanges();
-    /// The cloud first, then this device. False, and nothing is deleted, when the cloud could not be told, or the player has to choose a kingdom first.
+    /// Deletes the account in the cloud first, then the local data. False, and nothing is deleted, if the cloud can't be reached,
+    /// or if the player must first choose between two kingdoms.
     Task<bool> DeleteAccount();
     void DeleteDataForNewGame();
 }

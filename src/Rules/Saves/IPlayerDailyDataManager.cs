@@ -1,12 +1,12 @@
 namespace Game.Saves;
 
-/// The day of the player's device: at midnight quests, prices of refills and daily allowances begin anew.
+/// Manages the day in local time: at midnight daily quests, energy prices and daily currencies are reset.
 public interface IPlayerDailyDataManager
 {
     bool shouldTriggerUpdate { get; }
     DateTime NextUpdateTime { get; }
     int secondsToRefresh { get; }
 
-    /// Begins the new day, whether or not it is time.
+    /// Starts a new day immediately, even if the current one isn't over.
     void ResetNextUpdateTime();
 }

@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Starts anew every midnight.
+/// Has data that are reset every midnight.
 public interface IResetsDailyData
 {
     void ResetDailyData();

@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Starts anew with the quests of a week, or of a month.
+/// Has data that are reset together with the weekly or monthly quests.
 public interface IResetsPeriodicData
 {
     void ResetWeeklyData();

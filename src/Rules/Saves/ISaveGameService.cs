@@ -1,29 +1,30 @@
 namespace Game.Saves;
 
-/// The way to save what the player has: all that changes within a frame is written once, beside the game.
+/// Saves the player's data. All changes within a frame are combined and written once in the background.
 public interface ISaveGameService
 {
-    /// Why nothing is saved, if so. Whoever adds a reason takes it back themselves.
+    /// The reasons why saving is currently blocked. Each must be removed by the code that has added it.
     SaveBlockTracker Blocks { get; }
     bool IsSavingEnabled => Blocks.IsSavingEnabled;
 
-    /// No save waits for the disk.
+    /// True if no save is waiting to be written.
     bool IsAllWritten { get; }
 
     void Save(bool forceCloudSave = false);
 
-    /// Saves at its end, whatever happens until then.
+    /// Saves when the returned transaction is disposed, even after an exception.
     SaveGameServiceTransaction BeginTransaction(bool forceCloudSave = false) => new(this, forceCloudSave);
 
-    /// Saves, and ends when the disk has what the player has now. Only then may a server be told, or a note of something owed be deleted.
+    /// Saves and completes when the current state is on the disk. Await it before telling a server about the change or deleting a note about something still
+    /// to be given.
     Task SaveDurably(bool forceCloudSave = false);
 
-    /// To await before something is shown as won. Unlike SaveDurably it always ends: with false where saving is blocked, or the disk refuses or hangs.
+    /// Await it before showing a reward. Unlike SaveDurably it always completes: with false if saving is blocked or the disk fails.
     Task<bool> TrySaveDurably(bool forceCloudSave = false);
 
-    /// The same where what is shown may have been saved long ago: then nothing is written again.
+    /// Like TrySaveDurably, but doesn't save again if everything is already written.
     Task<bool> WhenWritten() => TrySaveDurably();
 
-    /// The game may end at any moment from here on: waits for the disk, but no longer than a player would.
+    /// Saves and waits a few seconds for the disk, since the game may be closed at any moment.
     void AppGoingToBackgroundSave();
 }

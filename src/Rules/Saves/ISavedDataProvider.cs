@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// The save for those who need it before there is a player.
+/// Provides the loaded save before the player is created.
 public interface ISavedDataProvider
 {
     PlayerSaveData? SavedData { get; }

@@ -5,7 +5,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Saves;
 
-/// Whatever else begins anew every day is bound as IResetsDailyData.
+/// Starts a new day. Other daily data are reset by implementations of IResetsDailyData, which are registered automatically.
 public sealed class PlayerDailyDataManager(
     ILocalPlayerProvider localPlayerProvider, IEnergyManagerProvider energyManagerProvider, IReadOnlyList<IResetsDailyData> features,
     ISaveGameService saveGameService, ITimeProvider timeProvider) : IPlayerDailyDataManager
@@ -17,7 +17,7 @@ public sealed class PlayerDailyDataManager(
     PlayerDailyData Daily => localPlayerProvider.LocalPlayer?.data.dailyData ?? throw new InvalidOperationException("There is no player yet.");
     long NextMidnight => timeProvider.Today.AddDays(1).toRoundedTimestamp();
 
-    /// A clock that once stood far ahead must not hold up the days until then.
+    /// Limited to the next midnight, since the saved time is too late if the clock was ahead.
     long NextUpdate => Daily.nextUpdateTime = Math.Min(Daily.nextUpdateTime, NextMidnight);
 
     public void ResetNextUpdateTime()

@@ -5,8 +5,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Saves;
 
-/// Begins the new day when it comes while the game runs, and at the start when it came before.
-/// Looks again and again, since an appointment would be lost when the device's clock is set back.
+/// Starts a new day at midnight, or at the start of the game if it was closed at midnight. Checks regularly instead of scheduling an event, which would be
+/// missed when the clock is changed.
 public sealed class PlayerDailyRefreshService(
     ILocalPlayerProvider localPlayerProvider, IPlayerDailyDataManager dailyDataManager, IPlayerSideQuestManager quests, IGameLoopTimer timer)
     : IInitializable, IDisposable

@@ -9,7 +9,7 @@ using Game.Stages;
 
 namespace Game.Saves;
 
-/// An entry that is missing is made when somebody asks for it.
+/// Finds saved data. Missing entries are created.
 public partial class PlayerData
 {
     public IPlayerPeriodicData GetSideQuestPeriodicData(SideQuestType type) => type switch
@@ -73,7 +73,7 @@ public partial class PlayerData
     public bool GetQuickBattlePreferredForGuildDifficulty(GuildBossCategory category, GuildBossType type, GuildBossDifficulty difficulty) =>
         quickBattlePreferredPerGuildBossCategoryTypeAndDifficulty?.GetValueOrDefault(category)?.GetValueOrDefault(type)?.GetValueOrDefault(difficulty) ?? false;
 
-    /// The island starts over.
+    /// Deletes the progress on the island.
     public void ResetVazovidiData()
     {
         visitedPlayModes.RemoveAll(mode => mode == PlayModeType.Vazovidi);

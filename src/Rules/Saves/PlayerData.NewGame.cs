@@ -14,7 +14,7 @@ public partial class PlayerData
     [MemoryPackConstructor]
     public PlayerData() { }
 
-    /// A new game. No migration has anything to mend in it.
+    /// Creates the data of a new game. All migrations count as completed, since there is nothing to migrate.
     public PlayerData(List<CharacterData> characters, ITimeProvider timeProvider)
     {
         this.characters = characters;

@@ -16,7 +16,7 @@ public partial class PlayerData
         ? consumableItems.Find(item => item.itemID == id)?.itemAmount ?? 0
         : 0;
 
-    /// Every token that the player doesn't hold any more was spent on a summon.
+    /// Corrects the number of summons: all currency that the player has received and no longer owns counts as spent on summons.
     public void ResetSummonCounter(SummonCurrency currency)
     {
         var held = GetSummonCurrencyTokenCount(currency);

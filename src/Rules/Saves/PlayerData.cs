@@ -44,7 +44,7 @@ using MemoryPack;
 
 namespace Game.Saves;
 
-/// All that the game remembers of the player. A number is never used twice: a member that goes leaves its place empty, and a new one comes last.
+/// All saved data of the player. The order numbers identify the fields: never reuse the number of a removed field, and always add new ones at the end.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerData
 {
@@ -68,7 +68,7 @@ public partial class PlayerData
     [MemoryPackOrder(20)] public int sessionsCount;
     [MemoryPackOrder(21)] public List<CharacterData> characters { get => field ??= []; set; }
     [MemoryPackOrder(22)] public List<int>? mostUsedBaseIds;
-    [MemoryPackOrder(23)] public List<int> sacrificedCharsIds { get => field ??= []; set; } // for migrations
+    [MemoryPackOrder(23)] public List<int> sacrificedCharsIds { get => field ??= []; set; } // only used by migrations
     [MemoryPackOrder(24)] public List<PlayerConsumableItem> consumableItems { get => field ??= []; set; }
     [MemoryPackOrder(26)] public PlayerStates playerState;
     [MemoryPackOrder(27)] public List<int>? completedTutorials; // unused, kept in saves
@@ -135,12 +135,12 @@ public partial class PlayerData
     [MemoryPackOrder(96)] public string? shownWelcomeMessageForGuildId;
     [MemoryPackOrder(97)] public EnergyData? guildEnergyData;
     [MemoryPackOrder(98)] public bool didVisitGuildTab;
-    // for migrations
+    // only used by migrations
     [MemoryPackOrder(99)] public Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>? deprecatedGuildBossesData;
-    [MemoryPackOrder(100)] public GuildBossDifficulty? deprecatedGuildBossMaxUnlockedDifficulty; // for migrations
-    [MemoryPackOrder(101)] public GuildBossCycleData? deprecatedCurrentGuildBossCycleData; // for migrations
+    [MemoryPackOrder(100)] public GuildBossDifficulty? deprecatedGuildBossMaxUnlockedDifficulty; // only used by migrations
+    [MemoryPackOrder(101)] public GuildBossCycleData? deprecatedCurrentGuildBossCycleData; // only used by migrations
     [MemoryPackOrder(102)] public PlayerProgressionQuestsData progressionData { get => field ??= new(); set; }
-    [MemoryPackOrder(103)] public List<string>? deprecatedGuildBossCyclesToRefresh; // for migrations
+    [MemoryPackOrder(103)] public List<string>? deprecatedGuildBossCyclesToRefresh; // only used by migrations
     [MemoryPackOrder(104)] public long artifactRemovalBoostEndTime; // unused, kept in saves
     [MemoryPackOrder(105)] public TrainingGroundsData? trainingGroundsData;
     [MemoryPackOrder(106)] public List<int>? mostUsedSerialIds;
@@ -152,7 +152,7 @@ public partial class PlayerData
     [MemoryPackOrder(112)] public List<IntroTutorialType>? completedIntroTutorials;
     [MemoryPackOrder(113)] public long guildChatMessageLastReadTimestamp;
     [MemoryPackOrder(114)] public Dictionary<MultiBattleConfigType, MultiBattleConfig>? multiBattleConfigs;
-    [MemoryPackOrder(115)] public Dictionary<GuildBossDifficulty, int>? deprecatedMaxDamagePerGuildBossDifficulty; // for migrations
+    [MemoryPackOrder(115)] public Dictionary<GuildBossDifficulty, int>? deprecatedMaxDamagePerGuildBossDifficulty; // only used by migrations
     [MemoryPackOrder(116)] public PurchasesCounter purchasesCounter { get => field ??= new(); set; }
     [MemoryPackOrder(117)] public PlayerDailyData guildActivityDailyData { get => field ??= new(); set; }
     [MemoryPackOrder(118)] public GuildActivitiesData? guildActivitiesData;
@@ -162,7 +162,7 @@ public partial class PlayerData
     [MemoryPackOrder(123)] public PerDifficultyData<StarsCollectionData?>? vazovidiProgressCollectionData;
     [MemoryPackOrder(124)] public ProgressiveRewardsManagerData? progressiveRewardsManagerData;
     [MemoryPackOrder(125)] public TTLSet<string>? recentlyNotifiedStageGuides;
-    [MemoryPackOrder(126)] public PassSaveData? battlePassSaveData; // for migrations
+    [MemoryPackOrder(126)] public PassSaveData? battlePassSaveData; // only used by migrations
     [MemoryPackOrder(127)] public PlayerPeriodicData battlePassDailyData { get => field ??= new(); set; }
     [MemoryPackOrder(128)] public PlayerPeriodicData battlePassWeeklyData { get => field ??= new(); set; }
     [MemoryPackOrder(129)] public PlayerPeriodicData battlePassCycleData { get => field ??= new(); set; }

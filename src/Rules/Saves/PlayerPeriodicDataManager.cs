@@ -2,12 +2,12 @@ using Game.Missions;
 
 namespace Game.Saves;
 
-/// A period longer than a day. It doesn't end by the clock, but when the player has done all its quests.
+/// A period of quests, such as a week or a month. It ends when all its quests are completed, not at a certain time.
 public sealed class PlayerPeriodicDataManager(PlayerData data, SideQuestType sideQuestType, IResetsPeriodicData quests)
 {
     public bool ShouldTriggerUpdate => data.GetSideQuestPeriodicData(sideQuestType).IsCompleteAllQuestsClaimed;
 
-    /// The quests of a season end with the season.
+    /// Resets weekly and monthly quests. Other periods are reset by their own features.
     public void RefreshData()
     {
         if (sideQuestType == SideQuestType.WeeklyTemplate) quests.ResetWeeklyData();

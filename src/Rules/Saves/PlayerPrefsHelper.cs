@@ -6,12 +6,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Saves;
 
-/// Small things that belong to this device and not to the player.
+/// Settings of this device that aren't part of the player's save.
 public static class PlayerPrefsHelper
 {
     const string DEVICE_GUID_KEY = "DeviceGuid", DEVICE_GUID_MODEL_KEY = "DeviceGuidModel";
 
-    /// Tells the saves of the player's devices apart. Settings that were copied from another device give no number.
+    /// Identifies this device in saves. A new id is created if the settings were copied from another device.
     public static string DeviceGuid
     {
         get

@@ -11,7 +11,7 @@ public partial class PlayerSaveData
 {
     static readonly Version oldest = new("0.0.1");
 
-    /// A save without a hero is none.
+    /// False for saves without characters.
     public static bool IsSavedDataValid(PlayerSaveData? save) => save?.playerData.characters.Count > 0;
 
     public static bool IsSavedDataVersionValid(PlayerSaveData save, string origin)
@@ -22,7 +22,7 @@ public partial class PlayerSaveData
         return false;
     }
 
-    /// Whether the game can be played from it: every hero is one that this program knows.
+    /// True if the game can continue with this save: its version is supported and all its characters are known.
     public static bool ValidateSavedDataForState(PlayerSaveData? save)
     {
         if (save == null || !IsSavedDataVersionValid(save, "validate")) return false;
@@ -32,24 +32,24 @@ public partial class PlayerSaveData
         return false;
     }
 
-    /// Only a newer program can play it, and no other may write it.
+    /// True if a newer version of the game has written the save. This version must neither load nor overwrite it.
     public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
 
-    /// Who leaves in the prologue has nothing to lose.
+    /// False during the prologue, when there is no progress yet that could be lost.
     public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };
 
     public bool HasMigrationToRun() => playerData.latestMigration < Enum.GetValues<MigrationId>().Max();
 
-    /// False when the save cannot come to its present form.
+    /// Migrates the save to the current format. False if that fails.
     public bool PerformDataMigrationsIfNeeded()
     {
         if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
         return new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
     }
 
-    /// Brings it to its present form. False when the game cannot go on from it.
+    /// Migrates the save to the current format. False if the game can't continue with it.
     public bool MakePlayable() => PerformDataMigrationsIfNeeded() && ValidateSavedDataForState(this);
 
-    /// Whether that would succeed. Tried on a copy.
+    /// Tries MakePlayable on a copy.
     public bool CanBePlayed() => MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(this))!.MakePlayable();
 }

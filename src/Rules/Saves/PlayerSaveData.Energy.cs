@@ -5,7 +5,7 @@ namespace Game.Saves;
 
 public partial class PlayerSaveData
 {
-    /// For a new game.
+    /// Sets the energy at the start of a new game.
     public void InitPlayerEnergy(EnergyConfiguration configuration)
     {
         Fill(playerData.pveEnergyData, configuration.pve);
@@ -16,7 +16,7 @@ public partial class PlayerSaveData
         {
             energy.energyRemaining = configuration.startingEnergy;
             energy.lastUpdatedRoundedTimestamp = GameClock.Current.Now.toRoundedTimestamp();
-            // If the clock stands far ahead as the game begins, spent energy must not wait until that time to come back.
+            // If the clock is ahead when the game starts, energy would otherwise not regenerate until that time is reached.
             if (GameClock.Current.GuessedSince is { } sure) energy.refilledUntilTimestamp = Math.Max(1, sure.toRoundedTimestamp());
         }
     }

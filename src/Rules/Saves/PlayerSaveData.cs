@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Saves;
 
-/// What the save file holds: the player, and who wrote it.
+/// The content of the save file: the player's data, and the version that has written it.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerSaveData
 {

@@ -1,6 +1,5 @@
 namespace Game.Saves;
 
-/// Why nothing is saved.
 [Flags]
 public enum SaveBlockReason
 {
@@ -9,10 +8,10 @@ public enum SaveBlockReason
     NotPlayable = 2,
     Deleting = 64,
 
-    /// There is a player, but the server may still forbid this program to play.
+    /// The player is loaded, but the server may still require another version of the game.
     BeforeTheGate = 1024,
 
-    // From here on the game has to start again.
+    // The following reasons are permanent until the game is restarted.
     WrittenByNewerVersion = 4,
     Replaced = 8,
     Deleted = 16,

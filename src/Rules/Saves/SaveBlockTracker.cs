@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Everybody takes back their own reason only; some nobody can.
+/// The current reasons why saving is blocked. Permanent reasons can't be removed.
 public sealed class SaveBlockTracker
 {
     const SaveBlockReason Final = SaveBlockReason.WrittenByNewerVersion | SaveBlockReason.Replaced | SaveBlockReason.Deleted;
@@ -10,10 +10,10 @@ public sealed class SaveBlockTracker
 
     public bool IsFinal => (Present & Final) != 0;
 
-    /// Milliseconds that go on whatever the date is set to.
+    /// Milliseconds that don't depend on the system clock.
     public Func<long> Ticks { get; init; } = static () => Environment.TickCount64;
 
-    /// In ticks. Null while the game saves, and before it has begun to.
+    /// In ticks. Null while saving is possible, and before the first save.
     public long? SuspendedSince { get; private set; }
 
     public void Add(SaveBlockReason block)

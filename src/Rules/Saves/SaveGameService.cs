@@ -38,7 +38,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public SaveBlockTracker Blocks { get; }
 
-    /// For a disk that hangs.
+    /// The maximum time to wait if the disk doesn't respond.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     public bool IsAllWritten => queue.IsEmpty;
@@ -73,7 +73,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public Task<bool> WhenWritten() => isDue || !queue.IsEmpty ? TrySaveDurably() : Task.FromResult(true);
 
-    /// Nobody is called back to a game that has not begun.
+    /// Does nothing more if no game has started, so that no notification invites the player to return.
     public void AppGoingToBackgroundSave()
     {
         if (localPlayerProvider.LocalPlayer?.savedData is { } save && !PlayerSaveData.IsSavedDataValid(save)) return;
@@ -92,12 +92,12 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         if (!Blocks.IsSavingEnabled) skipped?.Note();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.Take(save);
-        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // the save before it may still be on its way to the disk
+        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // an earlier save may still be waiting to be written
         if (next != null) waiting.Add((snapshot.savesCounter, next));
         next = null;
         queue.Put(snapshot);
         if (rate.IsExcessive()) VududuzLogger.LogError("Excessive saves detected!");
-        if (frames == null) queue.Finish(LongestWait);           // without frames nobody could be told later
+        if (frames == null) queue.Finish(LongestWait);           // without frames, the result could not be reported later
     }
 
     void OnTried(long counter, Exception? refusal)
@@ -121,7 +121,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         OfferToCloud(counter);
     }
 
-    /// Also what the disk has refused: then the cloud has the only copy.
+    /// Uploads the save even if the disk has failed, since the cloud then has the only copy.
     void OfferToCloud(long counter)
     {
         if (counter == offeredCounter || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
@@ -132,7 +132,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         signals.TryFire(new RequestCloudSaveSignal(save, isUrgent));
     }
 
-    /// Work that is posted waits for the frame to end.
+    /// Runs the action on the main thread after the current frame.
     void InFrame(Action work)
     {
         if (frames == null) work();

@@ -1,12 +1,12 @@
 namespace Game.Saves;
 
-/// There is a new save, and the cloud should have it: soon, or with the next ones.
+/// Fired after each save, for the upload to the cloud. With forceCloudSave it is uploaded soon, otherwise together with later ones.
 public readonly record struct RequestCloudSaveSignal(PlayerSaveData savedData, bool forceCloudSave);
 
-/// The game goes to the background, or comes back.
+/// Fired when the game goes to the background or comes back.
 public readonly record struct SaveOnQuitPauseSignal(bool pauseStatus);
 
-/// The disk refuses the player's progress, or has taken it at last.
+/// Fired when saving fails because of the disk, and when it works again.
 public readonly record struct SavingTroubleSignal(Exception? refusal)
 {
     public bool isDiskRefusing => refusal != null;

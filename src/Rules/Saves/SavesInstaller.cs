@@ -19,6 +19,6 @@ sealed class SavesInstaller : ProjectInstaller
         services.BindAll<SaveFileWriter>();
         services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
         services.Bind<IResetsDailyData, DailyCurrencyRefiller>();
-        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);     // the new day begins before others look at the player
+        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);     // resets daily data before other services read them
     }
 }

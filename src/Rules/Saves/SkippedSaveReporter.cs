@@ -4,7 +4,7 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Saves;
 
-/// Tells, once in a run, that the game has gone on for long while nothing was saved.
+/// Reports to analytics, once per start of the game, that saving was blocked for a long time.
 public sealed class SkippedSaveReporter(SaveBlockTracker blocks, SaveFolder folder, IAnalyticsManager analytics)
 {
     const string LONG_SUSPENSION_EVENT = "SaveSkippedLongSuspension", Source = nameof(SaveGameService);

@@ -3,13 +3,13 @@ using MemoryPack;
 
 namespace Game.Saves;
 
-/// Things that are remembered for a while, so that something happens to each only once in that time.
+/// A set whose items expire, so that an action is done only once per item within a period.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class TTLSet<T> where T : notnull
 {
     [MemoryPackOrder(0)] public Dictionary<T, long> entries { get => field ??= []; set; }
 
-    /// False if the item is still remembered.
+    /// False if the set already contains the item and it hasn't expired.
     public bool TryAdd(T item, DateTime expireAnythingBefore, DateTime currentTime)
     {
         ClearAnythingBefore(expireAnythingBefore);

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Saves;
 
-/// A stretch of time, in whole seconds.
+/// A period of time, rounded to seconds.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class Timeframe
 {
@@ -25,7 +25,7 @@ public partial class Timeframe
 
     public bool Overlaps(Timeframe other) => startTimeMs < other.endTimeMs && other.startTimeMs < endTimeMs;
 
-    /// Takes in one that overlaps.
+    /// Merges the other period into this one if they overlap. False if they don't.
     public bool ExpandIfNeeded(Timeframe other)
     {
         if (!Overlaps(other)) return false;

@@ -3,13 +3,13 @@ using Infrastructure.Signals;
 
 namespace Game.Settings;
 
-/// What the player has set on this device. A change is kept at once, and told to whoever it concerns.
+/// The player's settings on this device. Changes are saved immediately and announced by a signal.
 public sealed class PlayerSettings(IProjectContextSignalBus signals, Application application)
 {
     public static readonly Setting Music = Setting.Switch("allowMusic"), Sounds = Setting.Switch("allowSFX");
     public static readonly Setting ShowChatPreview = Setting.Switch("showChatPreview");
 
-    /// What opens from home: the chat last read, the world's, or the guild's.
+    /// The chat that the kingdom's chat button opens: 0 for the last one used, 1 for the world's, 2 for the guild's.
     public static readonly Setting DefaultChat = new("defaultChat", Values: [0, 1, 2], Default: 1);
     public static readonly Setting FrameRate = new("fpsSettings", Values: [30, 60, 120], Default: 60);
     public static readonly Setting Walkers = new("empireMaxWanderingCharacters", Values: [0, 10, 20, 40], Default: 40);
@@ -22,7 +22,7 @@ public sealed class PlayerSettings(IProjectContextSignalBus signals, Application
         signals.TryFire(new PlayerSettingChangedSignal(setting.Key));
     }
 
-    /// After the last value comes the first.
+    /// Selects the next value. After the last one, starts again with the first.
     public void Cycle(Setting setting) => Set(setting, setting.Values[(Array.IndexOf(setting.Values, setting.Value) + 1) % setting.Values.Length]);
 
     public void UpdateFramerate() => application.FrameRate = FrameRate.Value;

@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// Where a cutscene that has played in this scene leads: on to another, back to what lies below, or nowhere.
+/// What happens when a cutscene ends: the game loads another scene, returns to the map, or does nothing.
 public sealed record CutsceneDestination(string cutsceneName, string sceneName)
 {
     public string? SceneToMoveTo { get; init; }

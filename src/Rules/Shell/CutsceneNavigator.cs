@@ -2,7 +2,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Shell;
 
-/// The way into a cutscene that is a scene of its own, and out of it.
+/// Shows cutscenes that are separate scenes, and leaves them afterwards.
 public sealed class CutsceneNavigator(IGameSceneManager scenes)
 {
     public event Action<string>? onCutsceneFinished;

@@ -3,7 +3,7 @@ using Infrastructure.Device;
 
 namespace Game.Shell;
 
-/// Who was signed in last at this device.
+/// Remembers the last user who was signed in on this device.
 public sealed partial class GameFlow
 {
     public const string LocalUserId = "localuserid";

@@ -21,20 +21,21 @@ using Infrastructure.Waiting;
 
 namespace Game.Shell;
 
-/// Brings back the player of the save, or begins with a new one. Whoever calls it then shows the player to the rest of the game.
+/// Loads the saved player or creates a new one. The caller then makes the player available to the rest of the game.
 public sealed partial class GameFlow(
     IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
     IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
     IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> identity)
 {
-    /// The heroes with whom a new game begins.
+    /// The ids of the heroes with whom a new game starts.
     public static IReadOnlyList<int> InitialParty { get; } = [18];
 
-    /// When this run of the program began.
+    /// The time at which the program was started.
     public DateTime gameInitializationTime { get; } = clock.Now;
 
-    /// Without a player the game can't go on: a newer program is needed, or the player decides to begin anew.
+    /// Loads the save or starts a new game. If neither is possible, the result tells why: for example, a newer version is needed, or the player must decide
+    /// whether to start again.
     public SaveLoadResult Init()
     {
         if (!files.Load(out var save))
@@ -44,15 +45,15 @@ public sealed partial class GameFlow(
             return disk.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
-        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the reminders belong to a later save, whose jobs this one doesn't know
-        if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // an attempt that fails writes nothing: the next one copies the same
+        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // they were scheduled for progress that the older save doesn't contain
+        if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
         return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
 
-    /// The newest one that can be played, where the present one can't.
+    /// The newest older save with which the game can continue. Null if there is none.
     public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
 
-    /// The present save stays beside it.
+    /// Continues with an older save. The current file is kept under another name.
     public SaveLoadResult RestoreOlderSave(PlayerSaveData older)
     {
         disk.PrepareNewGame();
@@ -73,7 +74,7 @@ public sealed partial class GameFlow(
         return SaveLoadResult.New;
     }
 
-    /// A new game begins on the way home, and not there. Saving is left to the first heroes.
+    /// Starts a new game in the exploration scene instead of the kingdom. Doesn't save yet, since the first heroes are added afterwards.
     public void StartInExploreZone()
     {
         var data = local.LocalPlayer!.data;
@@ -81,7 +82,7 @@ public sealed partial class GameFlow(
         missions.RestartProgression(SideQuestType.ExploreTemplate);
     }
 
-    /// The first heroes of a new game.
+    /// Adds the first heroes of a new game.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {
         var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
@@ -97,7 +98,7 @@ public sealed partial class GameFlow(
         saves.Save();
     }
 
-    /// At the start, and whenever the player comes back to the window.
+    /// Called at the start and whenever the player returns to the game.
     public void HandleSessionStart()
     {
         reminders.ClearDisplayedNotifications();
@@ -113,7 +114,7 @@ public sealed partial class GameFlow(
 
     public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
 
-    /// A clock that once stood far ahead holds the count up only until the next midnight.
+    /// If the clock was ahead, the saved time is corrected here, so the count continues on the next day.
     void IncrementDaysPlaying(PlayerData data)
     {
         if (clock.Now.toRoundedTimestamp() >= data.nextTimeToIncrementPlayDays) analytics.SetPlayerPlayingDays(++data.numOfDaysPlaying);
@@ -128,7 +129,7 @@ public sealed partial class GameFlow(
         Take(save);
         local.RunWhenLocalPlayerReady(player =>
         {
-            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // nobody is welcomed back who never began
+            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // the game was never really started
         });
         return SaveLoadResult.Continued;
     }
@@ -169,7 +170,7 @@ public sealed partial class GameFlow(
     void GoOn(IPlayer player, string? writer, DateTime lastVisit)
     {
         var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
-        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // below 0 after a clock that stood ahead
+        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead
         if ((clock.Now - lastVisit).Days >= welcome.ThresholdInDays && isLongAgo)
         {
             inbox.AddWelcomeBackMessage(welcome);
@@ -181,7 +182,7 @@ public sealed partial class GameFlow(
         saves.Save();
     }
 
-    /// The game ended while the heroes were with the healer or the trainer.
+    /// Completes healing or training that was in progress when the game was closed.
     static void FinishVisit(IPlayer player)
     {
         if (player.playerState == PlayerStates.Healing) player.HealParty();

@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// What becomes of the scenes that are there when another one comes.
+/// What happens to the loaded scenes when another one is loaded.
 public enum GameSceneLoadMode
 {
     Single = 0,
@@ -9,7 +9,7 @@ public enum GameSceneLoadMode
     Additive = 3,
     SingleReload = 4,
 
-    /// Only the kingdom sleeps.
+    /// Only deactivates the kingdom.
     AdditiveDeactivateMain = 5,
 }
 

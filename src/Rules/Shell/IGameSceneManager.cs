@@ -3,24 +3,24 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell;
 
-/// The way to the scenes in which the game is played.
+/// Loads and unloads the main scenes of the game.
 public interface IGameSceneManager
 {
     const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", EXPLORE_SCENE = "ExploreScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
     const string CUTSCENE_SCENE = "CutscenePresenterScene", INTRO_STAGE_YEARS_LATER_SCENE = "Initial Stage-Years Later";
 
-    /// The services of the scene, or null when it can't be opened.
+    /// Returns the container with the scene's services. Null if loading fails.
     Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
         Action<string, LoadMode, float>? progressCallback = null, float maxProgress = 1);
 
-    /// Wakes what it has put to sleep.
+    /// Unloads the scene and activates the scenes that were deactivated for it.
     Task UnloadScene(string sceneName);
 
-    /// The loading screen stays until the battle takes it away.
+    /// The loading screen stays until the battle hides it.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
-    /// The same, over the sleeping kingdom.
+    /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it.
     Task<Container?> LoadExploreScene();
-    /// Closes all that is open. At the start nobody waits for the screens that are loaded ahead: they come behind the open home.
+    /// Loads the kingdom and closes everything else. At the start, screens are preloaded only after the kingdom is visible.
     Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false);
 }

@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// Covers the screen and keeps touches away, from the first start to the last stop.
+/// An overlay that covers the screen and blocks all input. Stays visible until each StartLoading is followed by a StopLoading.
 public interface ILoadingOverlay
 {
     bool IsLoading { get; }

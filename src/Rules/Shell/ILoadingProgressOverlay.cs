@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// The loading screen of the game.
+/// The loading screen with a progress bar and tips.
 public interface ILoadingProgressOverlay : ILoadingOverlay
 {
     string LoadingDescription { set; }
@@ -11,22 +11,22 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     void UpdateProgress(float progress);
     bool IsDisplaying();
 
-    /// A scene that hides the screen by itself appears only when these tasks have ended; false is a failure.
+    /// Adds a task that must complete before a scene with automatic hiding becomes visible. A result of false means that loading has failed.
     void PushTaskToWaitFor(Task<bool> task);
     Task<bool> WaitForTasks();
     bool HasPendingTasks();
 
-    /// With what a player may need before the game runs, until the screen is hidden.
+    /// Also shows information for the support, such as the version, until the screen is hidden.
     void ShowSplashBackground();
 
-    /// The next time it comes without its picture, after a story that has ended in the dark.
+    /// Shows the next loading screen without its image. Used after cutscenes that end with a black screen.
     void KeepDarkBackground();
 
-    /// Shows the progress of something that only tells when it is done. Where it is cancelled, the flag is set to false.
+    /// Shows the progress of something that only reports its end. If the token is cancelled, the flag is set to false.
     void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag);
     void SetTip(string text);
 
-    /// An instant battle runs behind the screen and counts up on it.
+    /// Keeps the loading screen open during a quick battle, and shows the damage or the number of defeated enemies.
     void AcquireQuickBattleHold(bool showEnemiesDefeatedInsteadOfDamage);
     void ReleaseQuickBattleHold();
     void SetQuickBattleDamage(int damage);

@@ -1,24 +1,24 @@
 namespace Game.Shell;
 
-/// Gives memory back when it runs short: caches, and screens that are loaded but not in use.
+/// Frees memory when it runs low, by clearing caches and unloading unused screens.
 public interface ILowMemoryHandler
 {
-    /// The machine's memory is all but full.
+    /// Raised when the device is almost out of memory.
     event Action LowMemoryFired;
 
-    /// Whoever holds what can be made again lets it go: memory runs short, or the game is out of sight.
+    /// Raised when memory is low or the game is in the background. Listeners should release everything that they can create again.
     event Action CachesReleased;
 
-    /// While true, nothing happens by itself.
+    /// True to prevent memory from being freed automatically.
     bool IsPaused { get; set; }
 
-    /// All screens that can be unloaded and loaded again. Each comes and goes by itself.
+    /// All screens that can be preloaded and unloaded. They add and remove themselves.
     ISet<IPreloadableScreen> PreloadableScreens { get; }
 
     void FreeMemory();
     Task<bool> FreeMemoryAsync();
 
-    /// Now and thoroughly, as behind a loading screen; or only if it is long ago, where a long frame would be seen.
+    /// Collects garbage. With force it does so immediately and completely, for use behind a loading screen; otherwise only if the last time was long ago.
     void ReleaseResourcesAndPerformGC(bool force);
 
     Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason);

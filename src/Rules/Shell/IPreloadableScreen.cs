@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// A screen that can be loaded before the player asks for it, and unloaded while nobody looks at it.
+/// A screen that can be loaded before it is needed, and unloaded while it is hidden.
 public interface IPreloadableScreen
 {
     string SceneName { get; }
@@ -9,6 +9,6 @@ public interface IPreloadableScreen
 
     Task Preload(Action<float>? progressCallback = null);
 
-    /// Only what the cache has chosen goes; forced, also what stays until the game is left.
+    /// Only unloads the screen if the cache has selected it. With force, also unloads screens that normally stay loaded.
     Task UnloadIfUnused(bool force);
 }

@@ -2,10 +2,10 @@ using Game.Battles.Flow;
 
 namespace Game.Shell;
 
-/// Opens a mail to those who help players, with all that they need to know.
+/// Opens an e-mail to the support with all information that it needs.
 public interface ISupportMailSender
 {
-    /// The save and the battle go to the player's cloud storage, where the support finds them; the mail doesn't wait for that.
+    /// Opens the e-mail without waiting for the uploads. The save file and the battle are uploaded to the cloud, where the support can read them.
     void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
         string? topData = null, BattleEngine? battleEngine = null);
 }

@@ -43,7 +43,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
     public ISet<IPreloadableScreen> PreloadableScreens { get; } = new HashSet<IPreloadableScreen>();
     public bool IsPaused { get; set; }
 
-    /// Nobody may lose a screen that is on its way, or to which a tutorial leads.
+    /// True while screens must not be unloaded, because one is being loaded or a tutorial may need them.
     bool IsBlocked => IsPaused || tutorialService.IsTutorialPlaying || sceneNavigationService.IsLoadingInProgress();
 
     public void Dispose() => application.MemoryPressureChanged -= OnMemoryPressureChanged;
@@ -79,7 +79,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
                 .Select(screen => screen.UnloadIfUnused(force))
                 .ToArray());
         }
-        finally { screenCacheManager.EndEvictionPass(); }         // all have been asked; the next pass need not wait for this one
+        finally { screenCacheManager.EndEvictionPass(); }         // all screens have been asked, so the next pass can start before they are unloaded
     }
 
     void OnMemoryPressureChanged(MemoryPressure pressure)

@@ -8,6 +8,6 @@ public enum SaveLoadResult
     DiskDoesNotAnswer,
     WrittenByNewerVersion,
 
-    /// The cloud has a save that didn't arrive. A new game would take its place.
+    /// The cloud contains a save that couldn't be downloaded. Starting a new game would overwrite it.
     OnlyInCloud,
 }

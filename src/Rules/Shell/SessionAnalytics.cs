@@ -12,11 +12,13 @@ namespace Game.Shell;
 
 public static class SessionAnalytics
 {
-    static readonly (SummonCurrency Currency, string Name)[] counted =
+    /// The currencies that are reported. Those of the first three dragon seasons never were.
+    static readonly IReadOnlyList<SummonCurrencyInfo> counted =
     [
-        (COMMON, "DailyBrew"), (UNCOMMON, "KingsBrew"), (PREMIUM, "SupremeBrew"), (VALOR, "ValorBrew"), (DRAGON_COMMON, "DragonEgg"),
-        (DRAGON_FEATURED, "FeaturedEggs"), (DRAGON_EASTER, "EasterEggs"), (DRAGON_MAY, "MothersMayEggs"), (DRAGON_SOLAR_TOWER, "SolarTowerEggs"),
-        (DRAGON_OASIS, "OasisEggs"), (DRAGON_TAINTED_FALL, "TaintedFallEggs"), (DRAGON_CHRISTMAS_2026, "Christmas2026Eggs"), (HERO_POOL, "HeroPoolBrew"),
+        .. from one in SummonCurrencyInfo.All
+           where one.LoginName != null && one.Currency is not (DRAGON_HALLOWEEN or DRAGON_CHRISTMAS or DRAGON_ICE)
+           orderby one.Currency == HERO_POOL, one.Currency
+           select one,
     ];
 
     extension(IAnalyticsManager analytics)
@@ -24,12 +26,12 @@ public static class SessionAnalytics
         public void ReportSessionStart(FirebaseStates firebaseState, IPlayer? player) => analytics.Report("SessionStart",
         [
             ("FirebaseState", $"{firebaseState}"),
-            .. counted.Select(row => ($"Curr{row.Name}?", (object?)player?.itemAmount(PurchaseableItemTypes.Collectible, row.Currency.ToItemId()))),
+            .. counted.Select(one => ($"Curr{one.AnalyticsName}?", (object?)player?.itemAmount(PurchaseableItemTypes.Collectible, one.ItemId))),
             ("CurrBoosterX2?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_2X)),
             ("CurrBoosterX5?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
         ]);
 
-        /// Nobody before the first sign-in.
+        /// Does nothing before the first login.
         public void RefreshUserIDS()
         {
             if (GameFlow.userIdFromPrefs is not GameFlow.LocalUserId and var userId) analytics.SetUserId(userId);

@@ -1,17 +1,17 @@
 namespace Game.Shell;
 
-/// Keeps the screen awake as long as anybody needs it.
+/// Prevents the display from turning off while at least one caller needs it.
 public static class SleepTimeoutController
 {
     static readonly Lock gate = new();
     static int preventSleepRefCount;
 
-    /// True: the screen must stay awake. False: the system decides.
+    /// Raised with true when the display must stay on, and with false when the system can turn it off again.
     public static event Action<bool>? Changed;
 
     public static void PreventSleep() => Count(1);
 
-    /// Takes back one PreventSleep. Without any left it does nothing.
+    /// Reverts one call of PreventSleep. Additional calls do nothing.
     public static void RevertToSystemSetting() => Count(-1);
 
     public static async Task PreventSleepWhile(Func<Task> action)

@@ -11,7 +11,7 @@ using Infrastructure.Versions;
 
 namespace Game.Shell;
 
-/// What analytics knows of player and device from the start on.
+/// Sends the properties of the player and the device to analytics at the start.
 public sealed class StartupAnalyticsProperties(
     IAnalyticsManager analytics, ILocalPlayerProvider players, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : SignalListenerService
 {
@@ -32,7 +32,7 @@ public sealed class StartupAnalyticsProperties(
         listening.To<PlayerChangedNameSignal>(signals, _ => players.RunWhenLocalPlayerReady(TellName));
     }
 
-    /// 0 where a desktop has nothing to tell.
+    /// Values that aren't available on desktop systems are 0.
     void TellOfDevice()
     {
         analytics.SetProfileProperty("SysIs64Bit", Environment.Is64BitProcess);

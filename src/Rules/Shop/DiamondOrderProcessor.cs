@@ -9,20 +9,20 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// The trader behind everything that is priced by a product. He takes diamonds, and one order at a time.
+/// Sells everything that has a product of the store. The price is paid in diamonds, and only one order is processed at a time.
 public sealed class DiamondOrderProcessor(
     ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, PersistedPendingIAPsCollection orders, IAPCollector collector,
     IProjectContextSignalBus signals) : IInitializable
 {
     bool isDelivering;
 
-    /// An order has reached the player.
+    /// Raised when an order was delivered to the player.
     public event Action? OnIapActivated;
 
-    /// First delivers what a game that was killed had left behind, before its record grows old.
+    /// Delivers paid orders that are left from a previous session, for example after a crash.
     public void Initialize() => players.RunAfterReady(() => DeliverForgotten().Forget());
 
-    /// Null when it is paid. The goods follow at once, but for a player who is still on the way into the game.
+    /// Pays and starts the delivery. Returns null if it was paid, otherwise the reason for the failure.
     internal PurchaseFailureReason? TryOrder(IAPBase item, IPlayer player)
     {
         if (isDelivering) return PurchaseFailureReason.ExistingPurchasePending;
@@ -35,7 +35,7 @@ public sealed class DiamondOrderProcessor(
             player.SpendDiamonds(product.LocalizedPrice, item.AnalyticsIdWithFallback);
             player.data.purchasesCounter.Increment(PurchaseCurrency.Fiat);
             orders.Add(order);
-            SafeInvoker.Run(() => item.ActivateIAP(player, 1));          // a listener that fails must not stop the order
+            SafeInvoker.Run(() => item.ActivateIAP(player, 1));          // an exception in a listener must not stop the order
         }
         Deliver(order, item, resumed: null).Forget();
         return null;
@@ -44,7 +44,7 @@ public sealed class DiamondOrderProcessor(
     async Task DeliverForgotten()
     {
         foreach (var order in players.LocalPlayer?.data.pendingIAPs?.ToArray() ?? [])
-            // the guild waits for an answer to that one
+            // ordered by the guild shop, which delivers it after the server's response
             if (order is { state: PendingIAP.State.Pending, bundleId: not GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID })
                 await Deliver(order, item: null, order.creationTimestamp.localTimeFromTimestamp());
     }

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Shop;
 
-/// Remind a player who is away that a free brew stands in the shop again.
+/// Schedules notifications that a free summon item is available in the shop again.
 public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
     : SignalListenerService

@@ -3,48 +3,48 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// Whatever a player can buy anywhere: goods of a shop, offers, packs. PurchaseService sells it.
+/// Base class for everything that can be purchased, such as shop items, offers and packs. Sold by PurchaseService.
 public abstract class IAPBase
 {
     StoreProduct? product;
 
-    /// What the store knows of it, if it is sold there.
+    /// The product in the store's catalogue. Null for items that the store doesn't sell.
     public StoreProduct? Product { get => product; init => product = value; }
     public bool HasProduct => product != null;
 
     public virtual string DisplayName => Product?.Title ?? "";
     public virtual string BundleId => Product?.BundleId ?? "";
 
-    /// Registries know it by this.
+    /// The id under which the item is registered.
     public virtual string UniqueIdWithFallback => BundleId;
     public virtual string AnalyticsIdWithFallback => BundleId;
 
     public virtual PurchaseCurrency currency => PurchaseCurrency.Fiat;
 
-    /// In its currency; 0 for what the store or an advertisement pays.
+    /// The price in the item's currency. 0 if the item is free or sold for a store product or an advertisement.
     public virtual int inappCurrencyPrice => 0;
     public virtual string localizedPrice => currency == PurchaseCurrency.Fiat ? Product?.LocalizedPriceString ?? "" : $"{inappCurrencyPrice}";
 
-    /// The item that pays, for ConsumableItem.
+    /// The id of the item with which the price is paid. Only used with PurchaseCurrency.ConsumableItem.
     public virtual int ConsumableItemId => 0;
 
     public virtual decimal USDPriceForAnalytics => 0;
     public virtual bool ShouldExcludeFromShop => false;
 
-    /// What a purchase gives.
+    /// The rewards that the purchase gives immediately.
     public abstract IReadOnlyList<PlayerReward> Rewards { get; }
 
-    /// What is shown of it: perhaps more, such as all days of a pack.
+    /// The rewards to show before the purchase. Can contain more than Rewards, such as all days of a pack.
     public virtual IReadOnlyList<PlayerReward> allRewards => Rewards;
     public virtual IReadOnlyList<PlayerReward> HeroRewards => [.. Rewards.Where(reward => reward.rewardType == RewardType.hero)];
 
-    /// Whether the stock, the time and the limits allow so many now.
+    /// True if the item can currently be bought in this quantity, considering stock, time and limits.
     public virtual bool IsOnSale(int quantity) => true;
 
-    /// It is paid: counts the purchase and reports it. Its rewards are given by whoever sells it.
+    /// Called when the item is paid. Counts and reports the purchase. The rewards are given by the caller.
     public abstract void ActivateIAP(IPlayer localPlayer, int quantity);
 
-    /// For what was on offer before the store had it. What is known stays.
+    /// Sets the product of an offer that was registered before its product was known. False if it already has one.
     public bool TryAttachLateProduct(StoreProduct? lateProduct)
     {
         if (HasProduct || lateProduct == null) return false;

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// Everything that is for sale under an id: offers in every currency, and what the store sells.
+/// Registers everything that can be purchased under an id: offers in all currencies, and the shop items sold by the store.
 public sealed class IAPBroker(
     StoreCatalogue catalogue, ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics,
     PurchasedLocalOffers purchasedLocalOffers, IProjectContextSignalBus signals) : IInitializable
@@ -19,7 +19,7 @@ public sealed class IAPBroker(
     readonly Dictionary<string, IAPItem> bundleIdToItemIAP = [];
     readonly OrderedDictionary<string, Offer> idToOfferIAP = [];
     readonly List<ShopItemInstance> shopItems = [];
-    readonly HashSet<string> offersWithoutProduct = [];          // reported already
+    readonly HashSet<string> offersWithoutProduct = [];          // already reported
 
     public event Action<IAPBase>? OnRegisteredIAP;
     public event Action<IAPBase>? OnUnregisterIAP;
@@ -28,7 +28,7 @@ public sealed class IAPBroker(
     public IReadOnlyCollection<IAPItem> ItemsIAPs => bundleIdToItemIAP.Values;
     public IReadOnlyCollection<Offer> OfferIAPs => idToOfferIAP.Values;
 
-    /// The player is there, and with him the shop's own items. Offers don't wait for that.
+    /// True when the shop items are registered, which requires the player. Offers can be registered before that.
     public bool IsReady { get; private set; }
 
     public void Initialize() => players.RunWhenLocalPlayerReady(RegisterProducts);
@@ -36,7 +36,7 @@ public sealed class IAPBroker(
 
     public bool IsRegistered(OfferData offerData) => idToOfferIAP.TryGetValue(offerData.UniqueIdWithFallback, out var known) && known.Data == offerData;
 
-    /// Another record of the same id takes the place of the first.
+    /// Registers an offer. Replaces an offer with the same id if its data are different.
     public Offer RegisterOfferIAP(OfferData offerData)
     {
         if (IsRegistered(offerData)) return idToOfferIAP[offerData.UniqueIdWithFallback];
@@ -55,7 +55,7 @@ public sealed class IAPBroker(
         if (idToIAP.Remove(id, out var item)) OnUnregisterIAP?.Invoke(item);
     }
 
-    /// The store sells more by now: offers that came before their products can be bought from here on.
+    /// Adds products to the catalogue, and assigns them to offers that were registered before.
     public void UpdatePlatformProducts(IEnumerable<StoreProduct> allProducts)
     {
         foreach (var product in allProducts.Where(catalogue.TryAdd))
@@ -63,7 +63,7 @@ public sealed class IAPBroker(
                 BugsnagWrapper.Breadcrumb($"The store knows {product.BundleId} by now, which {offer.Id} sells.");
     }
 
-    /// At once, or as soon as an item of this kind bears the id.
+    /// Calls the action immediately, or as soon as an item of this type is registered under the id.
     public void RunWhenIapRegistered<T>(string iapId, Action<T> action) where T : IAPBase
     {
         if (TryGetIAP(iapId) is T known)
@@ -83,7 +83,7 @@ public sealed class IAPBroker(
         }
     }
 
-    /// Several of the shop's goods may be sold as the same product.
+    /// Registers the shop's items. Several of them can use the same product.
     void RegisterProducts(IPlayer player)
     {
         foreach (var item in layout.AllItems)

@@ -11,7 +11,7 @@ using Infrastructure.Signals;
 
 namespace Game.Shop;
 
-/// Hands over what is paid, once: each way ends in one save, in which the goods come and their order goes.
+/// Delivers paid purchases exactly once: the rewards are given and the order is deleted in the same save.
 public sealed class IAPCollector(
     ILocalPlayerProvider players, PersistedPendingIAPsCollection orders, IRewardsMutator mutator, ISaveGameService saves, ITimeProvider clock,
     IAnalyticsManager analytics, IProjectContextSignalBus signals, IIAPCollectorUIUtils? screens = null)
@@ -20,7 +20,7 @@ public sealed class IAPCollector(
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    /// A player who has long been back in the game gets a letter: then it returns false.
+    /// Gives the rewards directly, or by an inbox message if the player has returned to the game too long ago. False if a message was sent.
     public async Task<bool> Collect(PendingIAP purchase, DateTime? postPurchaseAppResumeTime)
     {
         if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= patience)
@@ -57,7 +57,7 @@ public sealed class IAPCollector(
         screens?.PurchaseReadyInInbox(GameConsts.Shop.PurchaseInboxTitle);
     }
 
-    /// What was bought is never sold for want of room.
+    /// Purchased artifacts are never sold automatically, even if there is no room for them.
     List<PlayerReward> Prepare(PendingIAP purchase)
         => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.CopyWithNewArtifact()), allowArtifactsToExceedLimit: true);
 }

@@ -8,7 +8,7 @@ using Game.Wording;
 
 namespace Game.Shop;
 
-/// Diamonds that come day by day.
+/// A pack that gives diamonds for several days.
 public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvider players) : IAPItem
 {
     public PlayerRewardsPackData? rewardsPackData => field ??= DataLoader.GetRewardsPackBySerialId(SerialId);
@@ -20,12 +20,12 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     public IReadOnlyList<PlayerReward> onPurchaseRewards => RewardsOf(0);
 
-    /// None where there is no third day: then the second one is the last.
+    /// Empty for packs with fewer than three days.
     public IReadOnlyList<PlayerReward> onSecondDayRewards => itemValue < 3 ? [] : RewardsOf(1);
 
     int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
 
-    /// One at a time: it pays back more than it costs.
+    /// Only one pack can be active at a time, since it gives more diamonds than it costs.
     public override bool IsOnSale(int quantity) => quantity == 1 && players.LocalPlayer?.GetDiamondsRewardPack() is null;
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);

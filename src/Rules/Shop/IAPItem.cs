@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Shop;
 
-/// Sold by the store alone.
+/// Base class for items that are only sold by the store.
 public abstract class IAPItem : IAPBase, IPurchaseableItem
 {
     public int price => 0;

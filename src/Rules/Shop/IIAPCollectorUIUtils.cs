@@ -1,11 +1,11 @@
 namespace Game.Shop;
 
-/// What the delivery of a purchase must know of the screens.
+/// Lets the delivery of purchases wait for the screens and use them.
 public interface IIAPCollectorUIUtils
 {
-    /// The player is there to see what comes.
+    /// Completes when the player can see the rewards.
     Task WaitUntilReady();
 
-    /// Tells of a letter with a purchase, as soon as nothing else is open.
+    /// Shows a hint about a purchase in the inbox, as soon as no other screen is open.
     void PurchaseReadyInInbox(string tooltipText);
 }

@@ -20,7 +20,7 @@ public interface IPurchaseableItem : IPurchaseable
     PurchaseableItemTypes itemType { get; }
 }
 
-/// Is paid in goods from the player's bags, if it names any.
+/// Is paid with an item from the player's inventory, if ConsumableItemId is set.
 public interface IConsumableCurrency
 {
     PurchaseableItemTypes PurchasableType { get; }

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// The goods that are paid within the game, of this shop and of all others.
+/// Registers all items that are paid with in-game currencies, from the shop and from other shops.
 public sealed class NonFiatIAPBroker(ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics) : IInitializable
 {
     readonly OrderedDictionary<string, ShopItemInstance> uniqueIdToItemInstance = [];
@@ -17,13 +17,13 @@ public sealed class NonFiatIAPBroker(ShopLayoutData layout, ILocalPlayerProvider
     public void Initialize() => players.RunWhenLocalPlayerReady(RegisterLayout);
     public ShopItemInstance? TryGetIAP(string? uniqueId) => uniqueId == null ? null : uniqueIdToItemInstance.GetValueOrDefault(uniqueId);
 
-    /// Stands in the layout of the shop itself.
+    /// True if the item belongs to the main shop.
     public bool IsShopLayoutItem(string? uniqueId) => uniqueId != null && shopLayoutItemIds.Contains(uniqueId);
 
-    /// In this way other shops register their goods. A later item takes the place of one with the same id.
+    /// Registers an item of another shop. Replaces an item with the same id.
     public ShopItemInstance RegisterOrUpdateInstance(ShopItemInstanceData data) => uniqueIdToItemInstance[data.Config.uniqueId!] = new(data, clock, analytics);
 
-    /// Goods that the store sells are in the IAPBroker.
+    /// Registers the main shop's items, except for those sold by the store, which IAPBroker registers.
     void RegisterLayout(IPlayer player)
     {
         foreach (var item in layout.AllItems.Where(item => string.IsNullOrEmpty(item.config.bundleId)))

@@ -3,11 +3,11 @@ using MemoryPack;
 
 namespace Game.Shop;
 
-/// A purchase that is paid, and whose goods the player hasn't got yet.
+/// A purchase that is paid but not delivered yet.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PendingIAP
 {
-    /// 1 to 3 were other ways to wait.
+    /// The values 1 to 3 were used in the past.
     public enum State { Pending = 0, Cancelled = 4 }
 
     [MemoryPackOrder(0)] public string? iapId;

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Shop;
 
-/// Orders that are paid or waited for. Each is kept for a month, a cancelled one for a week.
+/// The paid orders that aren't delivered yet. They are kept for a month, cancelled ones for a week.
 public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock)
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(30), keptCancelled = TimeSpan.FromDays(7);
@@ -24,7 +24,7 @@ public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players,
         saves.Save();
     }
 
-    /// Removes the latest order with these ids.
+    /// Removes the newest order with these ids and returns it. Null if there is none.
     public PendingIAP? Remove(string purchaseId, string bundleId)
     {
         if (All?.FindLastIndex(purchase => purchase.iapId == purchaseId && purchase.bundleId == bundleId) is not (>= 0 and var place)) return null;

@@ -5,7 +5,7 @@ namespace Game.Shop;
 
 public static class PlayerShopItemExtensions
 {
-    /// What the player has bought of it so far. The content's price and limits always hold, not the saved ones.
+    /// Returns the player's purchase data of a shop item. Price and limits are always updated from the content.
     public static ShopItemInstanceData GetOrCreateShopItemInstanceData(this IPlayer player, ShopItemSingleData itemData, ITimeProvider clock)
     {
         var known = player.data.shopItemInstanceDatas;

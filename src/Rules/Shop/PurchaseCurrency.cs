@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// What the player pays with. Fiat is real money; 3 stays free.
+/// The currencies of purchases. Fiat is real money. 3 was used in the past and must not be used again.
 public enum PurchaseCurrency
 {
     Gold = 0,

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// As the store tells it. It may send further numbers.
+/// The reasons for a failed purchase, as reported by the store. Other numbers are possible.
 public enum PurchaseFailureReason
 {
     PurchasingUnavailable = 0,

@@ -14,14 +14,14 @@ using Infrastructure.Signals;
 
 namespace Game.Shop;
 
-/// The one way to buy something: every shop, panel and dialog sells through it.
+/// Sells everything that can be purchased. All shops and dialogs use it.
 public sealed class PurchaseService(
     ILocalPlayerProvider players, ISaveGameService saves, DiamondOrderProcessor store,
     IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
-    /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
-    /// An advertisement is watched before. Then the goods are given, though their time may have ended meanwhile.
+    /// Checks the conditions, takes the price, gives the rewards, saves, and shows them. Returns null if the purchase was successful; otherwise nothing has
+    /// changed. After an advertisement was watched, the item is given even if its offer has ended meanwhile.
     public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
@@ -34,13 +34,13 @@ public sealed class PurchaseService(
         List<PlayerReward> goods;
         using (saves.BeginTransaction())
         {
-            // First, for this may fail: nothing is paid or counted yet.
+            // Can throw, so it comes first, before anything is paid or counted.
             goods = mutator.MutateRewards(Multiply(item.Rewards, quantity), allowArtifactsToExceedLimit: true);
 
             if (item.inappCurrencyPrice > 0)
                 player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
             player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
-            SafeInvoker.Run(() => item.ActivateIAP(player, quantity));                     // a listener that fails must not stop the purchase
+            SafeInvoker.Run(() => item.ActivateIAP(player, quantity));                     // an exception in a listener must not stop the purchase
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
             if (isDoubled) player.CollectRewards([.. goods.Select(good => good.CopyWithNewArtifact())], new(source), details);
@@ -51,18 +51,18 @@ public sealed class PurchaseService(
         return null;
     }
 
-    /// False for what would be refused, whatever the player pays.
+    /// True if the item could be bought now, regardless of the player's balance.
     public bool IsAvailable(IAPBase item) => item.IsOnSale(quantity: 1) && IsOfUse(item, quantity: 1);
 
-    /// Whether the player has as much as so many cost.
+    /// True if the player can afford this quantity.
     public bool CanPay(IAPBase item, int quantity = 1)
         => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
 
-    /// In its currency; what the store sells costs diamonds.
+    /// The price in the item's currency, or in diamonds if it has a store product.
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
-    /// As the player gets them for so many purchases.
+    /// The rewards of several purchases, combined.
     public static List<PlayerReward> Multiply(IEnumerable<PlayerReward> rewards, int quantity)
     {
         List<PlayerReward> product = [];
@@ -70,7 +70,7 @@ public sealed class PurchaseService(
         return product;
     }
 
-    /// How many of it the player may take in one go: as many as he can pay and carry, of what has a limit for that, and of what never runs out.
+    /// The maximum quantity that can be bought at once. More than 1 only for items with a batch limit, and for some unlimited ones.
     public int GetMostAtOnce(IAPBase item) => item switch
     {
         ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => Math.Min(limit, GetAffordableBatch(item)),
@@ -80,11 +80,11 @@ public sealed class PurchaseService(
         _ => 1,
     };
 
-    /// At least one.
+    /// The quantity that the player can afford, but at least 1.
     public int AffordableBatchAmount(IAPBase item)
         => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
-    /// The most of these goods that may be given at once.
+    /// The highest quantity that doesn't exceed the maximum amount of any reward.
     public int CalcMaxBatchFromRewardCaps(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
     int GetAffordableBatch(IAPBase item) => Math.Min(AffordableBatchAmount(item), CalcMaxBatchFromRewardCaps(item.Rewards));
@@ -94,7 +94,7 @@ public sealed class PurchaseService(
     long BalanceFor(IAPBase item) =>
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
 
-    /// Where the goods aren't doubled yet, the screen may offer that for an advertisement.
+    /// Shows the purchased rewards. If they weren't doubled, the screen can offer that for an advertisement.
     void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled)
     {
         var title = item switch
@@ -107,7 +107,7 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// False for more than one may have, and for coins whose deck is over, though its shop may still be open, or has its last card turned.
+    /// False if the quantity exceeds a reward's maximum amount, and for deck currency when the player can no longer spend it.
     bool IsOfUse(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
         && (!item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) || decks.GetLatestDeckEvent() is { } deck
             && !(players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count));

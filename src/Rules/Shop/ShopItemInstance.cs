@@ -8,7 +8,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Shop;
 
-/// One of the goods of a shop, with what the player has bought of it.
+/// An item of a shop, with the player's purchases of it.
 public sealed class ShopItemInstance(ShopItemInstanceData instanceData, ITimeProvider clock, IAnalyticsManager analytics)
     : IAPBase, IPurchaseable, IConsumableCurrency
 {

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Shop;
 
-/// A limit holds for a window that opens with its first purchase.
+/// The purchase limits of a shop item. A limit's period starts with the first purchase.
 public partial class ShopItemInstanceData
 {
     const long LongestForgottenLock = 7 * TimeSpan.MillisecondsPerDay;
@@ -17,7 +17,7 @@ public partial class ShopItemInstanceData
         if (config.hasInitialLock) unlockTime = Now(clock) + config.initialLockTimeMs;
     }
 
-    /// So many more were paid for; whoever hears it is still within that transaction.
+    /// Raised with the quantity after a purchase, within its transaction.
     public event Action<int>? Purchased;
 
     [MemoryPackIgnore] public ShopItemConfig Config => config ??= new();
@@ -31,12 +31,12 @@ public partial class ShopItemInstanceData
         _ => throw new ArgumentOutOfRangeException(nameof(Config.limitType), Config.limitType, null),
     };
 
-    /// Below 0 when the window is over.
+    /// 0 or less if the period is over.
     public long GetLimitTimeRemainingMS(ITimeProvider clock)
     {
         if (GetLimitDuration() is not (> 0 and var duration)) return 0;
         var now = Now(clock);
-        // the clock once stood ahead: nobody waits longer than the limit says
+        // if the clock was ahead, the player would have to wait longer than the limit's period
         if (Config.overrideNextUnlockTime == null) limitStartTime = Math.Min(limitStartTime, now);
         return limitStartTime + duration - now;
     }
@@ -49,7 +49,7 @@ public partial class ShopItemInstanceData
 
     public bool WasLimitReached(ITimeProvider clock) => GetPurchasesLeft(clock) == 0;
 
-    /// A lock holds as it began, whatever the table says since. Only one that was made by a clock far ahead is shortened.
+    /// An initial lock keeps its original duration, even if the content has changed. It is only shortened if the clock was far ahead when it began.
     public long GetLockTimeRemainingMS(ITimeProvider clock)
     {
         var now = Now(clock);

@@ -6,11 +6,11 @@ namespace Game.Shop;
 public partial class ShopItemInstanceData
 {
     [MemoryPackOrder(0)] public ShopItemConfig? config;
-    [MemoryPackOrder(1)] public long limitStartTime; // 0: no window runs
+    [MemoryPackOrder(1)] public long limitStartTime; // 0 if no limit period has started
     [MemoryPackOrder(2)] public int limitPurchaseCount;
     [MemoryPackOrder(3)] public long unlockTime;
 
-    /// Asked anew each time: the language may have changed.
+    /// Called each time, since the language can change.
     [MemoryPackIgnore] internal Func<string>? getName;
 
     [MemoryPackIgnore] public string DisplayName => getName?.Invoke() ?? "";

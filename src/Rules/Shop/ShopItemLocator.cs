@@ -5,7 +5,7 @@ namespace Game.Shop;
 
 public sealed class ShopItemLocator(ILocalPlayerProvider players, NonFiatIAPBroker items, IAPBroker store)
 {
-    /// The first of the shop's own goods that gives what is looked for.
+    /// Finds the first item of the main shop with a matching reward.
     public ShopItemInstanceData? GetShopItemMatchingReward(Func<PlayerReward, bool> predicate) => players.LocalPlayer?.data.shopItemInstanceDatas.Find(item =>
         (store.TryGetIAP(item.Config.uniqueId) != null || items.IsShopLayoutItem(item.Config.uniqueId)) && item.Config.rewards?.Exists(new(predicate)) == true);
 }

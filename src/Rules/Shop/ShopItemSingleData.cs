@@ -3,35 +3,35 @@ using Infrastructure.Localization;
 
 namespace Game.Shop;
 
-/// One of the shop's goods: what it is, and how it looks.
+/// An item in the shop's layout, with its price and its appearance.
 public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
 {
     public required ShopItemConfig config { get; init; }
     public DisplayData displayData { get; init; } = new();
     public UnlockItemType? unlockCondition { get; init; }
 
-    /// What is left out comes from the reward itself.
+    /// The appearance of a shop item. Missing values are taken from its reward.
     public sealed record DisplayData
     {
-        /// The key of a text, unless it needs no translating.
+        /// A localization key, or the text itself if shouldTranslateDisplayName is false.
         public string displayName { get; init; } = "";
         public bool shouldTranslateDisplayName { get; init; } = true;
         public string analyticsDisplayName { get; init; } = "";
         public IReadOnlyList<TranslationParamToKey> translationParams { get; init; } = [];
 
-        /// The name of an icon.
+        /// The name of the icon.
         public string? mainImage { get; init; }
 
-        /// How many of it lie in a heap: up to six.
+        /// How often the icon is drawn, as a heap. At most 6.
         public int pieces { get; init; } = 1;
 
-        /// The colour behind it, by its name in the palette.
+        /// The key of the background colour in the colour library.
         public string? backgroundImage { get; init; }
 
         public string ribbonText { get; init; } = "";
         public string? ribbonColor { get; init; }
 
-        /// Stands in the dialog that asks whether to buy.
+        /// Shown in the confirmation dialog.
         public string description { get; init; } = "";
 
         public string DisplayName => shouldTranslateDisplayName ? Text(displayName, ("Valor", "Class.Valor".Translate())) : displayName;
@@ -42,7 +42,7 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
             => key == "" ? "" : key.Translate([.. known, .. translationParams.Select(param => new PlaceholderValue(param.param, param.Value))]);
     }
 
-    /// A word for a text: the key of another one, or several words, of which those with an "@" are keys.
+    /// The value of a placeholder in a text. The key is a localization key, or several words, of which those with an "@" are localization keys.
     public sealed record TranslationParamToKey(string param, string key, bool shouldTranslate = true)
     {
         public string Value => key.Split(' ') switch

@@ -6,23 +6,23 @@ using Infrastructure.Localization;
 
 namespace Game.Shop;
 
-/// What a tile tells of one of a shop's goods. All shops show theirs by it.
+/// The content of a shop item's tile. Used by all shops.
 public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingleData.DisplayData displayData, ITimeProvider clock)
 {
-    /// At its end the shop has something new.
+    /// Raised when the item's offer ends and the shop must be refreshed.
     public event Action? OnExpiryTimerFinished;
 
     public ShopItemInstance Purchasable => item;
     public ShopItemSingleData.DisplayData DisplayData => displayData;
     public long? TimestampUntilExpiry { get; init; }
 
-    /// None where several things are sold as one.
+    /// Null if the item consists of several rewards.
     public PlayerReward? SingleReward => item.Rewards is [var single] ? single : null;
     public PlayerReward? RewardToShowInCell => SingleReward is { IsArtifactReward: true } artifact ? artifact : null;
 
     public string TitleText => RewardToShowInCell?.DisplayName ?? (displayData.DisplayName, SingleReward) switch
     {
-        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // tells how long it lasts
+        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // also contains the duration
         ("", { } reward) => reward.NameWithoutQuantity,
         var (name, _) => name,
     };
@@ -33,7 +33,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public string PriceText => IsFree ? "General.Free".Translate().InCapitals() : IsAdGated ? "General.Watch".Translate() : item.priceString;
     public bool ShouldShowPriceIcon => item.currency != PurchaseCurrency.Fiat && !IsFree && !IsAdGated;
 
-    /// It can't be bought now.
+    /// True if the item can't be bought now.
     public bool ShouldShowPurchasedOverlay => item.HasReachedPurchaseLimit || item.IsLocked;
     public bool ShouldShowPurchasedLabel => ShouldShowPurchasedOverlay && !IsFree && !IsAdGated;
     public bool ShouldShowPurchasedTimer => item.IsLocked || item.HasReachedPurchaseLimit && item.LimitTimeRemainingSeconds > 0;
@@ -41,13 +41,13 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public string LimitText => item.PurchaseLimitType == ShopItemLimitType.Unlimited || IsFree || IsAdGated
         ? "" : GameConsts.Shop.PurchaseLimitText(item.PurchaseLimitType, item.PurchaseLimit, item.CurrentPurchaseCount);
 
-    /// 0 only when it can be bought again.
+    /// The seconds until the item can be bought again. At least 1 until then, otherwise 0.
     public long PurchaseTimerRefreshMethod => !ShouldShowPurchasedTimer ? 0 : Math.Max(1, item.OverrideNextUnlockTime is { } end
         ? end.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock)
         : Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds));
 
     public void HandleExpiryTimerFinished() => OnExpiryTimerFinished?.Invoke();
 
-    /// Whether the player can get such a thing here and now.
+    /// True if the item can be bought now and contains a matching reward.
     public bool IsValidSourceForReward(Func<PlayerReward, bool> predicate) => !item.HasReachedPurchaseLimit && item.Rewards.Any(predicate);
 }

@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shop;
 
-/// Goods in sections. What a feature brings is seen from its first day on.
+/// A shop tab with sections of items. Sections that belong to a locked feature are hidden.
 public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFiatIAPBroker items,
     IAPBroker store, IUnlockConditionsManager unlocks, ITimeProvider clock)
     : IShopTabViewModel

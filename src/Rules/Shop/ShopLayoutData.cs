@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Shop;
 
-/// What stands where in the shop.
+/// The layout of the shop, from shop.json: tabs, sections and items.
 [Table("shop/shop.json")]
 public sealed class ShopLayoutData
 {
@@ -13,7 +13,7 @@ public sealed class ShopLayoutData
 
     public sealed record TabData
     {
-        /// Goods in sections, the game's own offers, those of the online world.
+        /// Items in sections, the game's own offers, or offers from the server.
         public enum Type { Items = 0, LocalOffers = 1, RemoteOffers = 2 }
 
         public Type type { get; init; }
@@ -25,13 +25,13 @@ public sealed class ShopLayoutData
     {
         public string title { get; init; } = "";
 
-        /// By this other screens lead to it.
+        /// Identifies the section for links from other screens.
         public ShopSectionLinkType linkType { get; init; }
         public IReadOnlyList<ShopItemSingleData> items { get; init; } = [];
         public UnlockItemType? unlockCondition { get; init; }
     }
 
-    /// Stays away until the feature is there.
+    /// Hidden until the given feature is unlocked.
     public interface IUnlockable
     {
         UnlockItemType? unlockCondition { get; }

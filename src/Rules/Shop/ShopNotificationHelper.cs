@@ -7,18 +7,18 @@ using Infrastructure.Clocks;
 
 namespace Game.Shop;
 
-/// Whether something in the shop can be had for nothing.
+/// Determines whether the shop needs a notification badge, because something in it is free.
 public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker items, ITimeProvider clock, IOffersManager offers)
 {
     static readonly string[] quietPacks =
         [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
 
-    /// When the next thing that is still awaited can be had, 0 if there is none.
+    /// The time at which the next free item or daily reward becomes available. 0 if there is none.
     public long NextGiftTimestamp => items.AllInstances.Where(item => item.IsFree && (item.IsLocked || item.HasReachedPurchaseLimit))
         .Select(item => clock.Now.toTimestamp() + 1000 * Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds))
         .Concat(RewardPacks.Select(pack => pack.nextUnlock)).Where(time => time.isInFuture(clock)).DefaultIfEmpty().Min();
 
-    /// One of each kind: the next waits for its end.
+    /// Only one pack of each type, since the next one starts after it.
     IEnumerable<PlayerRewardsPackData> RewardPacks =>
         players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null)
             .DistinctBy(pack => pack.id) ?? [];

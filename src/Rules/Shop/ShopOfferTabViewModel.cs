@@ -6,7 +6,6 @@ using Infrastructure.Signals;
 
 namespace Game.Shop;
 
-/// The panels of one tab of offers, in their order.
 public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffersManager offers, IProjectContextSignalBus signals)
     : IShopTabViewModel, IDisposable
 {
@@ -19,13 +18,13 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     public ShopLayoutData.TabData TabData => tabData;
     public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanels => panels;
 
-    /// The shop was opened for it: it is shown, and pulses once.
+    /// The offer for which the shop was opened. It is scrolled into view and highlighted once.
     public IBaseOfferPanelViewModel? OfferToFocusOn { get; set; }
 
     public bool ShouldContainOffer(IBaseOfferPanelViewModel offer) =>
         offer.ShouldShowInShop && offer.ShouldShowInSpecialTab == (tabData.type == ShopLayoutData.TabData.Type.RemoteOffers);
 
-    /// From now on it follows the offers.
+    /// Shows the offers and updates them from now on.
     public Task Init()
     {
         Dispose();
@@ -40,7 +39,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
 
     public void Dispose() => subscriptionSet.Dispose();
 
-    /// An offer to watch a play comes as soon as there is one. It stays while another is loaded.
+    /// True for offers that must be added now. Used when an advertisement becomes available; the existing offers stay while the next one is loaded.
     bool IsNew(IBaseOfferPanelViewModel offer) => !panels.Contains(offer) && ShouldContainOffer(offer);
 
     void Show(IReadOnlyList<IBaseOfferPanelViewModel> all)
@@ -60,10 +59,10 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
         _ => IsWaiting(panel) ? 4 : 3,
     };
 
-    /// The player has bought this pack, and waits for its next day.
+    /// True if the player has bought the pack and waits for its next day.
     static bool IsWaiting(IBaseOfferPanelViewModel panel) => panel is { IsDailyOffer: true, DidPurchase: true };
 
-    /// A gift is found anywhere but on top, and stays there.
+    /// Places free offers at random positions, except for the first one. They keep their positions afterwards.
     void PlaceFreeOffersAtRememberedPositions()
     {
         var free = panels.Where(panel => panel.IsFree).ToList();

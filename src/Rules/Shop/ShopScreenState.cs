@@ -3,14 +3,14 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// What the player comes to the shop for: a section, the first item that gives a kind of reward, one item, one offer, or a kind of tab.
+/// What to show when the shop is opened: a section, an item, an offer, a type of tab, or the first item that gives a type of reward.
 public sealed record ShopScreenState(ShopSectionLinkType sectionLinkType = ShopSectionLinkType.None, RewardType? rewardToFocus = null)
 {
     public ShopItemInstanceData? shopItemToFocus { get; init; }
     public IBaseOfferPanelViewModel? offerToFocus { get; init; }
     public ShopLayoutData.TabData.Type? tabType { get; init; }
 
-    /// Where the player was before.
+    /// Restores the previously selected tab and scroll position.
     public int? forcedTabIndex { get; init; }
     public float forcedScrollPosition { get; init; }
 }

@@ -3,12 +3,12 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// Knows where in the shop the player finds what he has come for.
+/// Finds the tab and the position for which the shop was opened.
 public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemLocator locator)
 {
     public IReadOnlyList<IShopTabViewModel> PresentedTabs => tabs.ViewModels;
 
-    /// The first tab where nothing else fits.
+    /// Returns the index of the tab. 0 if nothing matches.
     public int GetTabFor(ShopScreenState state)
     {
         var place = state switch

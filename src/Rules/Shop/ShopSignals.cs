@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// Something was bought, wherever it was. The item is missing where an earlier order arrives.
+/// Fired after every purchase. The item is null if an order from a previous session was delivered.
 public readonly record struct ShopPurchasedSuccessfullySignal(IAPBase? item, int quantity);
 
 public readonly record struct ShopOpenedSignal;

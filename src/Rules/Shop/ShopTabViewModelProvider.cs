@@ -10,7 +10,8 @@ using TabType = Game.Shop.ShopLayoutData.TabData.Type;
 
 namespace Game.Shop;
 
-/// The tabs that this player sees. Those of offers come with the offers, the online world's from a level on.
+/// Provides the shop tabs that are visible to the player. Tabs with offers only appear if there are any, those from the server only from a certain player
+/// level on.
 public sealed class ShopTabViewModelProvider(
     ShopLayoutData layout, OfferConfiguration configuration, ILocalPlayerProvider players,
     NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
@@ -47,7 +48,7 @@ public sealed class ShopTabViewModelProvider(
         signals.TryFire(new ShopTabsCountChangedSignal());
     }
 
-    /// Whoever comes again isn't led to an offer of last time, and finds the packs that he may put together empty.
+    /// Resets the tabs when the shop is closed: the highlighted offer, and the selections in packs that the player can assemble.
     void Forget()
     {
         foreach (var tab in ViewModels.OfType<ShopOfferTabViewModel>())

@@ -6,7 +6,7 @@ using TabType = Game.Shop.ShopLayoutData.TabData.Type;
 
 namespace Game.Shop;
 
-/// The shop's goods are worth their price, nothing of them makes diamonds out of diamonds, and none is forbidden by its own rules.
+/// Checks that shop items are worth their price, can't be used to gain diamonds, and can be bought under their own limits.
 sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth) : IContentValidator
 {
     const int HighestTier = 100;

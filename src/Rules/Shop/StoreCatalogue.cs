@@ -3,14 +3,14 @@ using Game.Wording;
 
 namespace Game.Shop;
 
-/// All that the store sells.
+/// The catalogue of all products that the store sells.
 public sealed class StoreCatalogue(ShopLayoutData layout, DeckShopDataObject deckShop)
 {
     Dictionary<string, StoreProduct> Products => field ??= Ids().Distinct().ToDictionary(id => id, id => new StoreProduct(id));
 
     public StoreProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
 
-    /// False for what is known already.
+    /// False if the product is already in the catalogue.
     public bool TryAdd(StoreProduct product) => Products.TryAdd(product.BundleId, product);
 
     IEnumerable<string> Ids() =>

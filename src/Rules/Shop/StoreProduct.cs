@@ -5,7 +5,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Shop;
 
-/// An entry of the store's catalogue. Its tier is the last number of its id, and tells its price in diamonds.
+/// A product of the store. The last number of its id is the price tier, which determines the price in diamonds.
 public sealed record StoreProduct(string BundleId)
 {
     public int Tier { get; } = OfferPricingUtils.GetOfferTier(BundleId) ?? 0;

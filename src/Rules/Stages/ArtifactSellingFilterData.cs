@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Stages;
 
-/// Which artifacts repeated battles keep; the others are sold. What nobody has decided is kept.
+/// The player's filter for artifacts from repeated battles: rejected ones are sold. Everything without a setting is kept.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArtifactSellingFilterData
 {

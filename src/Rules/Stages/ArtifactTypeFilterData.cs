@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Stages;
 
-/// The same for one type of artifacts, by their stats.
+/// The filter for one type of artifacts, by main and additional stats.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArtifactTypeFilterData
 {

@@ -7,14 +7,14 @@ using Game.StaticData.Tables;
 
 namespace Game.Stages;
 
-/// A stage that was written, not found: its enemies are made anew for each battle.
+/// Base class for battles against the computer whose enemies are defined in the content.
 public abstract class BasePVEBattleStageData : BaseBattleStageData
 {
-    /// What is said in each wave.
+    /// The dialogs of each wave.
     public IReadOnlyList<BattleMapDialogsData> DialogsPerWave { get; init; } = [];
     public PerDifficultyData<StageRewardsConfiguration> PerDifficultyRewardsConfiguration { get; init; } = new();
 
-    /// The hero who joins after the first victory.
+    /// The id of the hero who joins the player after the first victory. 0 if none.
     public int RecruitCharacterId { get; init; }
     public bool HasRecruit => RecruitCharacterId > 0;
 
@@ -30,7 +30,7 @@ public abstract class BasePVEBattleStageData : BaseBattleStageData
         .Select(DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById)
         .FirstOrDefault(enemy => enemy is { IsSupported: true, type: CharacterTypes.CharacterTypeBoss });
 
-    /// The strongest of the last wave, to show who is waiting.
+    /// Fills the list with the most powerful enemies of the last wave, for previews.
     public void GetLastWaveEnemies(List<ICharacter> enemies, int maxCount, SagaDifficulty difficulty, ICharacterFactory characterFactory)
     {
         enemies.Clear();

@@ -2,5 +2,5 @@ using Game.Battles.Map;
 
 namespace Game.Stages;
 
-/// A board that the arenas and the towers of a kingdom choose from.
+/// A battle map that can be used in the arenas and for the towers of a kingdom.
 public sealed record BattleMapOption(string MapRef, BattleScenery Scenery, string AnalyticsName, string LocalizationKey);

@@ -5,7 +5,7 @@ namespace Game.Stages;
 
 public enum BattleRuleType { Class, Faction, RoleCategory, Rarity, Rank, Role, CharacterType, FactionGroup }
 
-/// What a character must be to take part. Of the values only the one that Type names counts.
+/// A condition that characters must meet to take part in a battle. Only the property that belongs to Type is used.
 public sealed record BattleRule
 {
     public BattleRuleType Type { get; init; }
@@ -43,7 +43,7 @@ public sealed record BattleRule
     public static BattleRule CreateCharacterTypeRequirement(CharacterTypes characterType)
         => new() { Type = BattleRuleType.CharacterType, CharacterType = characterType };
 
-    /// Dragons have no role; they pass where nobody insists.
+    /// Dragons have no role, so they meet all role conditions unless forceDragonRoleFilters is true.
     public bool IsCharacterValid(ICharacter character, bool forceDragonRoleFilters = false) => Type switch
     {
         BattleRuleType.Class => character.ClassId == ClassId,
@@ -57,7 +57,7 @@ public sealed record BattleRule
         _ => throw new InvalidOperationException($"No such rule: {Type}"),
     };
 
-    /// Whether a hero who has yet to grow can ever pass.
+    /// True if the hero can ever meet the condition, for example after gaining ranks.
     public bool IsHeroValid(CharacterBaseData hero) => Type switch
     {
         BattleRuleType.Class => hero.classId == ClassId,
@@ -70,6 +70,6 @@ public sealed record BattleRule
         _ => true,
     };
 
-    /// Parties are saved under it, so it never changes.
+    /// Must never change, since it is part of the keys under which parties are saved.
     public override string ToString() => $"rule-{Type}-{StringValue}";
 }

@@ -6,7 +6,7 @@ public static class BattleRulesExtensionMethods
 {
     public static bool DoesCharacterSatisfy(this IReadOnlyList<BattleRule> rules, ICharacter character) => rules.All(rule => rule.IsCharacterValid(character));
 
-    /// Whether a stage with such a rule offers the party presets.
+    /// True if party presets can be used in battles with this type of rule.
     public static bool IsPresetCompatible(this BattleRuleType type) => type is BattleRuleType.Class or BattleRuleType.Faction or BattleRuleType.FactionGroup;
 
     public static bool ContainsOnlyPresetCompatibleRules(this IReadOnlyList<BattleRule>? rules)

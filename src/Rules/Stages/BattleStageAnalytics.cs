@@ -37,7 +37,8 @@ sealed class BattleStageAnalytics(
         else VududuzLogger.LogReportedErrorOnce($"No handling found for battle result: {result}", $"{nameof(ReportStageEnded)}.{result}");
     }
 
-    void Report(BattleInfo battle, string suffix, int? attemptsCount, bool? didCompleteBefore)
+    /// Reports a battle. An exception while collecting the parameters is reported and doesn't affect the battle.
+    void Report(BattleInfo battle, string suffix, int? attemptsCount, bool? didCompleteBefore) => SafeInvoker.Run(() =>
     {
         if (battle.StageData is not { } stage) return;
         if (extractors.Value.FirstOrDefault(mode => mode.StageType == stage.StageType) is not { } extractor)
@@ -47,7 +48,7 @@ sealed class BattleStageAnalytics(
         }
         analytics.Report(extractor.GetAnalyticsPrefix(stage) + suffix,
             [("DidCompleteBefore?", didCompleteBefore), ("NumOfAttempts?", attemptsCount), .. OfEveryBattle(battle), .. extractor.ParamsForStage(battle)]);
-    }
+    });
 
     static (string, object?) StageName(BattleInfo info) => ("StageName", info.StageData?.AnalyticsTitle ?? "Unknown");
 

@@ -1,4 +1,4 @@
 namespace Game.Stages;
 
-/// Who comes together; the same number twice means two of them.
+/// A wave of enemies. An id that occurs twice means two enemies.
 public sealed record BattleStageWave(IReadOnlyList<int> EnemyIds);

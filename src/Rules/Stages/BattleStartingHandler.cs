@@ -2,13 +2,12 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Dungeons;
 using Game.HexIsland;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// Counts the attempt on the stage of every battle that starts, and tells of the start.
+/// Counts the player's attempts at a stage and reports started battles to analytics.
 sealed class BattleStartingHandler(
     IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons,
     IVazovidiManager island, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
@@ -23,10 +22,10 @@ sealed class BattleStartingHandler(
         battle.boosterAtStart = battle.rewardsBoosterType;
         var attempts = CountAttempt(battle);
         var isCounted = attempts != null || battle.StageData is VazovidiStageData;
-        SafeInvoker.Run(() => analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null));
+        analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null);
     }
 
-    /// None where nobody counts them.
+    /// Null for battles whose attempts aren't counted.
     int? CountAttempt(BattleInfo battle)
     {
         switch (battle.StageData)

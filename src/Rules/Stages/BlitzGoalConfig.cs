@@ -2,5 +2,5 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// What a victory within so many turns brings, once. 0 turns: there is no such goal.
+/// The additional reward for the first victory within a number of turns. There is no such goal if MaxTurns is 0.
 public sealed record BlitzGoalConfig(int MaxTurns, IReadOnlyList<PlayerReward> Rewards);

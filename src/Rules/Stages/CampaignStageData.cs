@@ -17,19 +17,19 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
     public StageGuideDataObject? StageGuide { get; init; }
 
-    /// Says before the battle who would be of use in it, since there it would be too late.
+    /// A dialog before the party selection, about heroes that are useful in this battle.
     public IReadOnlyList<StoryState> PartyAdvice { get; init; } = [];
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;
 
-    /// A text under the stage's id wins over the name that was written.
+    /// Uses the translation for this stage if there is one, otherwise the title from the content.
     public override string TitleLocalized => $"StageNames.{StageID}".TryTranslate() ?? title;
     public override string DescriptionLocalized => longDescription == "" ? "" : longDescription.Translate();
 
     public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
 
-    /// The hardest difficulty belongs to the heroes whose home the episode is, and to dragons.
+    /// The highest difficulty requires heroes of the episode's faction, or dragons.
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.UltraNightmare ? GetUltraNightmareRules() : null;
 
@@ -46,11 +46,11 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     public bool HasCampaignFaction() => CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) != null;
 
-    /// 1 for "CampaignStage-E01-S03", -1 for what has another form.
+    /// Returns 1 for "CampaignStage-E01-S03". -1 if the id has another format.
     public int EpisodeNumberFromStageId() =>
         StageID.Split('-') is [.., ['E', .. var number], _] && int.TryParse(number, out var episode) ? episode : -1;
 
-    /// Stages of one faction share their rules.
+    /// Shared by all stages of a faction.
     public FullBattleRulesPack? GetUltraNightmareRules() =>
         CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
         : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [BattleRule.CreateFactionRequirement(faction)] });

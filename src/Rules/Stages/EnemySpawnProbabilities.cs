@@ -2,7 +2,7 @@ using Infrastructure.Chance;
 
 namespace Game.Stages;
 
-/// A party that chance puts together.
+/// Defines a randomly generated group of enemies.
 public sealed record EnemySpawnProbabilities
 {
     public int MinPartySize { get; init; } = 5;
@@ -29,5 +29,5 @@ public sealed record EnemySpawnProbabilities
     }
 }
 
-/// 0 in a party means any number.
+/// A maxInParty of 0 means no limit.
 public sealed record SingleEnemyProbability(int characterId, int spawnWeight, int maxInParty = 0);

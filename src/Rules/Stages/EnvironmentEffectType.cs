@@ -1,12 +1,12 @@
 namespace Game.Stages;
 
-/// The weather over a scene.
+/// The weather effects of a scene.
 public enum EnvironmentEffectType
 {
     None = 0,
     Snow = 1,
 
-    /// Embers that rise.
+    /// Rising embers.
     Amber = 2,
     Rain = 3,
     Sand = 4,

@@ -1,4 +1,4 @@
 namespace Game.Stages;
 
-/// What a scene has in the air.
+/// The weather effect of a scene.
 public sealed record EnvironmentEffectsConfig(EnvironmentEffectType effectType = EnvironmentEffectType.None);

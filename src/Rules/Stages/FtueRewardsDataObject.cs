@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Stages;
 
-/// What the first victory on certain stages brings in place of the usual.
+/// Special rewards for the first victory on certain stages, from first-rewards.json. They replace the usual ones.
 [Table("campaign/first-rewards.json")]
 public sealed class FtueRewardsDataObject
 {

@@ -1,13 +1,13 @@
 namespace Game.Stages;
 
-/// Whom a player may bring into a battle.
+/// The conditions for the characters that a player can use in a battle.
 public sealed record FullBattleRulesPack
 {
-    /// Every fighter must meet all of these.
+    /// Each character must meet all of these conditions.
     public IReadOnlyList<BattleRule>? IndividualRules { get; init; }
     public IReadOnlyList<PartyBattleRule>? PartyRules { get; init; }
 
-    /// Fighters of a higher rank fight as if they had this one; other numbers than 1 to 6 mean no cap.
+    /// Characters with a higher rank fight as if they had this one. Values outside of 1 to 6 mean no limit.
     public int RankCap { get; init; }
 
     public bool HasRules => IndividualRules is [_, ..] || PartyRules is [_, ..];

@@ -6,7 +6,7 @@ public static partial class GameConsts
 {
     public static class Blitz
     {
-        /// The dragon whose shards the blitz chests hold.
+        /// The id of the dragon whose shards are in blitz chests.
         public const int REWARD_DRAGON_CHARACTER_ID = 734;
 
         public static string THREE_BLITZ_STARS => string.Concat(Enumerable.Repeat(GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false), 3));

@@ -4,7 +4,7 @@ using Game.GuildBosses;
 
 namespace Game.Stages;
 
-/// The guild's boss of the day or the week, as strong as it is now. Nobody changes its level.
+/// The current boss of the guild, with its current strength. Its level is never adjusted.
 public sealed class GuildBossStageData : BasePVEBattleStageData
 {
     Update? inMemory;
@@ -31,7 +31,7 @@ public sealed class GuildBossStageData : BasePVEBattleStageData
         ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(EnemyExtrasDefinitions, characterFactory, shouldModifyLevel: false);
 
-    /// The same stage with the boss as it is now: a copy, since content is never written. Without extras it has the written ones.
+    /// Returns a copy of the stage with the current boss, since loaded content must not be modified. Without extras, those from the content are used.
     public GuildBossStageData UpdateInMemoryToGuildBossData(StageEnemyDefinitions enemyDefinitions,
         FullBattleRulesPack? battleRules, GuildBossCategory guildBossCategory,
         StageEnemyDefinitions? friendlyExtrasDefinitions = null, StageEnemyDefinitions? enemyExtrasDefinitions = null)

@@ -2,15 +2,15 @@ using Game.Artifacts;
 
 namespace Game.Stages;
 
-/// Sifts what repeated battles bring.
+/// Applies the player's filter for artifacts from repeated battles.
 public interface IArtifactSellingFilterApplicator
 {
-    /// Whether this filter leaves at least one possible set, rank, number of extra sub-stats and type.
+    /// True if the filter accepts at least one possible combination of set, rank, number of additional stats and type.
     bool CanFilterKeepSomething(
         ArtifactSellingFilterData filterData, Predicate<int>? isArtifactSetEnabled, Predicate<int>? isRankEnabled, Predicate<int>? isExtraSubModifierEnabled,
         Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled,
         Predicate<ArtifactModifier>? isSubModifierEnabled);
 
-    /// By the player's own filter.
+    /// Uses the filter that the player has saved.
     bool ShouldKeepArtifact(ArtifactInstanceData? artifact);
 }

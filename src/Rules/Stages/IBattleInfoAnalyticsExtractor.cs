@@ -2,12 +2,12 @@ using Game.Battles;
 
 namespace Game.Stages;
 
-/// What one mode adds to the events of its battles.
+/// Adds the details of a game mode to the analytics events of its battles.
 public interface IBattleInfoAnalyticsExtractor
 {
     StageType StageType { get; }
 
-    /// Such as "CampaignBattle", of which "CampaignBattleWon" is made.
+    /// For example "CampaignBattle", which results in events such as "CampaignBattleWon".
     string GetAnalyticsPrefix(IStageData stageData);
 
     IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo);

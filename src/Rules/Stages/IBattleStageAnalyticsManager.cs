@@ -2,7 +2,7 @@ using Game.Battles;
 
 namespace Game.Stages;
 
-/// Tells of the start and the end of battles, in every mode that has bound its IBattleInfoAnalyticsExtractor.
+/// Reports the start and the end of battles to analytics, for all game modes with a registered IBattleInfoAnalyticsExtractor.
 public interface IBattleStageAnalyticsManager
 {
     void ReportStageLoadingStart(BattleInfo stageInfo);

@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Stages;
 
-/// All that a battle knows of the place where it is fought, whatever the mode.
+/// The data of a stage that a battle needs, in all game modes.
 public interface IBattleStageData : IStageData
 {
     bool IsBossBattle { get; }
@@ -13,13 +13,13 @@ public interface IBattleStageData : IStageData
     bool AreDragonsSupportedFor(SagaDifficulty difficulty) => AreDragonsSupported;
     BattleScenery BattleScenery { get; }
 
-    /// A look of its own for the board, in place of the one that goes with its BattleScenery.
+    /// The name of a special design for the board. Null to use the default one of BattleScenery.
     string? SceneryName => null;
 
-    /// Whom the player may bring; everybody, if there are none.
+    /// The conditions for the player's characters. Null if all are allowed.
     FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => null;
 
-    /// The name of the map.
+    /// The name of the battle map.
     string BattleMapTemplateRef { get; }
 
     IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay);
@@ -28,6 +28,6 @@ public interface IBattleStageData : IStageData
 
     bool IsXpGiven(SagaDifficulty difficulty) => false;
 
-    /// Whether the blessings of the season hold.
+    /// True if heroes start with the statuses of the current arena season.
     bool ShouldApplyPrefixedStatuses => false;
 }

@@ -7,7 +7,7 @@ using Game.Rewards.Items;
 
 namespace Game.Stages;
 
-/// Fights the same battle again and again, and tells at the end what came of it.
+/// Repeats a battle automatically and collects the results for a summary.
 public interface IMultiBattleManager
 {
     const int DAILY_TOKEN_CAP = 30;
@@ -20,31 +20,31 @@ public interface IMultiBattleManager
     int RequestedAmountOfBattles { get; }
     int MultiBattlesCompleted { get; }
 
-    /// The player wants no other battle after this one.
+    /// True if the player wants to stop after the current battle.
     bool HasStopBeenRequested { get; }
 
-    /// Of the series that runs.
+    /// The settings of the running series. Null if there is none.
     MultiBattleConfig? CurrentConfig { get; }
 
-    /// Who fights the next battle, each in his place.
+    /// The heroes for the next battle, with their positions.
     IReadOnlyList<ICharacter> Party { get; }
 
     bool HasSummaryDataToShow => MultiBattlesCompleted > 0;
     SummaryData SummaryDisplayData { get; }
 
-    /// Fills the free places of its party from the queue. Starting the battle is the caller's part.
+    /// Starts a series and fills free places in the party from the queue. The caller must start the first battle.
     void StartMultiBattle(MultiBattleConfigType configType, int amountOfBattles, BattleInfo battleInfo, BattleCurrencyType battleCurrencyType);
 
     void StopMultiBattle(string reason);
     void StopAfterBattle();
 
-    /// Forgets a series that is over. Its sum stays whole for whoever has taken it.
+    /// Deletes the data of a completed series. A SummaryDisplayData that was read before stays valid.
     void ResetData();
 
-    /// The strongest that is allowed and that the player has.
+    /// The highest booster that is enabled in the settings and that the player owns.
     RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType configType);
 
-    /// Won or lost, after its rewards were given. The heroes are copies from before they learned by it.
+    /// Must be called after each battle, when its rewards are given. charactersBeforeXp are copies of the heroes from before.
     void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,
         IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp);
 

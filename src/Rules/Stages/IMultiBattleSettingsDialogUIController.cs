@@ -2,11 +2,11 @@ using Game.Battles;
 
 namespace Game.Stages;
 
-/// Asks how often a battle is to be fought. As long as nobody binds it, no button offers that.
+/// Shows the settings for repeated battles. If no implementation is registered, repeated battles aren't offered.
 public interface IMultiBattleSettingsDialogUIController
 {
     Task ShowSettings(ShowMultiBattleSettingsSignal signal);
 }
 
-/// The callback gets the first battle of the series, and starts it.
+/// The callback receives the first battle of the series and must start it.
 public sealed record ShowMultiBattleSettingsSignal(BattleInfo battleInfo, Action<BattleInfo> onStartCallback);

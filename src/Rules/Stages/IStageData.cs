@@ -8,6 +8,6 @@ public interface IStageData
     string DescriptionLocalized { get; }
     StageType StageType { get; }
 
-    /// One of these tunes plays.
+    /// One of them is selected randomly.
     IReadOnlyList<string> BackgroundMusicClipReferences { get; }
 }

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Stages;
 
-/// When a row of repeated battles stops, and what it may spend.
+/// The settings of repeated battles: when to stop, and what may be spent.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class MultiBattleConfig
 {

@@ -1,4 +1,4 @@
 namespace Game.Stages;
 
-/// Each remembers its own settings of repeated battles.
+/// The game modes with separate settings for repeated battles.
 public enum MultiBattleConfigType { Campaign, Dungeon, PhantomPortal, AccessoryDungeon, Vazovidi }

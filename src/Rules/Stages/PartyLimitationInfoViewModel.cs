@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// Says whom a battle admits, and up to which rank they count.
+/// Describes the conditions for the characters in a battle, and the maximum rank.
 public sealed class PartyLimitationInfoViewModel
 {
     const int HighestCapWorthTelling = 5;
@@ -17,14 +17,14 @@ public sealed class PartyLimitationInfoViewModel
         RankCapText = ExtractRankCapText(fullBattleRulesPack?.RankCap ?? 0);
     }
 
-    /// The icons of the kinds that the text names.
+    /// The icons of the required classes, factions and so on.
     public IReadOnlyList<string> Sprites { get; }
     public string LimitationText { get; }
     public string RankCapText { get; }
     public string FullLimitationText => $"{LimitationText}\n{RankCapText}".Trim('\n');
     public bool ShouldShowLimitationText => !string.IsNullOrWhiteSpace(LimitationText);
 
-    /// Rules for every fighter hide those for the party; of several for the party the first gives the number.
+    /// Individual rules take precedence over rules for the party. If there are several for the party, the first one determines the number.
     public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack)
         =>
         pack switch

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Stages;
 
-/// What repeated battles brought, until the player has seen it.
+/// The results of repeated battles, saved until the player has seen them.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PendingMultiBattleSummaryData
 {

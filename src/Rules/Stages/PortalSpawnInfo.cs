@@ -1,4 +1,4 @@
 namespace Game.Stages;
 
-/// One who will leave a portal.
+/// An enemy that comes out of a portal.
 public sealed record PortalSpawnInfo(int Turn, int SpawnId, int Level, int Rank, int AscensionLevel);

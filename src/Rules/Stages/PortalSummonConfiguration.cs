@@ -1,6 +1,6 @@
 namespace Game.Stages;
 
-/// The waves of each portal, by the level of its dungeon.
+/// The waves of enemies from portals, for each level of the dungeon.
 public sealed class PortalSummonConfiguration
 {
     public IReadOnlyList<StageConfig> Stages { get; init; } = [];

@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Stages;
 
-/// When the next enemies leave a portal, and what beating them brings.
+/// The turn in which a portal releases its next enemies, and the reward for defeating them.
 public sealed class PortalWaveConfig
 {
     public int TurnIndex { get; init; }

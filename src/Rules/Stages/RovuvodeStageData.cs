@@ -5,7 +5,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Stages;
 
-/// A stage of a dungeon; one with a portal has only the portal at first.
+/// A stage of a dungeon. In stages with a portal, the battle starts with only the portal as an enemy.
 public sealed class RovuvodeStageData : BasePVEBattleStageData
 {
     public RovuvodeType RovuvodeType { get; init; }
@@ -21,7 +21,7 @@ public sealed class RovuvodeStageData : BasePVEBattleStageData
     public int BlitzTargetTurns { get; init; }
     public bool IsPortalStage => PortalCharacterId > 0;
 
-    /// Those who guard dragon food are as strong as they were written.
+    /// In dragon food dungeons, all waves have the same level.
     public bool ShouldModifyLevel => RovuvodeCategory != RovuvodeCategory.DragonFood;
 
     public int LevelIndex => RovuvodeDefinition.LevelIndexByStageId(StageID);

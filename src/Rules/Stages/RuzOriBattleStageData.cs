@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Stages;
 
-/// A battle against the party of another player. It fights in copies of its heroes.
+/// An arena battle against another player's party. Uses copies of his heroes.
 public sealed class RuzOriBattleStageData(BattleCardModel model, ICharacterFactory charactersFactory) : BaseBattleStageData
 {
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =

@@ -4,12 +4,12 @@ using Game.StaticData;
 
 namespace Game.Stages;
 
-/// For the checks of all modes: whether those who meet on a stage have room on its board.
+/// Checks that all characters of a stage have room on its map. Used by the validators of all game modes.
 static class StageBoardValidator
 {
     extension(IGameStaticDataContainer content)
     {
-        /// The place is what a mistake begins with, such as "campaign/campaign.json: CampaignStage-E01-S01".
+        /// `place` is the beginning of the error messages, such as "campaign/campaign.json: CampaignStage-E01-S01".
         public IEnumerable<string> CheckBoard(string place, string mapName, IReadOnlyList<BattleStageWave> waves)
         {
             if (!content.BattleMaps.TryGetValue(mapName, out var map))

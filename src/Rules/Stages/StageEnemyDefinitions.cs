@@ -5,10 +5,10 @@ using Game.Wording;
 
 namespace Game.Stages;
 
-/// The enemies of a stage: one strength for all, and who comes in which wave.
+/// The enemies of a stage: their common level and rank, and the composition of the waves.
 public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IReadOnlyList<BattleStageWave> Waves)
 {
-    /// The first waves are weaker than the last.
+    /// The factors by which the level of the first waves is reduced.
     public static readonly IReadOnlyList<float> DEFAULT_WAVE_LEVEL_MULTIPLIERS = [.7f, .85f, 1];
 
     static readonly IReadOnlyList<float> PORTAL_ENEMIES_WAVE_LEVEL_MULTIPLIES = [1];
@@ -32,12 +32,12 @@ public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IRea
         }
     }
 
-    /// Those of all waves, one after the other.
+    /// The enemies of all waves in one list.
     public IReadOnlyList<ICharacter> AllEnemies(
         ICharacterFactory characterFactory, IPlayer? player = null, bool shouldModifyLevel = true, IReadOnlyList<float>? explicitWaveLevelMultipliers = null) =>
         [.. ToWaves(characterFactory, player, shouldModifyLevel, explicitWaveLevelMultipliers).SelectMany(wave => wave)];
 
-    /// Who comes out of a portal in which turn. Waves beyond the last known turn come together with it.
+    /// Fills the list with the enemies that come out of a portal and their turns. Waves without a turn of their own come together with the last one.
     public void ToPortalSpawnInfo(IReadOnlyList<PortalWaveConfig> turnsToSummon, List<PortalSpawnInfo> resultBuffer)
     {
         resultBuffer.Clear();

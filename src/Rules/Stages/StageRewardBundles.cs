@@ -2,14 +2,14 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// A stage names the bundle that lies on its map, and what its enemies drop follows from that.
+/// Provides the reward bundles of a stage: the one on the map, and a variant of it for rewards dropped by enemies.
 public sealed class StageRewardBundles(string defaultTileRewardBundle)
 {
     const int COMMON_DROPS = 20;
 
     RewardBundle? inBattleRewardBundle;
 
-    /// The same bundle, with gold and experience so many times as likely.
+    /// A variant of the map's bundle in which gold and experience are much more likely.
     public RewardBundle? GetInBattleRewardBundle(IRewardDataContainer rewards) =>
         inBattleRewardBundle ??= rewards.GetRewardBundle(defaultTileRewardBundle) is { } bundle
             ? new() { label = bundle.label, rewardProbabilities = [.. (bundle.rewardProbabilities ?? []).Select(InBattle)] } : null;

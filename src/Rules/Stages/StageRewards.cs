@@ -2,6 +2,6 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// What the bundles of a stage give: scales for whatever has a level in place of an amount, and filters for what stays out.
+/// The rewards that can be found in a battle. The scales apply to rewards with a level instead of an amount, the filters exclude rewards.
 public sealed record StageRewards(StageRewardBundles StageRewardBundles,
     IReadOnlyList<RewardScale> RewardScales, IReadOnlyList<Func<PlayerReward, bool>> BundleRewardFilters);

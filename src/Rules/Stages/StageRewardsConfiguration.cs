@@ -4,7 +4,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Stages;
 
-/// What a victory brings at one difficulty.
+/// The rewards for winning a stage at one difficulty.
 public sealed class StageRewardsConfiguration
 {
     public IReadOnlyList<RewardBundleWithDrawAmount> RewardBundles { get; init; } = [];
@@ -14,6 +14,6 @@ public sealed class StageRewardsConfiguration
 
     public ArtifactRewardMutationData? ArtifactRewardMutationData { get; init; }
 
-    /// The heroes who can stand for any hero among the drawn rewards.
+    /// The heroes that can replace a random hero among the rewards, with their weights.
     public IReadOnlyList<Weighted<int>> CharacterRewardMutationData { get; init; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Game.Stages;
 
-/// The numbers are told to those who study how the game is played.
+/// The types of stages. The numbers are sent to analytics.
 public enum StageType
 {
     BossStage = 1,

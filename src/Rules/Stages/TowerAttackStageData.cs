@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Stages;
 
-/// A raid on a tower of the kingdom, whose war machine fights with its lord.
+/// A battle to defend a tower of the player's kingdom against raiders. The tower's war machine takes part.
 public sealed class TowerAttackStageData(IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves, ICharacter? enemyDragon, ICharacter? warMachine)
     : BaseBattleStageData
 {

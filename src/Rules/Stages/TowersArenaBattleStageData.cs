@@ -4,13 +4,13 @@ using Game.Characters;
 
 namespace Game.Stages;
 
-/// A battle for the tower of another player, who strikes first and may have a war machine.
+/// An attack on another player's tower. The defender acts first and can have a war machine.
 public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacterFactory charactersFactory) : BaseBattleStageData
 {
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =
         [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
 
-    /// Made anew for each battle, since a player who has lost comes again.
+    /// Created again for each battle, since the player can repeat it after a defeat.
     readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null
         : [[charactersFactory.CreateCharacterFromExisting(model.warMachine, replacedPlayer: null, shouldCacheStats: false)]];
 

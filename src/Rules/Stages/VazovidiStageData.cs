@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// A stage of the island of hexes.
+/// A stage on the island with hexagonal tiles.
 public sealed class VazovidiStageData : BasePVEBattleStageData
 {
     public PerDifficultyData<StageEnemyDefinitions> EnemyDefinitions { get; init; } = new();

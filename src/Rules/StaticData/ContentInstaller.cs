@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.StaticData;
 
-/// Services take of the content what they need.
+/// Registers the content and its parts, so that services can depend on them.
 sealed class ContentInstaller : ProjectInstaller
 {
     public override void Install(Container services)

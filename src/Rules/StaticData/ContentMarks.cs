@@ -2,9 +2,9 @@ using Game.Characters;
 
 namespace Game.StaticData;
 
-// Marks for tools in which content could be edited. The game reads none of them, and has no such tool yet.
+// Attributes for content editing tools. The game doesn't read them, and there is no such tool yet.
 
-/// What a member of the game's data names; the numbers are those of such tools.
+/// What an id in the content refers to. The numbers are those of the editing tools.
 public enum GameItemIdTypes
 {
     CharacterId = 0,
@@ -17,7 +17,7 @@ public enum GameItemIdTypes
     SummonType = 8,
 }
 
-/// Holds the id of an item of this kind, which a tool can offer to choose from.
+/// The member contains the id of an item of this kind, so an editing tool can offer a selection.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SelectableGameItemAttribute(GameItemIdTypes itemIdType) : Attribute
 {
@@ -28,11 +28,11 @@ public sealed class SelectableGameItemAttribute(GameItemIdTypes itemIdType) : At
     public CharacterTypes? CharacterTypeFilter { get; }
 }
 
-/// May be left empty.
+/// The value can be empty.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AllowNoneAttribute : Attribute;
 
-/// Shown, but not to be changed by hand.
+/// An editing tool shows the value, but it can't be changed there.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ReadOnlyAttribute : Attribute;
 
@@ -42,7 +42,7 @@ public sealed class LabelAttribute(int index = 0) : Attribute
     public int Index => index;
 }
 
-/// Names a layer of the stage.
+/// The member contains the name of a sorting layer.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SortingLayerAttribute(string defaultLayerName = "Default") : Attribute
 {

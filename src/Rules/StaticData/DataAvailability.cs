@@ -6,7 +6,7 @@ public static class DataAvailabilityExtensions
 {
     public static bool IsEqualOrBetter(this DataAvailability self, DataAvailability other) => ComparisonValue(self) <= ComparisonValue(other);
 
-    /// What authors can try out stands between what everybody has and what nobody has.
+    /// Values for sorting: first what is available to players, then what is only available to content authors.
     static int ComparisonValue(DataAvailability availability) => availability switch
     {
         DataAvailability.Available => 0,

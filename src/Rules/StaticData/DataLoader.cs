@@ -8,7 +8,7 @@ using Infrastructure.Values;
 
 namespace Game.StaticData;
 
-/// The content, for records and rules that no container serves.
+/// Static access to the content, for classes that aren't created by a container.
 public static class DataLoader
 {
     static readonly OverridableValue<IGameStaticDataContainer> content = new(new GameStaticDataContainer());
@@ -21,7 +21,7 @@ public static class DataLoader
 
     public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
 
-    /// Content of its own for a stretch of code, such as a test.
+    /// Replaces the content until the returned scope is disposed. Used by tests, for example.
     public static OverridableValue<IGameStaticDataContainer>.Scope Replace(IGameStaticDataContainer staticData) => content.Replace(staticData);
 
     public static IReadOnlyList<ConsumableItemData> GetConsumbaleItems() => gamesStaticData.ConsumableItemsData.consumableItems;
@@ -29,7 +29,7 @@ public static class DataLoader
     public static ConsumableItemData? GetAnyInventoryItemData(PurchaseableItemTypes type, int itemId) =>
         GetConsumbaleItems().FirstOrDefault(item => item.type == type && item.itemID == itemId);
 
-    /// A number that nobody has gives a character that isn't supported.
+    /// For unknown ids, returns a character for which IsSupported is false.
     public static CharacterBaseData GetCharactersBaseDataByID(int id) => gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
 
     public static PlayerRewardsPackData? GetRewardsPackBySerialId(int serialId) => gamesStaticData.RewardsPacksData.GetPackBySerialId(serialId);

@@ -2,10 +2,10 @@ using Game.Rewards.Personalized;
 
 namespace Game.StaticData;
 
-/// Settings of features that are none of their own.
+/// Settings that don't belong to a single feature's configuration.
 public sealed class GameConfiguration
 {
-    /// How long one waits after leaving a guild.
+    /// The hours that a player must wait before joining another guild.
     public int guildJoinIntervalHours { get; init; } = 1;
     public int playerLevelToAskForRating { get; init; } = 10;
     public OfferConfiguration offerConfiguration { get; init; } = new();
@@ -22,7 +22,7 @@ public sealed class OfferConfiguration
     public int secondsToRotatePromotedBubble { get; init; } = 10;
 }
 
-/// The pause between two popups: seconds or frames.
+/// The minimum time between two popups, in seconds or in frames.
 public sealed class PopupCoordinationConfiguration
 {
     public bool isIntervalDelayTimeBased { get; init; } = true;

@@ -10,10 +10,10 @@ using Infrastructure.Wiring;
 
 namespace Game.StaticData;
 
-/// Reads the tables of all classes that are marked with [Table] or [Rows], links them, and asks all checks.
+/// Loads all content tables, whose classes are marked with [Table] or [Rows], connects them, and runs the validators.
 public static class GameContentLoader
 {
-    /// All classes of the assemblies that this program brings along: the tests of the rules have no screens.
+    /// The classes of all available assemblies. Some are missing in tests, for example the screens.
     static readonly Type[] types =
     [
         .. from floor in new[] { "Rules", "Ui", "Views", "Backend" }
@@ -29,11 +29,11 @@ public static class GameContentLoader
         [.. types.Where(typeof(IContentGenerator).IsAssignableFrom).Select(type => (IContentGenerator)Activator.CreateInstance(type)!)];
     static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
-    /// Content with a mistake is never played.
+    /// Throws if the content contains any mistake.
     public static GameStaticDataContainer Load() => Load(isChecked: false);
 
-    /// For the game, which can't wait for the checks, as they take longer than all else: it may begin before they have passed.
-    /// They run aside, and the seal remembers that this content has passed them.
+    /// Loads the content and starts its validation in the background, since that takes longer than loading. Skipped if the same content was already validated
+    /// successfully, which is stored in the seal file.
     public static (GameStaticDataContainer Content, Task Checks) Load(string sealFile)
     {
         var seal = new ContentValidationStamp(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
@@ -45,7 +45,7 @@ public static class GameContentLoader
         return (Load(isChecked: true), checks);
     }
 
-    /// Also the tables that the game reads only when it needs them.
+    /// Reads all tables, including those that the game only loads when they are needed.
     public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, isChecked: false, out mistakes);
 
     static GameStaticDataContainer Load(bool isChecked)
@@ -54,7 +54,7 @@ public static class GameContentLoader
         return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
     }
 
-    /// Lets the container answer for the content that is open, and for each of its tables.
+    /// Registers the loaded content and each of its tables in the container.
     public static void Bind(Container services) => Bind(services, readAtTheStart);
 
     static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
@@ -66,13 +66,13 @@ public static class GameContentLoader
         List<string> found = [.. reader.Mistakes];
         mistakes = found;
         try { content = Build(content, folder, found); }
-        catch (Exception) when (found.Count > 0) { return content; }  // it failed over a gap that is reported already
+        catch (Exception) when (found.Count > 0) { return content; }  // caused by a missing part that is already reported
 
         if (checks != null) Run(checks, content, reader, tables, found);
         return content;
     }
 
-    /// What follows from the tables.
+    /// Creates the parts of the content that are calculated from the tables.
     static GameStaticDataContainer Build(GameStaticDataContainer content, string folder, List<string> found)
     {
         var characters = content.Rows<CharacterBaseData>();
@@ -106,7 +106,7 @@ public static class GameContentLoader
         TableSet.Bind(services, tables, () => DataLoader.gamesStaticData.Tables);
     }
 
-    /// A summoner is worth what it summons.
+    /// Calculates the stats of all characters. The stats of a summoner also depend on the characters that it summons.
     static CharactersBaseData SpendBudgets(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
     {
         using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters) });

@@ -45,6 +45,6 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
     public T Table<T>() where T : class => Tables.Get<T>();
     public Rows<T> Rows<T>() => Tables.Get<Rows<T>>();
 
-    /// The same content with another table in the place of its own.
+    /// Returns a copy of the content with one table replaced.
     public GameStaticDataContainer With<T>(T table) where T : class => this with { Tables = Tables.With(table) };
 }

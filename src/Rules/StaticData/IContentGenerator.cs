@@ -1,6 +1,6 @@
 namespace Game.StaticData;
 
-/// Makes out of the tables that are written what nobody writes by hand, such as the levels of a ladder. It is found by its type.
+/// Generates content from other tables, such as the levels of a tower. Implementations are found automatically.
 public interface IContentGenerator
 {
     GameStaticDataContainer Complete(GameStaticDataContainer content);

@@ -17,8 +17,7 @@ using Infrastructure.Content;
 
 namespace Game.StaticData;
 
-/// The content that nearly every feature needs. It never changes while the game runs.
-/// A new table needs no member here: services ask for it by its type.
+/// The content used by most features. It is immutable. New tables don't need a property here, since services can depend on them directly.
 public interface IGameStaticDataContainer
 {
     TableSet Tables { get; }

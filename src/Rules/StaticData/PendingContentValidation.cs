@@ -1,4 +1,4 @@
 namespace Game.StaticData;
 
-/// The checks of new content, which run while the player is still at the door. They end with an error if it must not be played.
+/// The validation of new content that runs in the background. The task fails if the content has mistakes; the game must not continue then.
 public sealed record PendingContentValidation(Task Checks);

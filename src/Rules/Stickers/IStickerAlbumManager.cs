@@ -4,19 +4,19 @@ using Game.Rewards;
 
 namespace Game.Stickers;
 
-/// The player's albums: what is in them, and how that changes. It pays nothing and opens nothing.
+/// Manages the contents of the player's sticker albums. Doesn't give rewards and doesn't open packs.
 public interface IStickerAlbumManager
 {
-    /// With the album's number.
+    /// Raised with the album's id.
     event Action<int>? AlbumChanged;
 
-    /// A pack to open, or a full page to be paid.
+    /// True if there is a pack to open or the reward of a completed set to collect.
     bool HasAlbumGift();
 
-    /// None between seasons, and none before the player has opened them.
+    /// Null between seasons, and while seasons are still locked for the player.
     StickerAlbumConfigObject? ActiveAlbum { get; }
 
-    /// Whether the album takes packs, dust and jokers now.
+    /// True if the album currently accepts packs, star dust and jokers.
     bool IsActive(int albumId);
     StickerAlbumConfigObject? OpenAlbum => ActiveAlbum is { } album && IsActive(album.AlbumId) ? album : null;
 
@@ -64,19 +64,19 @@ public interface IStickerAlbumManager
 
     int GetMissingStickerCount(int albumId);
 
-    /// Nobody holds more than he can use.
+    /// The number of jokers that can be added. Limited to the number that the player can still use.
     int GetJokerRoom(int albumId);
 
-    /// Returns how many jokers found no room.
+    /// Returns the number of jokers that exceeded the limit and weren't added.
     int AddJokers(int albumId, int amount);
     bool TryRemoveJokers(int albumId, int amount);
     bool TryUseJoker(int albumId, int stickerId);
 }
 
-/// One sticker that came into an album. A second copy turned into dust.
+/// A sticker that was added to an album. A duplicate is converted to star dust.
 public readonly record struct StickerGrant(int StickerId, bool IsNew, int StarDust);
 
-/// A page that is full, or the whole album.
+/// A completed set of stickers, or the completed album.
 public sealed record StickerCompletion(int SetId, string TitleLocKey, IReadOnlyList<PlayerReward> Rewards)
 {
     public const int ALBUM = 0;

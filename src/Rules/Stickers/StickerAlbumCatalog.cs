@@ -6,20 +6,20 @@ namespace Game.Stickers;
 
 public interface IStickerAlbumCatalog
 {
-    /// Also of seasons that are long over.
+    /// Finds the album of any season, including past ones.
     StickerAlbumConfigObject? GetAlbumConfig(int albumId);
 
-    /// For packs that nobody has opened.
+    /// The gold for unopened packs of an album that has ended.
     int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount);
 
-    /// Of the season that runs, or of the last one.
+    /// The album of the current season, or of the last one.
     int LastAlbumId { get; }
 
-    /// None for an album that never was.
+    /// Null if there is no such album.
     SeasonConfig? GetSeason(int albumId);
 }
 
-/// All albums that ever were and will be, one for each season.
+/// All past and future sticker albums. Each season has one.
 public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConfigsContainer calendar, ITimeProvider clock) : IStickerAlbumCatalog
 {
     readonly Dictionary<int, SeasonConfig?> older = [];

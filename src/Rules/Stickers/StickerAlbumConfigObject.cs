@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Stickers;
 
-/// An album: nine little worlds of nine stickers. Every year it comes again, as an album of its own with the same pictures.
+/// A sticker album with nine sets of nine stickers. Its season is repeated every year with a new album, which has another id but the same pictures.
 [Rows("stickers/albums")]
 public sealed record StickerAlbumConfigObject
 {
@@ -14,10 +14,10 @@ public sealed record StickerAlbumConfigObject
 
     Dictionary<int, (StickerData Sticker, StickerSetData Set)>? lookup;
 
-    /// Also the number under which the server keeps what came out of its packs.
+    /// The album's id. The server also uses it to record the stickers from its packs.
     public int AlbumId { get; init; } = FIRST_ALBUM_ID;
 
-    /// The year in which the album's first season began.
+    /// The year of the first season with this album.
     public int FirstYear { get; init; }
 
     public string AnalyticsName { get; init; } = "";
@@ -25,7 +25,7 @@ public sealed record StickerAlbumConfigObject
     public IReadOnlyList<StickerSetData> Sets { get; init; } = [];
     public IReadOnlyList<PlayerReward> AlbumRewards { get; init; } = [];
 
-    /// What all albums have in common.
+    /// The settings that all albums share.
     public StickerEconomyConfig Goods { get; init; } = new();
     public IReadOnlyList<StickerPackData> Packs => Goods.Packs;
     public IReadOnlyList<StickerVaultOfferData> VaultOffers => Goods.VaultOffers;
@@ -47,10 +47,10 @@ public sealed record StickerAlbumConfigObject
 
     public static int StickerIdOf(int setId, int slot) => setId * 100 + slot;
 
-    /// The same pictures as the album of another year. None before the first one.
+    /// The album with the same pictures in another year. Null for years before the first one.
     public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
 
-    /// Of the album with this number, if it is one with these pictures.
+    /// The year of an album with the same pictures. Null if the id belongs to other albums.
     public int? YearOf(int albumId) =>
         albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
 
@@ -67,25 +67,25 @@ public sealed record StickerAlbumConfigObject
     public StickerVaultOfferData? GetVaultOffer(int offerId) => VaultOffers.FirstOrDefault(offer => offer.Id == offerId);
     public int GetStarWeight(int stars) => stars >= 1 && stars <= StarWeights.Count ? Math.Max(0, StarWeights[stars - 1]) : 0;
 
-    /// What a second copy turns into.
+    /// The star dust for a duplicate.
     public int GetDuplicateStarDust(StickerData? sticker) => sticker is null ? 0 : sticker.Stars * StarDustPerStar * (sticker.IsFrost ? 2 : 1);
 }
 
-/// Packs, the vault and the odds: the same for all albums.
+/// Settings that apply to all albums: packs, vault offers and drop chances.
 [Rows("stickers/goods")]
 public sealed class StickerEconomyConfig
 {
     public IReadOnlyList<StickerPackData> Packs { get; init; } = [];
     public IReadOnlyList<StickerVaultOfferData> VaultOffers { get; init; } = [];
 
-    /// How often a sticker of one, two, three, four and five stars comes.
+    /// The weights of stickers with one to five stars.
     public IReadOnlyList<int> StarWeights { get; init; } = [380, 280, 230, 210, 70];
 
-    /// From so many stickers of a set on, the missing ones come so many times as often.
+    /// From this number of owned stickers on, the missing ones of a set are more likely by the factor NearCompleteWeightMultiplier.
     public int NearCompleteThreshold { get; init; } = 7;
     public int NearCompleteWeightMultiplier { get; init; } = 3;
 
-    /// After so many legendary packs, one brings a new sticker of five stars.
+    /// After this number of legendary packs, a new five-star sticker is guaranteed.
     public int FrostPityLegendaryPacks { get; init; } = 10;
 
     public int StarDustPerStar { get; init; } = 1;
@@ -95,7 +95,7 @@ public sealed class StickerEconomyConfig
     public int JokerDiamondValue { get; init; } = StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE;
     public string JokerIcon { get; init; } = "joker";
 
-    /// Behind them where they are rewards. Without a key it is the colour of their rarity; star dust takes that of the joker first.
+    /// The background colours of jokers and star dust as rewards. If empty, the colour of their rarity is used; star dust then uses that of the joker first.
     public string JokerRewardBackgroundColorKey { get; init; } = "";
     public string StarDustRewardBackgroundColorKey { get; init; } = "";
 }
@@ -109,7 +109,7 @@ public sealed record StickerSetData
     public IReadOnlyList<StickerData> Stickers { get; init; } = [];
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 
-    /// Of the rarest, unless the set has a picture of its own.
+    /// The set's own picture, otherwise that of its last sticker.
     public StickerArtConfig Cover => HeaderArt ?? Stickers[^1].Art;
 }
 
@@ -120,12 +120,12 @@ public sealed record StickerData
     public int Stars { get; init; } = StickerStars.MIN;
     public StickerArtConfig Art { get; init; } = new();
 
-    /// The rarest glitter.
+    /// True for five-star stickers, which have a glitter effect.
     public bool IsFrost => Stars == StickerStars.MAX;
     public ObjectRarity Rarity => StickerStars.ToRarity(Stars);
 }
 
-/// One or two figures with a thing, somewhere in the world.
+/// The picture of a sticker: one or two figures with an object in a landscape.
 public sealed record StickerArtConfig
 {
     public IReadOnlyList<string> Who { get; init; } = [];
@@ -135,7 +135,7 @@ public sealed record StickerArtConfig
     public string Land { get; init; } = "meadow";
 }
 
-/// Where a thing is, for whoever stands beside it, sits in it or holds it.
+/// The position of the object in relation to the figures.
 public enum StickerPropPlace { By, In, On, Behind, Over, Held }
 
 public sealed record StickerPackData
@@ -144,13 +144,13 @@ public sealed record StickerPackData
     public int StickerCount { get; init; } = 2;
     public string Icon { get; init; } = "";
 
-    /// Without a key it is the colour of its rarity.
+    /// If empty, the colour of the pack's rarity is used.
     public string RewardBackgroundColorKey { get; init; } = "";
 
-    /// For an unopened pack of an album that is closed.
+    /// The gold for an unopened pack after the album has ended.
     public int GoldAfterSeason { get; init; } = 1000;
 
-    /// The fewest stars of its first sticker.
+    /// The minimum number of stars of the first sticker.
     public int GuaranteedMinStars => StickerStars.FromRarity(Rarity);
 
     public static int DefaultGoldAfterSeason(ObjectRarity rarity) => rarity switch
@@ -171,7 +171,7 @@ public sealed record StickerVaultOfferData
     public string GlowColor { get; init; } = "#FFD966";
     public int Cost { get; init; } = 50;
 
-    /// For each album; 0 for as many as one likes.
+    /// The maximum number of purchases per album. 0 if unlimited.
     public int MaxPurchases { get; init; }
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 

@@ -11,14 +11,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// What was left of an album when it was closed.
+/// Everything the player receives when an album ends.
 public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold,
     IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
 {
     public bool IsEmpty => Gold <= 0 && JokerDiamonds <= 0 && CompletionRewards.Count == 0;
 }
 
-/// Closes the albums whose season is over. Jokers fill what gaps they can, the rest becomes gold and diamonds, and one letter brings it all.
+/// Ends the albums of past seasons. Remaining jokers are used for missing stickers, everything else is converted to gold and diamonds, and the result is sent
+/// as an inbox message.
 public sealed class StickerAlbumFinalizer(
     ISeasonManager seasons, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, IStickerAlbumManager albums, IStickerAlbumCatalog catalog,
@@ -29,7 +30,7 @@ public sealed class StickerAlbumFinalizer(
     public void Initialize()
     {
         seasons.OnSeasonEnded += Follow;
-        seasons.OnSeasonUpdated += Follow;                        // a clock that was set back brings a season again
+        seasons.OnSeasonUpdated += Follow;                        // a season can become active again if the system clock was wrong
         Follow();
     }
 
@@ -45,7 +46,7 @@ public sealed class StickerAlbumFinalizer(
     {
         if (player.data.StickerAlbums.Count == 0) return;
         seasons.Refresh();
-        // A clock that stood ahead may have closed one whose season still runs. What it has paid is gone from it.
+        // Reopens an album that was ended too early because the clock was ahead. What was converted stays converted.
         foreach (var (albumId, save) in player.data.StickerAlbums)
             if (save is { isFinalized: true } && !IsOver(albumId)) save.isFinalized = false;
         List<int> ended = [.. from entry in player.data.StickerAlbums where entry.Value is { isFinalized: false } && IsOver(entry.Key) select entry.Key];
@@ -54,7 +55,8 @@ public sealed class StickerAlbumFinalizer(
         foreach (var albumId in ended) FinalizeAlbum(player, albumId);
     }
 
-    /// False for a season that lies ahead, as after a clock that was set back. A clock that stands ahead ends none, or usable packs would go.
+    /// False for future seasons, which can occur after the clock was changed. While the exact time is unknown, only ends albums that had ended before that,
+    /// since packs that are still usable would be lost.
     bool IsOver(int albumId) => catalog.GetSeason(albumId) is not { } season || season.EndDate <= (clock.GuessedSince ?? clock.Now).toTimestamp();
 
     public StickerAlbumPayout FinalizeAlbum(IPlayer player, int albumId)
@@ -86,12 +88,12 @@ public sealed class StickerAlbumFinalizer(
         var dustGold = Math.Max(0, save.starDust) * (album?.GoldPerStarDust ?? 0);
         var applied = album is null ? 0 : ApplyUnusedJokers(album, save);
         var diamonds = Math.Max(0, save.jokers - applied) * (album?.JokerDiamondValue ?? 0);
-        var completions = albums.ClaimNewCompletions(albumId);                        // with the stickers that the jokers have made
+        var completions = albums.ClaimNewCompletions(albumId);                        // includes stickers that were just created with jokers
         return new(save.pendingPacks.Count, save.starDust, dustGold + packGold,
             [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
     }
 
-    /// First the most precious pages that can be filled, then as many stickers as possible where the fewest are missing.
+    /// Uses the jokers to complete the most valuable sets first. The remaining ones go to the sets with the fewest missing stickers.
     int ApplyUnusedJokers(StickerAlbumConfigObject album, StickerAlbumSaveData save)
     {
         var left = save.jokers;

@@ -2,7 +2,7 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Stickers;
 
-/// Jokers, and what was looked at since the game was started.
+/// Manages jokers, and remembers until the game is closed what the player has already seen.
 partial class StickerAlbumManager
 {
     readonly Dictionary<int, int> seenJokerCounts = [], seenStarDust = [];

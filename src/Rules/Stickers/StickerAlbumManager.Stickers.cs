@@ -6,7 +6,7 @@ namespace Game.Stickers;
 
 partial class StickerAlbumManager
 {
-    /// The album may be over: who adds them has asked.
+    /// Doesn't check whether the album is active: the caller must do that.
     public IReadOnlyList<StickerGrant> AddStickers(int albumId, IReadOnlyList<int>? stickerIds)
     {
         if (stickerIds is not { Count: > 0 }) return [];

@@ -47,7 +47,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// Removes the newest packs of this rarity.
+    /// Removes the packs of this rarity that were added last.
     public bool TryRemovePendingPacks(int albumId, ObjectRarity rarity, int amount)
     {
         if (amount <= 0) return true;
@@ -115,10 +115,10 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// A listener that fails must not stop the caller, who gives only afterwards what was paid or claimed.
+    /// An exception in a listener must not stop the caller, who still has to give the rewards.
     void TellOfChange(int albumId) => SafeInvoker.Run(() => AlbumChanged?.Invoke(albumId));
 
-    /// Copies of the rewards that belong to this album.
+    /// Copies rewards and assigns those that belong to an album to this one.
     public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId)
         => [.. (rewards ?? []).Select(reward => reward.InAlbum(albumId))];
 }

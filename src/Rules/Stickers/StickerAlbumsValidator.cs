@@ -6,12 +6,12 @@ using Infrastructure.Content;
 
 namespace Game.Stickers;
 
-/// What openings, pages and the vault rely on in the albums.
+/// Checks the sticker albums and the rewards that refer to them.
 sealed class StickerAlbumsValidator(
     ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar,
     Rows<MiniEventDataObject> miniEvents, AuthoredValues<PlayerReward> gifts) : IContentValidator
 {
-    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // more would be given and not shown
+    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more
 
     public IEnumerable<string> Mistakes() =>
     [
@@ -27,7 +27,7 @@ sealed class StickerAlbumsValidator(
         .. OutOfSeason(),
     ];
 
-    /// Before the seasons are open a pack would be gold.
+    /// Sticker rewards are only allowed in seasonal content, since players who haven't unlocked seasons would get gold instead.
     IEnumerable<string> OutOfSeason()
     {
         string[] places = ["stickers/", "players/seasons", "rewards/diamond-values",

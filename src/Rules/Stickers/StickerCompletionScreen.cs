@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.Stickers;
 
-/// Shows what full pages and the full album have paid, all in one result.
+/// Shows the rewards of several completed sets on one result screen.
 public sealed class StickerCompletionScreen(IProjectContextSignalBus signals, ICompletionScreenPayloadCreator payloads)
 {
     public void Show(IReadOnlyList<PaidStickerCompletion> completions)
@@ -15,14 +15,14 @@ public sealed class StickerCompletionScreen(IProjectContextSignalBus signals, IC
         if (rewards.Count > 0) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, TitleOf(completions))));
     }
 
-    /// The album is more than its pages, and of these the last one counts.
+    /// If the album was completed, uses its title, otherwise that of the last set.
     static string TitleOf(IReadOnlyList<PaidStickerCompletion> completions)
     {
         if (completions.Any(completion => completion.Completion.IsAlbum)) return "Stickers.AlbumCompleteTitle".Translate();
         return "Stickers.SetCompleteTitle".Translate(("Set", completions[^1].Completion.TitleLocKey.Translate()));
     }
 
-    /// Gold, diamonds and items are added up; all else is shown one by one.
+    /// Combines gold, diamonds and equal items. Other rewards stay separate.
     static List<PlayerReward> MergeForDisplay(IEnumerable<PlayerReward> rewards)
     {
         List<PlayerReward> merged = [];

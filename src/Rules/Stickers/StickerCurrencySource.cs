@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Stickers;
 
-/// Star dust and jokers of the album that lies open, for the top bar.
+/// Provides the star dust and the jokers of the active album for the top panel.
 sealed class StickerCurrencySource(IStickerAlbumManager albums, IProjectContextSignalBus signals) : ICurrencyBarValueSource
 {
     public CurrencyBarValue? For(TopPanelCurrency currency) => currency switch

@@ -10,18 +10,18 @@ public static class StickerRewardExtensions
 {
     extension(PlayerReward reward)
     {
-        /// None where it is no card, or one that isn't in its album.
+        /// Null if the reward isn't a sticker of a known album.
         public StickerData? StickerCardData
             => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
 
-        /// The one that it names, or that of these days.
+        /// The album of the reward. If it doesn't specify one, that of the current or the last season.
         public StickerAlbumConfigObject? StickerAlbum =>
             ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums
                 ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
 
         public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
 
-        /// A copy that says for which album it is. Tables can't know, as each season has its own.
+        /// Returns a copy that belongs to the given album. Needed since the content's rewards don't specify one.
         public PlayerReward InAlbum(int albumId)
         {
             var copy = reward.GetCopy();
@@ -31,14 +31,14 @@ public static class StickerRewardExtensions
     }
 }
 
-/// What comes too late for its album turns into gold and diamonds.
+/// Converts sticker rewards whose album has ended to gold and diamonds.
 public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, Lazy<IStickerAlbumCatalog> catalog)
 {
-    /// One that names none is for the album of these days, or else for the last one.
+    /// The album specified by the reward, otherwise the active or the last one.
     public int AlbumOf(PlayerReward reward)
         => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 
-    /// Null where it comes in time, and a joker finds room.
+    /// The reward to give instead. Null if the album is active and, for jokers, not full.
     public PlayerReward? CompensationFor(PlayerReward reward)
     {
         if (!reward.IsOfAlbum) return null;
@@ -58,7 +58,7 @@ public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, L
             ?? StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE));
 }
 
-/// Only the player at this device has albums.
+/// Adds sticker rewards to the albums. Does nothing for players other than the local one, who have no albums.
 sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, ExpiredStickerConverter late)
     : RewardGranter(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
 {

@@ -3,7 +3,7 @@ using Infrastructure.Enums;
 
 namespace Game.Stickers;
 
-/// Stickers have one to five stars, and these are as good as a rarity.
+/// The stars of stickers, from 1 to 5, and the corresponding rarities.
 public static class StickerStars
 {
     public const int MIN = 1, MAX = 5, COUNT = MAX;

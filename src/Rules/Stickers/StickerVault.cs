@@ -4,14 +4,14 @@ using Game.Saves;
 
 namespace Game.Stickers;
 
-/// The shop where star dust is money.
+/// The shop in which the player pays with star dust.
 public interface IStickerVault
 {
     StickerVaultStatus GetStatus(int albumId, int offerId);
     StickerVaultPurchase Buy(int albumId, int offerId);
 }
 
-/// What came of it: why nothing was bought, or what was given.
+/// The result of a purchase: the reason why it failed, or the rewards.
 public readonly record struct StickerVaultPurchase(StickerVaultStatus Status, IReadOnlyList<PlayerReward> PaidRewards)
 {
     public bool IsSuccess => Status == StickerVaultStatus.Available;

@@ -2,7 +2,7 @@ namespace Game.Summons;
 
 public static class DragonSummonBackgrounds
 {
-    /// A landscape, and the icon of the egg that lies in it. Most have their horizon near the upper edge, and below it only ground.
+    /// The landscape and the egg icon of a dragon summon. HasLowHorizon marks landscapes whose horizon isn't near the upper edge.
     public readonly record struct Images(string Background, string FullEggRef, bool HasLowHorizon = false);
 
     public static Images Get(DragonSummonBackgroundType type) => type switch

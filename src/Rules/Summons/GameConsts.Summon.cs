@@ -41,7 +41,7 @@ public static partial class GameConsts
                 => "SummonInfo.MercyTextFeatured".Translate(("characterName", characterName), ("guarantee", guarantee));
         }
 
-        /// Names by which analytics knows where something came from or went.
+        /// The names of sources in analytics events.
         public static class Analytics
         {
             public const string GAME_SOURCE_NEW = "New Game";

@@ -2,54 +2,54 @@ using Game.Rewards;
 
 namespace Game.Summons;
 
-/// The player's summons, and what comes out of them. Whoever wants to summon in the tavern or the nest takes ISummonHelper, which also pays and gives.
+/// Manages the player's summons and draws their results. To summon in the tavern, use ISummonHelper, which also takes the price and gives the rewards.
 public interface IPlayerSummonManager
 {
-    /// After every batch that was paid and given.
+    /// Raised after each paid series of summons, when its rewards are given.
     event Action? onSummonPerformed;
 
     IReadOnlyList<SummonInstanceData> SummonsData { get; }
 
-    /// So many paid and so many free ones. <paramref name="take"/> pays and gives: in the same transaction the summon counts them, and then all is saved.
-    /// Null when the server could not be asked or nobody could come, empty when the caller gave up: then nothing has changed.
-    /// <paramref name="excludedHeroIds"/> come no sooner than those who came lately.
+    /// Draws `amount` paid and `bonusAmount` free summons. <paramref name="take"/> must take the price and give the rewards; it runs in the transaction in
+    /// which the summons are counted and saved. Returns null if the server couldn't be reached or nothing can be drawn, and an empty list if the token was
+    /// cancelled. Nothing has changed in both cases. <paramref name="excludedHeroIds"/> are avoided like recently drawn heroes.
     Task<IReadOnlyList<PerformSummonResult>?> PerformSummons(
         CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take,
         IReadOnlyCollection<int>? excludedHeroIds = null);
 
-    /// The next ones are written in the content: no need for a connection.
+    /// True if the next results are defined in the content, so that no connection is needed.
     bool ShouldSkipBackendCheck(SummonInstanceData summonInstance, int amount);
 
-    /// Everybody who can come, with the weights of the event that runs.
+    /// All possible rewards with their current weights, including the effect of an event.
     RewardBundle GetPossibleRewards(SummonInstanceData summonInstance);
 
-    /// How many times as likely as its weight each one is; null where all are.
+    /// Returns a factor for the weight of each reward. Null if there are no such factors.
     Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance);
 
-    /// Events begin and end by the clock: screens ask for this before they show a summon.
+    /// Must be called before showing summons, since events begin and end at certain times.
     void RefreshFeaturedSummonEvents();
 
-    /// For how many the player has enough; 0 for a summon that isn't shown.
+    /// The number of summons that the player can afford. 0 for hidden summons.
     int CountPossibleSummons(SummonConfigData summonConfig);
 
     SummonInstanceData? GetFixedSummonInstance(int fixedId);
 
-    /// 0 for one that stays.
+    /// 0 if the summon has no end.
     long GetSummonEndTime(SummonInstanceData summonInstance);
     long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance);
 
-    /// The tavern or the nest offers it: it stays, or its time isn't over yet. After a season its twin stands in its place, and is closed.
+    /// True if the summon is currently available: it is permanent or hasn't ended yet. After a season, the seasonal variant of a summon counts as closed.
     bool IsOpen(SummonInstanceData summonInstance);
 
-    /// The player has been told that the hero has become likelier.
+    /// Remembers that the player was told about the hero's increased chance.
     void MarkBoostedHeroMultiplierNotified(int heroId);
 
-    /// The coins for the dragon shop that a dragon or its shards bring, beside themselves. They are given here.
+    /// Gives the additional dragon shop coins for a dragon or its shards. Returns their number.
     int AddBonusDragonCoins(PlayerReward dragonReward);
 
-    /// The heroes whom the screens of the summons will show.
+    /// The heroes that the summon screens will show, so that they can be loaded in advance.
     IReadOnlyCollection<int> GetCharactersToPreallocateIds();
 
-    /// Up to three of them for this summon.
+    /// Up to three heroes to show with this summon.
     IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance);
 }

@@ -1,10 +1,10 @@
 namespace Game.Summons;
 
-/// The summons that don't come and go with a season.
+/// The permanent summons, which don't depend on a season.
 public interface ISummonDefinitions
 {
     IReadOnlyList<SummonConfigData> FixedSummons { get; }
 
-    /// The name of the picture; the first one for a number that there isn't.
+    /// Returns the icon's name. For an invalid index, returns the first icon.
     string SafelyGetIcon(int iconIndex);
 }

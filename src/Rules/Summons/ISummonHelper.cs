@@ -2,48 +2,49 @@ using Game.Rewards;
 
 namespace Game.Summons;
 
-/// What stands in the way of a summon; the screen shows the way around it.
 public enum SummonBlockReason
 {
     None,
 
-    /// Another one is under way: a tap more does nothing.
+    /// Another summon is in progress, so the tap is ignored.
     AlreadySummoning,
 
-    /// Its season or its event has ended, perhaps while the player looked at the last guest.
+    /// The season or the event has ended, possibly while the player was looking at the results.
     IsOver,
     ArmyIsFull,
     TooFewTokens,
     NoConnection,
 }
 
-/// Summons, one at a time: pays, gives, counts and saves before anything is shown. Whoever shows it may be cut off at any moment.
+/// Performs summons, one at a time: takes the price, gives the rewards and saves before anything is shown, since the game could be closed during the
+/// animation.
 public interface ISummonHelper
 {
     bool isSummoning { get; }
 
     SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon);
 
-    /// Null when something stood in the way after all; nothing was paid then. Giving up after the server has been told only means that the same come next time.
+    /// Null if the summon wasn't possible; nothing is paid then. If it is cancelled after the server has recorded the results, the next summon gives the same
+    /// ones.
     Task<SummonOutcome?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token);
 
-    /// A hero for its shards; null where they don't suffice.
+    /// Summons a hero for his shards. Null if there aren't enough.
     SummonOutcome? PerformShardsSummon(int characterId);
 
-    /// Once for each time that the boosted hero has become likelier: what the button for the next summon says of it.
+    /// The text about the increased chance of the boosted hero, to be shown on the button. Returned once after each increase, otherwise null.
     string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon);
 }
 
-/// What a summon has given, in this order.
+/// The rewards of a summon, in display order.
 public sealed record SummonOutcome(IReadOnlyList<SummonedReward> Rewards)
 {
-    /// Each but once.
+    /// The ids of new heroes, without duplicates.
     public IReadOnlyList<int> NewHeroIds => [.. Rewards.Where(entry => entry.IsNewHero).Select(entry => entry.Reward.itemId)];
 
-    /// As the result screen shows them.
+    /// The rewards as needed by the result screen.
     public IReadOnlyList<LabeledRewardsGroup> Groups =>
         [.. Rewards.Select(entry => new LabeledRewardsGroup([entry.Reward], false, ILabeledData.LabelType.FloatingBadge, null, entry.Label))];
 }
 
-/// New is a hero whom the player neither has nor ever had; of one who is new twice, only the first.
+/// IsNewHero is true if the player has never owned the hero. If he gets the hero twice, only the first one is new.
 public sealed record SummonedReward(PlayerReward Reward, bool IsNewHero, bool HadHero, string? Label);

@@ -2,6 +2,6 @@ namespace Game.Summons;
 
 public interface ISummonPrioritizationManager
 {
-    /// The heroes' summons, with the best event first. Always the same list.
+    /// The summons of heroes, sorted by the importance of their events. Always returns the same list instance.
     IReadOnlyList<SummonInstanceData> SortedSummons { get; }
 }

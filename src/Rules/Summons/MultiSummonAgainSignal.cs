@@ -1,4 +1,4 @@
 namespace Game.Summons;
 
-/// The player has seen who came, and calls as many again.
+/// Requests another series of summons of the same size.
 public readonly record struct MultiSummonAgainSignal;

@@ -3,26 +3,26 @@ using Game.Rewards;
 
 namespace Game.Summons;
 
-/// What one summon gave, and how things stood for it.
+/// The result of a single summon, with the state before it for analytics.
 public sealed record PerformSummonResult
 {
-    /// Somebody whole, or shards.
+    /// A character or shards.
     public required PlayerReward reward { get; init; }
 
-    /// The second hero of an event that gives two.
+    /// The second hero, from events that give two.
     public PlayerReward? extraReward { get; init; }
 
-    /// For each rarity with a promise, the summons without it before this one. None for shards of heroes.
+    /// For each guaranteed rarity, the number of preceding summons without it. Null for summons of hero shards.
     public IReadOnlyDictionary<ObjectRarity, int>? mercyTries { get; init; }
 
     public required int summonSerial { get; init; }
 
-    /// The server had it on record.
+    /// True if the server had already recorded this result.
     public bool isBackendPredefined { get; init; }
 
-    /// How many times as likely the boosted hero was; 0 where there is none.
+    /// The factor by which the boosted hero was more likely. 0 if there was none.
     public int boostedHeroMultiplier { get; init; }
 
-    /// After this summon; none where nothing is won by summoning often.
+    /// The number of summons that count towards the next milestone, including this one. Null for summons without milestones.
     public int? milestoneRewardWins { get; init; }
 }

@@ -93,7 +93,7 @@ public sealed partial class PlayerSummonManager(
             if (roller.DidEventEnd) SafeInvoker.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
             SafeInvoker.Run(() => onSummonPerformed?.Invoke());
             var given = roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>();
-            // a workshop's guests are still on their way
+            // without a price, the summon was made by a workshop, which gives its heroes later
             if (summonInstance.Config.cost is not null) SafeInvoker.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));
         }
     }
@@ -132,7 +132,7 @@ public sealed partial class PlayerSummonManager(
             .Concat(CurrentSeason?.SummonAllowedHeroes ?? []).Distinct(),
     ];
 
-    /// Chosen when somebody first asks, be it whoever draws them ahead or the tavern itself.
+    /// Selected on the first call, which can also come from preloading.
     public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance)
     {
         if (heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId) is { } known) return known;
@@ -146,7 +146,7 @@ public sealed partial class PlayerSummonManager(
         if (dragonReward.AsCharacterBaseData is not { IsDragon: true } dragon) return 0;
         var cost = shards.Value.GetShardsCost(dragon);
         var amount = dragonReward.IsCharacterReward ? cost : dragonReward.amount;
-        // What still goes into the dragon itself brings nothing.
+        // Shards that are needed to summon the dragon itself give no coins.
         if (!Player.HasCharacterInArmy(dragon.id)) amount = Math.Min(amount, shards.Value.GetShardCount(dragon.id) + amount - cost);
         if (amount <= 0 || DataLoader.GameEconomyData.DragonSummonCoinsConfig[dragon.Rarity] is not { } coinsPerShard) return 0;
 
@@ -172,11 +172,11 @@ public sealed partial class PlayerSummonManager(
     void RefreshAllSummons()
     {
         events.Load();
-        heroesToDisplay.Clear();                                  // a new season has other guests
+        heroesToDisplay.Clear();                                  // the new season has other heroes
         RefreshSummons();
     }
 
-    /// Nothing changes while a batch is under way: the refresh comes at its end.
+    /// Postponed until a running summon is completed, since its data must not change.
     void RefreshSummons()
     {
         isRefreshDue = isSummoning;
@@ -184,7 +184,7 @@ public sealed partial class PlayerSummonManager(
         var seasonal = CurrentSeason?.Config.SummonConfigs ?? [];
         foreach (var config in definitions.FixedSummons)
         {
-            // A season puts its own in the place of one that stays, whose counters carry on.
+            // A seasonal summon can replace a permanent one with the same id and continues its counters.
             var offered = seasonal.FirstOrDefault(one => one.fixedId == config.fixedId && IsUnlocked(one)) ?? (IsUnlocked(config) ? config : null);
             if (offered == null) continue;
             if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.GetCopy();
@@ -196,7 +196,7 @@ public sealed partial class PlayerSummonManager(
         Announce();
     }
 
-    /// To the list, and to whoever looks at one summon.
+    /// Updates the list of summons and screens that show a single one.
     void Announce()
     {
         signals.TryFire(new SummonListRefreshedSignal());

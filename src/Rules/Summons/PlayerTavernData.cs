@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// New guests come every eight hours, and when the player asks for them.
+/// The time at which the tavern is refreshed: every eight hours, or earlier if the player requests it.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerTavernData
 {
@@ -16,7 +16,7 @@ public partial class PlayerTavernData
 
     [MemoryPackIgnore] public int SecondsToRefresh => nextUpdateTime.LocalSecondsUntilTimestamp();
 
-    /// The hours stay the same, however late the player comes.
+    /// Always uses the same times of day, even if the player returns late.
     public void ResetNextUpdateTime()
     {
         var now = GameClock.Current.Now.toTimestamp();

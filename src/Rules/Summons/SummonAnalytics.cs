@@ -8,7 +8,7 @@ namespace Game.Summons;
 
 public enum AnalyticsSummonCost { Brew, ExtraFree, SaleFree }
 
-/// What goes with every summon of a batch.
+/// Details that are reported with every summon of a series.
 public readonly record struct SummonAnalyticsDetails(PerformSummonResult Result, AnalyticsSummonCost Cost, bool IsMultiSummon);
 
 public static class SummonAnalytics

@@ -11,7 +11,7 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// What a summon costs and what may come out of it.
+/// The definition of a summon: its price, the possible rewards and their chances.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SummonConfigData
 {
@@ -59,7 +59,7 @@ public partial class SummonConfigData
     [MemoryPackOrder(48)] public bool shouldHideInTavern;
     [MemoryPackOrder(49)] public bool isHeroPoolSummon;
 
-    /// Of its panel, its sign and its bubbles. So the tables write it.
+    /// The colour of the summon's panel, badge and tooltips. Used instead of the vector in the content.
     [MemoryPackIgnore]
     public RgbaColor Tint
     {
@@ -68,13 +68,14 @@ public partial class SummonConfigData
         set => outlineShadowAndTimerTint = new Vector4(value.R, value.G, value.B, value.A) / byte.MaxValue;
     }
 
-    /// The summon is offered only for a time.
+    /// True if the summon is only available for a limited time.
     [MemoryPackIgnore] public bool HasTimeLimit => isSeasonalSummon || isHeroPoolSummon;
     [MemoryPackIgnore] public bool IsDragonSummon => type == CharacterTypes.CharacterTypeDragon;
     [MemoryPackIgnore] public string DisplayName => (displayNameLocKey ?? "").Translate();
     [MemoryPackIgnore] public string DescriptionText => (descriptionTextLocKey ?? "").Translate();
 
-    /// Everybody who can come, each as likely as the others of the same rarity. Found once, so the heroes of a later season need a new copy.
+    /// All characters that can be drawn, with equal weights within a rarity. The result is cached, so a copy of the definition is needed when the seasonal
+    /// heroes change.
     public RewardBundle GetPossibleRewards(IReadOnlyCollection<int>? seasonalHeroes)
     {
         if (bundle is { rewardProbabilities.Length: > 0 }) return bundle;
@@ -90,18 +91,18 @@ public partial class SummonConfigData
         };
     }
 
-    /// After a number of summons somebody comes for sure, which shifts the odds.
+    /// True if a hero or a rarity is guaranteed after a number of summons, which changes the chances.
     [MemoryPackIgnore]
     public bool MakesPromises
         => guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => SafeGuaranteeHeroEveryPerRarity(rarity) > 0);
 
-    /// The odds change from summon to summon: by promises, or by who came last.
+    /// True if the chances depend on previous results, because of guarantees or excluded duplicates.
     [MemoryPackIgnore] public bool DoChancesShift => MakesPromises || !shouldAllowConsecutiveDupesInRarity;
 
     public int SafeGuaranteeHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedHeroEveryPerRarityMap?[objectRarity] ?? 0;
     public int SafeGuaranteeFeaturedHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedFeaturedHeroEveryPerRarityMap?[objectRarity] ?? 0;
 
-    /// For the player's own record, which may hide a summon and knows other seasonal heroes. Tables are shared, as nobody writes into them.
+    /// Creates a copy for the player's data, where some values differ. Its lists and tables are shared, since they are never modified.
     public SummonConfigData GetCopy()
     {
         var copy = (SummonConfigData)MemberwiseClone();
@@ -114,7 +115,7 @@ public partial class SummonConfigData
         && (!character.shouldExcludeFromSummon || seasonalHeroes.Contains(character.id) || specificallyAllowedCharacters?.Contains(character.id) == true)
         && (exclusiveCharactersPerRarity?[character.Rarity] is not { Length: > 0 } chosen || chosen.Any(one => one.characterId == character.id));
 
-    /// The pool shows everybody fully grown; whoever comes begins like all others.
+    /// Characters in the list of rewards have their maximum level for display, except for shards. New characters start at their initial level.
     PlayerReward AsReward(int characterId) => isHeroPoolSummon
         ? PlayerReward.PlayerRewardHero(characterId)
         : PlayerReward.PlayerRewardHero(characterId, heroLevel: IsDragonSummon ? 100 : 210, heroRank: 6);

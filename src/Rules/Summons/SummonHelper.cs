@@ -71,7 +71,7 @@ public sealed class SummonHelper(
         return text;
     }
 
-    /// Runs within the transaction that also moves the summon's counters. A listener that fails can't stop it.
+    /// Takes the price and gives the results. Runs in the same transaction as the summon's counters, and isn't affected by exceptions in listeners.
     SummonOutcome PayAndTake(
         SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {
@@ -87,23 +87,23 @@ public sealed class SummonHelper(
             var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
             TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
             if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
-            if (currency is { } paid) SafeInvoker.Run(() => liveEvents.NotifySummonActionByCurrency(paid));
+            if (currency is { } paid) liveEvents.NotifySummonActionByCurrency(paid);
 
             void TakeOne(PlayerReward reward, string source, string? label, AnalyticsSummonCost cost)
             {
                 var one = Take(reward, source, label);
                 taken.Add(one);
                 coins += one.Reward.coinsEarned ?? 0;
-                SafeInvoker.Run(() => Report(summon, one, coins, new(result, cost, isMultiSummon)));
+                Report(summon, one, coins, new(result, cost, isMultiSummon));
             }
         }
         if (currency?.IsDragonSummonCurrency() == true)
-            SafeInvoker.Run(() => liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false)));
-        SafeInvoker.Run(() => CountForMissions(summon, results.Count));
+            liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false));
+        CountForMissions(summon, results.Count);
         return new(taken);
     }
 
-    /// Whoever comes begins where all of their kind begin.
+    /// Gives a result to the player. Characters start with their initial rank and level.
     SummonedReward Take(PlayerReward reward, string source, string? label)
     {
         var isHero = reward.rewardType == RewardType.hero;
@@ -154,7 +154,7 @@ public sealed class SummonHelper(
             .GroupBy(reward => reward.RewardRarity ?? ObjectRarity.Common, reward => areShards ? reward.amount : 1)
             .ToDictionary(counts => counts.Key, counts => counts.Sum());
 
-    /// Before the batch, which may end the event.
+    /// Must be called before the summon, which can end the event.
     static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
         summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
         ? (hero.id, running.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)

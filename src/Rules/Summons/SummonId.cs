@@ -1,6 +1,6 @@
 namespace Game.Summons;
 
-/// The summons that features know by name.
+/// The ids of summons that features refer to.
 public enum SummonId
 {
     DailySummon = 1,

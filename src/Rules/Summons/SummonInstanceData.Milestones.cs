@@ -4,17 +4,17 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// Prizes for many summons: a ladder that begins again after its last step.
+/// Rewards for a number of summons. After the last milestone, they start again.
 public partial class SummonInstanceData
 {
     [MemoryPackIgnore] public bool HasMilestoneBar => Config.milestoneRewards is [var first, ..] && TryResolveMilestoneReward(first, out _);
 
-    /// The next one to be won. A ladder that has become shorter since begins again.
+    /// The next milestone. If the content now has fewer milestones, starts with the first one again.
     [MemoryPackIgnore]
     public MilestoneReward? CurrentMilestone =>
         Config.milestoneRewards is { Count: > 0 } ladder ? ladder[currentMilestoneIndex < ladder.Count ? currentMilestoneIndex : 0] : null;
 
-    /// Some pay in shards of whoever is featured: there is nothing to pay while nobody is.
+    /// Determines the reward. Some milestones give shards of the featured hero, so there is no reward without one.
     public bool TryResolveMilestoneReward(MilestoneReward? milestone, out PlayerReward? reward) =>
         TryResolveMilestoneReward(milestone, IsHeroPoolAvailable ? FeaturedHero : null, out reward);
 
@@ -30,7 +30,7 @@ public partial class SummonInstanceData
         return reward != null;
     }
 
-    /// To the next step. What was summoned beyond the last one counts for the first again.
+    /// Continues with the next milestone. After the last one, the remaining summons count for the first one.
     public void AdvanceMilestone()
     {
         if (Config.milestoneRewards is not { Count: > 0 } ladder) return;

@@ -9,7 +9,7 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// What the player has done with one summon.
+/// The player's progress with a summon.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SummonInstanceData
 {
@@ -19,27 +19,27 @@ public partial class SummonInstanceData
     [MemoryPackOrder(5)] public int summonsSinceLastGuaranteedHero;
     [MemoryPackOrder(6)] public FeaturedSummonEventData? featuredSummonEventData;
 
-    /// Also the serial of the next one.
+    /// The number of previous summons, which is also the serial number of the next one.
     [MemoryPackOrder(7)] public int totalSummons;
-    [MemoryPackOrder(8)] public PerRarityData<int>? lastSummonedHeroPerRarityMap; // before more than one was remembered
+    [MemoryPackOrder(8)] public PerRarityData<int>? lastSummonedHeroPerRarityMap; // used by older versions, which only remembered one hero
     [MemoryPackOrder(9)] public PerRarityData<List<int>?> lastSummonedHeroesPerRarityMap { get => field ??= new(); set; }
     [MemoryPackOrder(10)] public int milestoneRewardWins;
     [MemoryPackOrder(11)] public int currentMilestoneIndex;
 
-    /// An instance without a configuration is a damaged save: it has nothing to give.
+    /// Returns an empty definition if the save is damaged.
     [MemoryPackIgnore] public SummonConfigData Config => config ??= new();
 
     [MemoryPackIgnore] public bool IsDragonSummon => Config.IsDragonSummon;
 
-    /// Those of the event, while it runs.
+    /// The chances of the rarities. During an event, those of the event.
     [MemoryPackIgnore]
     public PerRarityData<float> CategoryProbabilityMap =>
         (featuredSummonEventData is { IsActive: true } active ? active.categoryProbabilityMap : null) ?? Config.categoryProbabilityMap ?? new();
 
-    /// Shards of heroes are only to be had while one of them is featured.
+    /// Hero shards can only be drawn while a hero is featured.
     [MemoryPackIgnore] public bool IsHeroPoolAvailable => Config.isHeroPoolSummon && featuredSummonEventData is { IsBoostedHero: true };
 
-    /// Whoever the event is about, even when it is over.
+    /// The featured hero of the event, even if it has ended.
     [MemoryPackIgnore]
     public CharacterBaseData? FeaturedHero =>
         featuredSummonEventData?.eventDto?.featuredHeroData is { heroId: > 0 and var id } ? DataLoader.GetCharactersBaseDataByID(id) : null;
@@ -53,10 +53,10 @@ public partial class SummonInstanceData
     public bool IsLegendaryRarityBoostedEvent =>
         featuredSummonEventData is { IsRarityBoostedEvent: true } && BoostedSummonUtils.GetTopTwoRarities(this).Top == ObjectRarity.Legendary;
 
-    /// The free ones that an event adds to ten.
+    /// The number of free summons that the event adds to a series.
     [MemoryPackIgnore] public int MultiSummonSaleBonus => featuredSummonEventData?.MultiSummonSaleBonus ?? 0;
 
-    /// Of one summon, or of ten: the free ones cost nothing.
+    /// The price of one summon or of a series. Additional free summons aren't included.
     public int GetCost(bool isMultiSummon) => (Config.cost?.amount ?? 0) * (isMultiSummon ? Config.amountOfMultiSummon : 1);
 
     public bool HasPredefinedSummons() => totalSummons < (Config.predefinedSummonRewards?.Length ?? 0);
@@ -68,7 +68,7 @@ public partial class SummonInstanceData
 
     public bool ShouldGuaranteeFeaturedHero() => IsDue(featuredSummonEventData?.GuaranteeHeroMaxTries ?? 0, summonsSinceLastGuaranteedHero);
 
-    /// Every guarantee is one summon away.
+    /// Sets all counters so that the next summon gives a guaranteed result.
     public void SetMercyToFinalBeforeGuarantee()
     {
         if (config is { guaranteedHeroEvery: > 0 and var every }) summonsSinceLastHero = every - 1;
@@ -76,7 +76,7 @@ public partial class SummonInstanceData
             if (threshold > 0) summonsSinceLastHeroPerRarityMap.SettableInstance[rarity] = threshold - 1;
     }
 
-    /// The oldest first.
+    /// The most recently drawn heroes of this rarity, the oldest first.
     public IReadOnlyList<int> SafeGetLastSummonedHeroesPerRarity(ObjectRarity objectRarity) => lastSummonedHeroesPerRarityMap[objectRarity] ?? [];
 
     public void SafeAddLastSummonedHeroPerRarity(ObjectRarity objectRarity, int heroId)
@@ -86,7 +86,7 @@ public partial class SummonInstanceData
         recent.RemoveRange(0, Math.Max(0, recent.Count - GameConsts.Summon.GetSummonDupeCountPerRarity(objectRarity)));
     }
 
-    /// Takes over all values of the other, and copies its lists.
+    /// Copies all values, including the lists.
     public void DeepCopy(SummonInstanceData other)
     {
         (config, summonsSinceLastHero, summonsSinceLastGuaranteedHero) = (other.config, other.summonsSinceLastHero, other.summonsSinceLastGuaranteedHero);

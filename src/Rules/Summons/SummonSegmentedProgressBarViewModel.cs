@@ -9,14 +9,14 @@ using Infrastructure.Signals;
 
 namespace Game.Summons;
 
-/// The prizes for many summons: one piece of bar for the next one, and the last one at its end.
+/// The progress towards the next milestone of a summon, with the last milestone's reward at the end.
 public sealed class SummonSegmentedProgressBarViewModel(
     SummonInstanceData summonInstance, IPlayerSummonManager playerSummonManager, SummonRunner runner, ISimpleRewardsHandler rewards, ISaveGameService saves,
     IProjectContextSignalBus signals, IColorsLibrary colorsLibrary) : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
     readonly SubscriptionSet subscriptionSet = new();
 
-    /// The featured hero has gone, and the prize that wasn't taken has come by letter.
+    /// Raised when the featured hero is no longer available and an uncollected reward was sent as a message.
     public event Action? OnPoolEndedRewardsSentToInbox;
 
     MilestoneReward? LastMilestone => summonInstance.Config.milestoneRewards?.LastOrDefault();

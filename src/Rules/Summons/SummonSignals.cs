@@ -2,16 +2,16 @@ using Game.Rewards;
 
 namespace Game.Summons;
 
-/// A batch is paid and given.
+/// Fired after a series of summons, when its rewards are given.
 public readonly record struct SummonPerformedSignal(IReadOnlyList<PlayerReward> Rewards);
 
-/// An event of a summon has begun or ended: its screens look again.
+/// Fired when an event of a summon has begun or ended, so that screens must be updated.
 public readonly record struct BoostedSummonStateChangedSignal;
 
-/// Summons or their events have come or gone.
+/// Fired when summons or their events have been added or removed.
 public readonly record struct SummonListRefreshedSignal;
 
 public readonly record struct SummonPrioritizationRefreshedSignal;
 
-/// A prize for many summons is given: every bar moves on.
+/// Fired when a milestone reward was collected, so that all progress bars must be updated.
 public readonly record struct SummonSegmentRewardCollectedSignal;

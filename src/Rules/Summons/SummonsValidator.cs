@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Players.Seasons;
 using Game.Rewards;
+using Game.Rewards.Items;
 using Game.StaticData.Tables;
 using Game.Summons.Featured;
 using Infrastructure.Content;
@@ -9,8 +10,9 @@ using static Game.Summons.Featured.FeaturedSummonType;
 
 namespace Game.Summons;
 
-/// What the odds promise must be able to come, all year round.
-sealed class SummonsValidator(SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan) : IContentValidator
+/// Checks that everything that summons offer or guarantee can actually be drawn at any time of the year.
+sealed class SummonsValidator(
+    SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan, ConsumableItems items) : IContentValidator
 {
     const string Summons = "summons/summons.json", Seasons = "players/seasons.json", Events = "online/featured-summons.json";
 
@@ -23,6 +25,12 @@ sealed class SummonsValidator(SummonDefinitionsObject definitions, SeasonConfigs
         .. from same in definitions.FixedSummons.CountBy(summon => summon.fixedId)
            where same.Value > 1
            select $"{Summons}: there are two summons {same.Key}",
+        .. from currency in Enum.GetValues<SummonCurrency>()
+           where SummonCurrencyInfo.Of(currency) is null
+           select $"SummonCurrencyInfo.cs: there is no row for {currency}",
+        .. from currency in SummonCurrencyInfo.All
+           where currency.ItemId != 0 && !items.consumableItems.Any(item => (item.type, item.itemID) == (PurchaseableItemTypes.Collectible, currency.ItemId))
+           select $"rewards/items.json: there is no item {currency.ItemId}, which {currency.Currency} needs",
         .. from season in calendar.seasonConfigs.Concat(calendar.Yearly.Select(yearly => yearly.Season))
            from summon in season.SummonConfigs
            from mistake in Check(summon).Concat(CheckTwin(summon))
@@ -32,7 +40,7 @@ sealed class SummonsValidator(SummonDefinitionsObject definitions, SeasonConfigs
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// Only keeps the counters of a seasonal summon from year to year.
+    /// True for hidden summons that only store the counters of a seasonal one from year to year.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// A correction of summon counters that support sends.
+/// A correction of the player's summon counters, sent by the support.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SupportSummonCountersAdjustments
 {

@@ -2,12 +2,11 @@ using Game.Battles.Map;
 
 namespace Game.Summons;
 
-/// The inns of the world.
 public enum TavernType { FirestoneTavern, GoldenVale, ForestArena, MidlandTavern, MidlandPits, DesertPlains, Oasis, GoldRock, Hive, IronCity, IronTourney }
 
 public static class TavernTypeExtensions
 {
-    /// The land in which it stands.
+    /// The landscape in which the tavern is located.
     public static BattleScenery GetBattleScenery(this TavernType tavernType) => tavernType switch
     {
         TavernType.FirestoneTavern => BattleScenery.Woods,

@@ -1,9 +1,9 @@
 namespace Game.Support;
 
-/// In this order they stand below a mail.
+/// The sections of the log in a support e-mail, in their order.
 public enum SupportLogTopic { LiveEvents, Quests, Ads }
 
-/// What a feature has lately done for the player. Those who help him read it below his mail.
+/// Recent actions of a feature, which are included in e-mails to the support.
 public interface ISupportLog
 {
     SupportLogTopic Topic { get; }

@@ -2,7 +2,7 @@ using Infrastructure.Device;
 
 namespace Game.Support;
 
-/// What a feature has lately done. The lines of one frame reach the disk together.
+/// A log of recent actions. All entries of a frame are written together.
 public abstract class SupportActivityLog(SupportLogTopic topic, string logKey, int maxLogSize) : ISupportLog
 {
     readonly SynchronizationContext? frames = SynchronizationContext.Current;

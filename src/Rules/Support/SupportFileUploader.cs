@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// Puts what the support will want to look at into the player's cloud storage. Offline it does nothing.
+/// Uploads files for the support to the player's cloud storage. Does nothing without a connection.
 sealed class SupportFileUploader(ArenaManager identity, IFirebaseManager backend, IDataFileSaver saver, SaveFolder folder, IFrameScheduler frameScheduler)
 {
     const string META_DATA_STAGE_TITLE_KEY = "stage_title", META_DATA_DIFFICULTY_KEY = "difficulty", BattleEntry = "battle.json";

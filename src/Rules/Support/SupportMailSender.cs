@@ -12,13 +12,13 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// The loading screen has it before most services stand, so it asks for those only when a mail is written.
+/// Some services are only created when an e-mail is written, since the loading screen uses this class before they are available.
 sealed class SupportMailSender(
     SupportContactConfig desk, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
     ILocalizationManager language, Lazy<SupportFileUploader> uploads,
     IProjectContextSignalBus signals) : ISupportMailSender
 {
-    /// No system hands a longer one to the mail program.
+    /// The maximum length of an address that the operating system passes to the e-mail program.
     static readonly int longestAddress = OperatingSystem.IsWindows() ? 2_000 : 30_000;
 
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
@@ -34,7 +34,7 @@ sealed class SupportMailSender(
         signals.TryFire(new SupportMailCopiedSignal(desk.Recipient));
     }
 
-    /// The oldest lines go until the rest has room.
+    /// Returns the newest lines that fit into the limit.
     static string Newest(string log, int room)
     {
         var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
@@ -48,7 +48,7 @@ sealed class SupportMailSender(
         return (string.IsNullOrEmpty(bottomData) ? log : log.Append($"\n\n{bottomData}\n")).ToString();
     }
 
-    /// In English, whatever the player speaks: it is for the support to read.
+    /// Always in English, since it is read by the support.
     string ConstructSupportMailBody(string source, string? topData, PlayerData? player)
     {
         var backend = manager.Value;
@@ -65,5 +65,5 @@ sealed class SupportMailSender(
     }
 }
 
-/// The mail lies on the clipboard: there is no mail program, or nobody to write to.
+/// Fired when the e-mail was copied to the clipboard, because there is no e-mail program or no address.
 public readonly record struct SupportMailCopiedSignal(string address);

@@ -4,7 +4,7 @@ using static Game.Talents.TalentTreeSlotState;
 
 namespace Game.Talents;
 
-/// A hero's tree at one moment: what he has, and what could be done with the rest.
+/// A snapshot of a hero's talent tree: his talents and the available choices.
 public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, TalentTreeData tree, CharacterRoleCategory category,
     IReadOnlyList<CharacterTalentBaseData?> chosen, TalentTreeCostData costs)
 {
@@ -17,7 +17,7 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
     public int UnlockedCount => chosen.Count;
     public bool IsEditable => mode == TalentTreeViewMode.Edit;
 
-    /// Whose runes matter now: the next, or the last when he has them all.
+    /// The tier whose costs are shown: the next one, or the last one if all talents are unlocked.
     public int CurrentTier => Math.Min(UnlockedCount, TierCount - 1);
 
     public static int RequiredRank(int tier) => tier / ROWS_PER_SECTION + 1;
@@ -28,7 +28,7 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
         => [.. tree.TalentTiers[tier].TalentOptions
             .Select((option, index) => new TalentSlot(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
 
-    /// The one place that a tier has on the hero's card.
+    /// The slot that represents the tier on the hero card.
     public TalentSlot Preview(int tier)
     {
         var state = tier < UnlockedCount ? chosen[tier] is null ? Free : Unlocked
@@ -37,7 +37,8 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
         return new(chosen.ElementAtOrDefault(tier), state, category, CostsOf(tier), tier, Index: 0);
     }
 
-    /// From each chosen talent to the next, and from the last to all that could follow. A free tier breaks the way, a locked one ends it.
+    /// The connections to draw: from each selected talent to the next one, and from the last one to the available choices. There is a gap at tiers without a
+    /// selection, and none after a locked one.
     public IEnumerable<(TalentSlot From, TalentSlot To)> Path()
     {
         TalentSlot? previous = null;

@@ -4,7 +4,7 @@ using Game.Rewards.Items;
 
 namespace Game.Talents;
 
-/// A place in a hero's tree as it is now. Tiers count from 0. The places of the preview have no talent until one is chosen.
+/// A slot in a hero's talent tree. Tiers are counted from 0. In the preview, slots without a selection have no talent.
 public sealed record TalentSlot(CharacterTalentBaseData? Talent, TalentTreeSlotState State,
     CharacterRoleCategory Category, TierTalentCosts Costs, int Tier, int Index)
 {

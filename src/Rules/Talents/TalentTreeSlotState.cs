@@ -2,14 +2,14 @@ namespace Game.Talents;
 
 public enum TalentTreeSlotState
 {
-    /// Its tier is the next: runes buy it.
+    /// Can be bought with runes, since its tier is the next one.
     Available,
-    /// The hero has it.
+    /// The hero has this talent.
     Unlocked,
-    /// He has another of its tier: diamonds exchange them.
+    /// The hero has another talent of this tier. It can be exchanged for diamonds.
     Unavailable,
     Locked,
-    /// What he had chosen in its tier is no longer offered: it costs nothing.
+    /// Can be selected for free, since the hero's previous talent of this tier no longer exists.
     Free,
 }
 

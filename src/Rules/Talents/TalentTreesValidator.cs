@@ -7,10 +7,10 @@ namespace Game.Talents;
 
 public sealed class TalentTreesValidator(TalentTreesDataObject trees) : IContentValidator
 {
-    /// Missions count the talents above the sixth tier.
+    /// Some missions count talents above the sixth tier.
     const int FewestTiers = 7;
 
-    /// A test's small content has no trees at all.
+    /// Does nothing if there are no talent trees at all, as in the content of some tests.
     public IEnumerable<string> Mistakes()
         => from tree in trees.TreesPerRoleCategory
            where trees.TreesPerRoleCategory.Any(other => other.Value is not null)
@@ -24,7 +24,7 @@ public sealed class TalentTreesValidator(TalentTreesDataObject trees) : IContent
         if (tiers.Count > TalentTreesDataObject.PreviewSlots)
             yield return $"has more tiers than the {TalentTreesDataObject.PreviewSlots} that the hero card shows";
 
-        // An exchange takes the old talent away by its id.
+        // Talents are exchanged by id, so an id must not occur twice.
         foreach (var twice in tiers.SelectMany(tier => tier.TalentOptions).CountBy(talent => talent.Id).Where(id => id.Value > 1))
             yield return $"offers {twice.Key} twice";
 

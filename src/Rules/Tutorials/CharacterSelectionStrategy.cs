@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.Tutorials;
 
-/// With whom something can be shown.
+/// Checks whether a character is suitable for a tutorial.
 public static class CharacterSelectionStrategy
 {
     const ObjectRarity RARITY_TO_EXCLUDE_FOR_LEVEL_UP = ObjectRarity.Common;

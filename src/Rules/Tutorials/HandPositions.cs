@@ -1,4 +1,4 @@
 namespace Game.Tutorials;
 
-/// From which side the hand points at something.
+/// The side from which the hand points at an object.
 public enum HandPositions { None = -1, BottomRight, BottomLeft, TopRight, TopLeft }

@@ -1,8 +1,8 @@
 namespace Game.Tutorials;
 
-/// Introduces each feature once. Its screen asks for that whenever it is shown.
+/// Shows a short introduction to each feature, once. Screens call it whenever they are shown.
 public interface IIntroTutorialManager
 {
-    /// What is to come after the introduction comes at once where there is none any more.
+    /// If the introduction has already been shown, runWhenDone is called immediately.
     void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null);
 }

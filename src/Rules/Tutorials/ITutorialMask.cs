@@ -2,25 +2,25 @@ using Game.Tutorials.Tags;
 
 namespace Game.Tutorials;
 
-/// Covers all screens during a lesson, but for what the player is to touch.
+/// Covers all screens during a tutorial, except for the object that the player has to touch.
 public interface ITutorialMask
 {
     void SetTutorialItems(TutorialsItemData items);
 }
 
-/// What a step shows. Without anything to touch, a click anywhere ends it.
+/// What a tutorial step shows. If there is nothing to touch, a click anywhere continues.
 public readonly record struct TutorialsItemData(HandPositions handPosition)
 {
     public ITaggedObject? ClickArea { get; init; }
     public ITaggedObject? toggleArea { get; init; }
     public IReadOnlyList<StoryState> storyStates { get => field ?? []; init; }
 
-    /// Tags of what the lesson is about: lit as well, and never covered by who speaks.
+    /// The tags of objects that the step is about. They are highlighted, too, and not covered by the dialog.
     public IReadOnlyList<string> About { get => field ?? []; init; }
     public Action? onTerminate { get; init; }
     public bool shouldNotBlockInput { get; init; }
 
-    /// So large is the light, where the thing itself is no measure.
+    /// The size of the highlighted area, if it differs from the object's size.
     public MaskSize? customMaskSize { get; init; }
 }
 

@@ -1,6 +1,6 @@
 namespace Game.Tutorials;
 
-/// The screens, as lessons see them.
+/// Gives tutorials access to the screens.
 public interface ITutorialScreenController
 {
     bool IsStackEmpty { get; }
@@ -8,6 +8,6 @@ public interface ITutorialScreenController
 
     void CloseTopScreen();
 
-    /// Nothing can be touched until it is disposed.
+    /// Blocks all input until the result is disposed.
     IDisposable LockInput();
 }

@@ -1,6 +1,6 @@
 namespace Game.Tutorials;
 
-/// Leads new players by the hand: as long as it does, it says which screens may open.
+/// Tells whether a tutorial is running, and which screens may be opened meanwhile.
 public interface ITutorialService
 {
     bool IsTutorialPlaying { get; }

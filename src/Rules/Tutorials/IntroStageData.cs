@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Tutorials;
 
-/// The battle with which the story begins, and the heroes who are lent to the player for it.
+/// The battle at the beginning of the game, and the heroes that the player gets only for it.
 [Table("tutorials/prologue.json")]
 public sealed class IntroStageData
 {

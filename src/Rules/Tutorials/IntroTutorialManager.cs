@@ -8,7 +8,7 @@ public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTut
 {
     public void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null)
     {
-        // A lesson lets no other screen in: the introduction waits for the next time.
+        // If a tutorial is running, no other screen can open, so the introduction is shown next time.
         if (lessons.IsTutorialPlaying || players.LocalPlayer is not { data.CompletedIntroTutorials: var shown } || shown.Contains(tutorialType))
         {
             runWhenDone?.Invoke();

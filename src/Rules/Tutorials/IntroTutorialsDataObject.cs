@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Tutorials;
 
-/// What new features tell of themselves.
+/// The introductions to all features.
 [Table("tutorials/intros.json")]
 public sealed class IntroTutorialsDataObject
 {
@@ -12,13 +12,13 @@ public sealed class IntroTutorialsDataObject
     public IntroTutorialDataEntry? GetTutorialData(IntroTutorialType tutorialType) => tutorialsData.FirstOrDefault(entry => entry.tutorialType == tutorialType);
 }
 
-/// Title and sentences are keys of texts.
+/// The title and the texts of the steps are localization keys.
 public sealed record IntroTutorialDataEntry(IntroTutorialType tutorialType, string title, IReadOnlyList<IntroTutorialDataStep> tutorialSteps)
 {
     public string TitleLocalized => title.Translate();
 }
 
-/// The template tells what stands in the picture, see `IntroPictureBuilder`.
+/// stepTemplate determines the picture, see `IntroPictureBuilder`.
 public sealed record IntroTutorialDataStep(string stepText, string stepTemplate)
 {
     public string StepTextLocalized => stepText.Translate();

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Tutorials;
 
-/// Whoever speaks, in whatever table, has words.
+/// Checks that each line of a dialog has a text.
 sealed class StoryLinesValidator(AuthoredValues<StoryState> lines) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

@@ -2,12 +2,12 @@ namespace Game.Tutorials;
 
 public enum ShowDirectionType { Left, Right }
 
-/// What somebody says in a story.
+/// A line of a dialog, with the character who speaks.
 public sealed class StoryState
 {
     public int characterId { get; init; }
 
-    /// The text under this key wins over the one written here.
+    /// If there is a text with this key, it is used instead of characterSaying.
     public string? localizationKey { get; init; }
     public string? characterSaying { get; init; }
 

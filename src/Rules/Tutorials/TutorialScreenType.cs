@@ -1,6 +1,6 @@
 namespace Game.Tutorials;
 
-/// The screens to which a tutorial may lead.
+/// The types of screens that tutorials can open.
 public enum TutorialScreenType
 {
     None = 0,

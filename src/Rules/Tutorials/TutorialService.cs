@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
 
-/// Plays one lesson at a time, remembers who has had which, and goes on to the next that may begin.
+/// Runs tutorials, one at a time, and remembers which ones the player has completed. After each one, starts the next one that is possible.
 public sealed class TutorialService(
     Lazy<IGameProgressManager> progress, IAnalyticsManager analytics, ILocalPlayerProvider players, TutorialTagService tags, Container services)
     : ITutorialService
@@ -22,20 +22,20 @@ public sealed class TutorialService(
     public bool IsTutorialPlaying => current is not null || isWaitingForNextTutorial;
     public TutorialType? CurrentlyPlayingTutorialType => current?.Scenario.tutorialType;
 
-    /// Stays as the last step left it: nobody asks when no lesson is playing.
+    /// Isn't reset when a tutorial ends, so it is only meaningful while one is running.
     public TutorialScreenType AllowedScreenType { get; private set; }
     public bool ShouldShowSkipButton => current is { Scenario.shouldShowSkipButton: true };
 
-    /// Between two lessons that are one for the player.
+    /// Set it to true between two tutorials that the player perceives as one.
     public void SetIsWaitingForNextTutorial(bool value) => isWaitingForNextTutorial = value;
 
-    /// The first one of a type stays.
+    /// Ignored if there is already a tutorial of this type.
     public void SubscribeScenario(TutorialType type, TutorialScenario scenario) => scenarios.TryAdd(type, scenario);
     public void UnSubscribeScenario(TutorialType type) => scenarios.Remove(type);
 
     public bool TutorialWasPlayed(TutorialType type) => progress.Value.DidCompleteTutorial(type);
 
-    /// False if it may not begin; else true when it is over, and all that followed it.
+    /// False if the tutorial can't start. Otherwise completes with true when it has ended, including those that followed.
     public async Task<bool> TryPlayTutorial(TutorialType type, bool ignoreUnlockConditions = false)
     {
         var isAbroad = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
@@ -53,7 +53,7 @@ public sealed class TutorialService(
         else VududuzLogger.LogError($"Trying to add tutorial steps for a tutorial of an unknown type: {type}");
     }
 
-    /// The player has had enough of it. It doesn't come back.
+    /// Skips the tutorial. It counts as completed.
     public void AbortTutorial()
     {
         if (current is not { } run) return;
@@ -72,16 +72,16 @@ public sealed class TutorialService(
             () => wasSeen ? !tags.IsStarterSeen(place) : tags.IsStarterCovered(place));
         BugsnagWrapper.Breadcrumb($"Playing Tutorial: {type}");
         var end = await run.PlayScenario();
-        if (current != run) return true;                             // it was skipped: all is settled, and another one may be playing
+        if (current != run) return true;                             // the tutorial was skipped, which has already been handled
         current = null;
         if (end != TutorialScenarioRunner.End.Done) isWaitingForNextTutorial = false;
-        if (end == TutorialScenarioRunner.End.NotPrepared) return false;        // and may be tried again
+        if (end == TutorialScenarioRunner.End.NotPrepared) return false;        // the tutorial can be started again
         SaveTutorialCompleted(type, isCheckpoint: false);
         if (!scenario.shouldNotTriggerOtherTutorials) await TryPlayAllTutorials();
         return true;
     }
 
-    /// Looks anew where the player is. A lesson for a place that he has left would wait for him to come back, and let no screen open.
+    /// Only starts tutorials whose starting point is currently visible. Others would wait for the player to return there and block all screens until then.
     async Task TryPlayAllTutorials()
     {
         foreach (var scenario in scenarios.Values.ToArray())

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials;
 
-/// Offers a lesson wherever the player sees the place at which it begins.
+/// Starts a tutorial when the player sees the place at which it begins.
 public sealed class TutorialsManager
 {
     readonly TutorialScenariosContainer lessons;

@@ -10,6 +10,7 @@ using Game.Missions;
 using Game.Passes;
 using Game.Players.Energy;
 using Game.Rewards.Items;
+using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Summons;
 using Infrastructure.Enums;
@@ -18,7 +19,7 @@ using Sprites = Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Wording;
 
-/// What the player calls the members of the game's enumerations.
+/// The localized names of enum values.
 public static class EnumDisplayNameExtensions
 {
     public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{Existing(difficulty)}".Translate();
@@ -48,7 +49,7 @@ public static class EnumDisplayNameExtensions
         return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
     }
 
-    /// Boots and gauntlets come in pairs anyway.
+    /// The names of boots and gauntlets are already plural.
     public static string PluralDisplayName(this ArtifactType type)
         => type is ArtifactType.Gauntlets or ArtifactType.Boots or ArtifactType.RandomArtifact ? type.Translate() : $"ArtifactType.{type}s".Translate();
 
@@ -61,7 +62,7 @@ public static class EnumDisplayNameExtensions
     public static string Translate(this CharacterRole role, bool wrapWithIconAndLink = false)
         => Name($"Role.{role}".Translate(), role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
 
-    /// All who have the role, whom English names by it.
+    /// The name for all characters with this role. In English, it is the same as that of the role.
     public static string TranslateGroup(this CharacterRole role, bool wrapWithIconAndLink = false) => Name(
         Texts.Language == GameLanguages.English ? role.Translate() : GameConsts.InfoTooltips.PluralizeRole(role),
         role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
@@ -69,7 +70,7 @@ public static class EnumDisplayNameExtensions
     public static string Translate(this CharacterRoleCategory category, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.RoleCategorySpriteName(category) : null) + $"CharacterRoleCategory.{category}".Translate();
 
-    /// With the icon of a hero in the colour of the rarity before it, if colours are given.
+    /// With iconColors, an icon in the colour of the rarity precedes the name.
     public static string Translate(this ObjectRarity rarity, IColorsLibrary? iconColors = null)
         => (iconColors is null ? null : Sprites.HeroRarityIcon(rarity, iconColors)) + $"Rarity.{rarity}".Translate();
 
@@ -77,38 +78,19 @@ public static class EnumDisplayNameExtensions
         => (prefixWithIcon ? Sprites.AuraGameModeSprite(gameMode) : null) + $"AuraGameModeCondition.{gameMode}".Translate();
 
     public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".TranslateFor(energyType);
-    public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
 
-    /// For a value that may not exist: it is reported, and has no text unless there is another for it.
+    /// The name of the currency's item. Only the seasonal currency has no item.
+    public static string Translate(this SummonCurrency currency)
+        => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, Existing(currency).ToItemId())?.LocalizedName
+            ?? "SummonCurrency.Seasonal".Translate();
+
+    /// For values that may be invalid, for example from a server. They are reported and replaced by `instead`.
     internal static string TranslateFor<T>(this string key, T value, string instead = "") where T : struct, Enum
         => Enum.IsDefined(value) ? key.Translate() : SwitchCaseUtils.UnhandledEnumValue(value, instead);
 
-    /// For a value that has to exist.
+    /// Throws if the value isn't valid.
     internal static T Existing<T>(T value, [CallerArgumentExpression(nameof(value))] string? name = null) where T : struct, Enum
         => Enum.IsDefined(value) ? value : throw new ArgumentOutOfRangeException(name, value, null);
-
-    static string Key(SummonCurrency currency) => currency switch
-    {
-        SummonCurrency.COMMON => "SummonCurrency.Common",
-        SummonCurrency.UNCOMMON => "SummonCurrency.Uncommon",
-        SummonCurrency.HALLOWEEN => "SummonCurrency.Halloween",
-        SummonCurrency.CHRISTMAS => "SummonCurrency.Christmas",
-        SummonCurrency.PREMIUM => "SummonCurrency.Premium",
-        SummonCurrency.SEASONAL => "SummonCurrency.Seasonal",
-        SummonCurrency.VALOR => "SummonCurrency.Valor",
-        SummonCurrency.DRAGON_COMMON => "SummonCurrency.Dragon.Common",
-        SummonCurrency.DRAGON_FEATURED => "SummonCurrency.Dragon.Premium",
-        SummonCurrency.DRAGON_HALLOWEEN => "SummonCurrency.Dragon.Halloween",
-        SummonCurrency.DRAGON_CHRISTMAS or SummonCurrency.DRAGON_CHRISTMAS_2026 => "SummonCurrency.Dragon.Christmas",
-        SummonCurrency.DRAGON_ICE => "SummonCurrency.Dragon.Ice",
-        SummonCurrency.DRAGON_EASTER => "Consumable.EasterEgg.Name",
-        SummonCurrency.DRAGON_MAY => "Consumable.MothersMayEgg.Name",
-        SummonCurrency.DRAGON_SOLAR_TOWER => "Consumable.SolarTowerEgg.Name",
-        SummonCurrency.DRAGON_OASIS => "Consumable.OasisEgg.Name",
-        SummonCurrency.DRAGON_TAINTED_FALL => "Consumable.TaintedFallEgg.Name",
-        SummonCurrency.HERO_POOL => "Consumable.ShardBrew.Name",
-        _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
-    };
 
     static string Name<T>(string name, T value, bool isWrapped, string kind, Func<T, string?> icon) where T : struct, Enum
         => isWrapped ? icon(value) + TooltipLink.To(kind, value, name) : name;

@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static class CompletionStats
         {
-            /// In milliseconds.
+            /// timeTaken is in milliseconds.
             public static string BestTime(long timeTaken)
                 => "Completion.BestTime".Translate(("TimeTaken", TimeFormatter.DigitalClockFormatter(timeTaken / 1000)));
         }
@@ -30,7 +30,7 @@ public static partial class GameConsts
         public static string Commas(IEnumerable<string> words) => PhraseGrammar.Commas(words);
         public static string And(IEnumerable<string> words) => PhraseGrammar.And(words);
 
-        /// "Epic hero", with the blank that Japanese and Chinese do without.
+        /// Combines two words, for example "Epic hero". Languages without spaces between words omit the space.
         public static string Pair(string first, string second) => Texts.Language.IsWrittenWithoutBlanks() ? first + second : $"{first} {second}";
 
         public static string LevelShort => "LevelShort".Translate();

@@ -20,7 +20,6 @@ public static partial class GameConsts
             return (IsToldInCapitals(reward) ? name.InCapitals() : name, description);
         }
 
-        /// What a list calls it.
         public static string NameOf(PlayerReward reward) => Tell(reward).Name;
 
         static bool IsToldInCapitals(PlayerReward reward) => reward.rewardType switch

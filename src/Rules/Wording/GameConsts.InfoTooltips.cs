@@ -11,7 +11,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// What a touched word explains. Most of these lead on to the next explanation.
+    /// The texts of tooltips for keywords. Many of them contain links to further tooltips.
     public static partial class InfoTooltips
     {
         public const string SHIELD = "Shield";
@@ -98,7 +98,7 @@ public static partial class GameConsts
                 ("characterRole", RoleSpriteName(character.Role) + character.Role.Translate()),
                 ("pierceRatio", $"{character.BaseData.Pierce}".InPercent()), ("pierceSprite", PierceSprite ?? ""));
 
-        /// Whom the class beats, and what its role does.
+        /// Describes the advantages of the class and the purpose of the role.
         public static string CHARACTER_CLASS_DESCRIPTION(CharacterClasses characterClass, CharacterRole role, bool isDragon, CharacterFaction faction)
         {
             var key = $"HeroCard.ClassDescTooltip{(characterClass == CharacterClasses.Valor ? "Valor" : "")}{(isDragon ? "Dragon" : "")}";
@@ -119,7 +119,7 @@ public static partial class GameConsts
         public static string SetOfCount(int pieceCount) => pieceCount < 2 ? "" : "HeroCard.Artifacts.SetOfCount".Translate(("pieceCount", pieceCount));
         public static string SetCountDescription(int setCount) => "HeroCard.Artifacts.SetsOfCountDescription".Translate(("setCount", setCount));
 
-        /// Dragons need no explanation.
+        /// Null for dragons, which need no explanation.
         public static (string Title, string Description)? BossTypeTooltipData(BossType bossType) => bossType switch
         {
             BossType.CampaignBosses => ("Quests.BossTypeTooltip.Regular.Title".Translate(), "Quests.BossTypeTooltip.Regular.Desc".Translate()),
@@ -129,7 +129,7 @@ public static partial class GameConsts
             _ => throw new ArgumentOutOfRangeException(nameof(bossType), bossType, null),
         };
 
-        /// What each star of a stage asks for.
+        /// Describes how each star of a stage is earned.
         public static string BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(int? maxTurns)
         {
             var turns = maxTurns is not { } most ? ""

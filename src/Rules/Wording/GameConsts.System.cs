@@ -52,7 +52,7 @@ public static partial class GameConsts
             public const int SYSTEM_LOCAL_SAVE_INTERVAL = 1;
         }
 
-        /// The news that present a version, and what comes with them.
+        /// The messages about new versions of the game, and their rewards.
         public static class WhatsNewFormats
         {
             public const string WHATS_NEW_BASE_KEY = "whatsnew";

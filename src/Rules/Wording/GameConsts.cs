@@ -2,13 +2,13 @@ using Infrastructure.Localization;
 
 namespace Game.Wording;
 
-/// Texts and values that several features share.
+/// Texts and constants that several features use.
 public static partial class GameConsts
 {
     public const string GAME_SUPPORT_TITLE = "Thornvale - Support";
     public const string STAGING_ENVIRONMENT_NAME = "production";
 
-    /// The English article.
+    /// The English article for the word.
     public static string AnOrAn(string? word) => word is [var first, ..] && "aeiouAEIOU".Contains(first) ? "an" : "a";
 
     static string Upper(string key) => key.Translate().InCapitals();

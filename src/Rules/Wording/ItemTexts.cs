@@ -6,7 +6,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Wording;
 
-/// What players call an item, and what they read about it. A family shares its texts, and differs in their values.
+/// The localized names and descriptions of items. Similar items share texts with different values.
 public static class ItemTexts
 {
     extension(ConsumableItemData item)
@@ -26,7 +26,7 @@ public static class ItemTexts
         string? Read(string key, bool isShort) => key.TryTranslate(Values(item, isShort));
     }
 
-    /// A bare number would look like an amount.
+    /// Formats the name of an item with its rank, which could otherwise be mistaken for an amount.
     internal static string OfRank(string name, int rank) => "Glyphs.RewardName".Translate(("GlyphName", name), ("Rank", rank));
 
     static PlaceholderValue[] Values(ConsumableItemData item, bool isShort)

@@ -1,6 +1,6 @@
 namespace Game.Wording;
 
-/// A word that explains itself when it is touched. Kind and value lead to the explanation.
+/// Creates links that show a tooltip when they are touched. Kind and value identify the tooltip.
 public static class TooltipLink
 {
     public static string To(string kind, object value, string text, string? icon = null)

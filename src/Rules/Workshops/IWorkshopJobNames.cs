@@ -1,6 +1,6 @@
 namespace Game.Workshops;
 
-/// What the jobs of a level are called, after those whom they bring. None beyond the last level.
+/// The names of jobs, which are derived from the characters that they can give. Null for levels that don't exist.
 public interface IWorkshopJobNames
 {
     string? RecruitmentJob(int level);

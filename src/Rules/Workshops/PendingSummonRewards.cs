@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Workshops;
 
-/// What a finished job of the recruit center or the dragon pit holds.
+/// The result of a job in the recruitment center or the dragon pit, until it is collected.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PendingSummonRewards
 {

@@ -9,15 +9,15 @@ using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
-/// What recruitment center and dragon pit have in common: each job is one summon. The goods are paid at once;
-/// a job that is given up leaves its guest to the next of the same level.
+/// Base class of the recruitment center and the dragon pit, whose jobs are summons. The price is taken immediately. The result of a cancelled job is kept for
+/// the next job of the same level.
 public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house)
     : Workshop(services, house)
 {
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
 
-    /// The part of the toast's keys, the name that its text takes, and the icon.
+    /// A part of the notification's localization keys, the name in its text, and its icon.
     protected abstract (string Key, string Name, string Icon) ToastText { get; }
 
     public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;
@@ -28,7 +28,7 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected override IReadOnlyList<PlayerReward> TakeResult(int level) =>
         Results.Remove(level, out var result) ? [.. new[] { result.reward, result.extraReward }.OfType<PlayerReward>()] : [];
 
-    /// Without an answer the job goes on, and asks again when it is collected.
+    /// If the result can't be determined now, the job continues and tries again when it is collected.
     protected override async Task<bool> Roll(int level)
     {
         if (!HasResult(level)) await RollLate(level);
@@ -65,7 +65,7 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
         return given;
     }
 
-    /// Whoever comes begins where all of their kind begin.
+    /// Sets the initial rank and level of a summoned hero.
     PlayerReward Beginner(PlayerReward summoned)
     {
         var reward = summoned.GetCopy();

@@ -10,25 +10,25 @@ using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
-/// From the order to what comes of it. No transaction waits for anything.
+/// The course of a job from start to collection. Its transactions never await anything.
 partial class Workshop
 {
     Task rolling = Task.CompletedTask;
     bool isCollecting, isStopping;
     long? endEventId;
 
-    /// For the last job. They come back if its order has to be taken back.
+    /// The price of the last job that was completed immediately. Refunded if the job has to be undone.
     int diamondsPaid;
 
-    /// The player waits for what becomes of a job that is collected or given up.
+    /// True while a job is being collected or cancelled.
     public bool IsBusy => isCollecting || isStopping;
 
     public WorkshopOrderResult Start(int level) => Begin(level, isAtOnce: false);
 
-    /// For diamonds beside the goods: what comes can be collected as soon as it is settled.
+    /// Completes the job immediately for additional diamonds. Its result can be collected as soon as it is determined.
     public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isAtOnce: true);
 
-    /// Ends the job now, for diamonds. One that has ended while the player was asked costs none.
+    /// Completes a running job for diamonds. Free if the job has ended meanwhile.
     public WorkshopOrderResult Skip(int level)
     {
         if (GetActiveStateForLevel(level) is not (WorkshopJobState.Running or WorkshopJobState.Ready)) return WorkshopOrderResult.NothingToDo;
@@ -48,7 +48,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Gives back what a running job has cost. False where there is none.
+    /// Cancels a running job and refunds its price. False if there is none.
     public async Task<bool> Cancel(int level)
     {
         isStopping = true;
@@ -68,7 +68,7 @@ partial class Workshop
         return true;
     }
 
-    /// Takes job and result, and gives them, as one. Then shows what came.
+    /// Gives the result of a completed job, removes the job in the same transaction, and then shows the rewards.
     public async Task<WorkshopOrderResult> Collect(int level)
     {
         if (isCollecting) return WorkshopOrderResult.NothingToDo;
@@ -94,17 +94,17 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// The kingdom opens, or its clock was set back: whoever waits for the end is told of it at the right time. What was ready may be running again.
+    /// Called when the kingdom is opened or the clock was set back: schedules the end of the job again, which may be running longer than expected.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);
         Announce();
     }
 
-    /// The kingdom closes.
+    /// Called when the kingdom is closed.
     internal void StopClock() => Unschedule();
 
-    /// A house that can't do the job any more pays it back, by letter.
+    /// Cancels a job whose level the building no longer supports, and refunds its price by an inbox message.
     internal virtual void CancelInvalidProcesses()
     {
         if (JobLevel is not { } level || level <= MaxLevelUnlocked) return;
@@ -124,19 +124,19 @@ partial class Workshop
 
     protected abstract bool HasResult(int level);
 
-    /// Removes it, if there is one.
+    /// Removes and returns the job's result, if there is one.
     protected abstract IReadOnlyList<PlayerReward> TakeResult(int level);
 
-    /// Settles what will come of a job that has just begun. False takes the job back.
+    /// Determines the result of a job that has just been started. If false, the job is undone.
     protected abstract Task<bool> Roll(int level);
 
-    /// The same for one of which nothing is known when it is ready.
+    /// Determines the result of a completed job, if that wasn't possible before.
     protected abstract Task<bool> RollLate(int level);
 
-    /// Within the transaction that takes the job.
+    /// Gives the result to the player. Runs in the transaction that removes the job.
     protected abstract IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result);
 
-    /// Whether the goods were paid.
+    /// Called when a job is cancelled. True if its price was paid and must be refunded.
     protected abstract bool GiveUp(int level);
 
     protected abstract void PayAtStart(int level);
@@ -166,7 +166,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Never fails: what isn't settled now is when the job is collected.
+    /// Never throws. If the result can't be determined now, that is done when the job is collected.
     async Task Settle(int level)
     {
         try
@@ -223,5 +223,5 @@ partial class Workshop
     }
 }
 
-/// No connection could settle what comes: the order is taken back, and all that it cost.
+/// Fired when a job was undone and refunded, because its result couldn't be determined without a connection.
 public readonly record struct WorkshopJobUndoneSignal;

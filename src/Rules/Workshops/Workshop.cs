@@ -7,25 +7,24 @@ using Infrastructure.Clocks;
 
 namespace Game.Workshops;
 
-/// One job at a time, of one of several levels. All about it follows from the times that are saved and the clock.
-/// What comes out is settled when it begins: neither waiting nor
-/// starting the game again changes it.
+/// Base class for buildings that run one job at a time. The state is derived from the saved times of the job. Its result is determined at the start, so that
+/// waiting or restarting the game doesn't change it.
 public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType house)
 {
-    /// A job began, ended or was taken away.
+    /// Raised when a job was started, completed or removed.
     public event Action? OnStateChanged;
 
     public EmpireStructureType House => house;
     public int LevelCount => services.Plan.Prices.Minutes.Count;
     public int MaxLevelUnlocked => Building.MaxJobLevelUnlocked;
 
-    /// That of the job, running or ready. Null where there is none.
+    /// The level of the current job, whether running or completed. Null if there is none.
     public int? JobLevel
     {
         get
         {
             int? lowest = null;
-            foreach (var level in Times.Keys) lowest = Math.Min(lowest ?? level, level);       // asked in every frame: Min() would leave garbage
+            foreach (var level in Times.Keys) lowest = Math.Min(lowest ?? level, level);       // called in every frame, and Min() would allocate
             return lowest;
         }
     }
@@ -33,7 +32,7 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
     public int? RunningLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopJobState.Running ? level : null;
     public int? ReadyLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopJobState.Ready ? level : null;
 
-    /// Where the list opens.
+    /// The level that is shown first.
     public int GetRecommendedDisplayLevel() => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 
     protected WorkshopDependencies Services => services;
@@ -61,22 +60,23 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
 
     public EmpireStructureCosts CostsOf(int level) => services.Plan.CostsOf(level) ?? new();
 
-    /// How long a job would take now. A house that works half as fast again needs a third less.
+    /// The duration of a job in seconds. With a TimeModifier of 0.5, the building is 1.5 times as fast.
     public int SecondsFor(int level) => (int)MathF.Ceiling(CostsOf(level).SecondsCost / (1 + (Building.CurrentLevelDefinition?.TimeModifier ?? 0)));
     public int AtOnceCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
     public IReadOnlyList<RequirementsViewData> Requirements(int level) => [.. Player.GoodsFor(CostsOf(level))];
 
-    /// The lowest level of the house at which the job can be done.
+    /// The building level that is required for this job.
     public int HouseLevelFor(int level) =>
         Building.Instance.LevelDefinitions.OfType<WorkshopLevelDefinition>()
             .FirstOrDefault(step => step.MaxJobLevelUnlocked >= level)?.Level ?? Building.MaxLevel;
 
-    /// Whether somebody who comes out finds a bed.
+    /// False if the player has no room for the hero that the job gives.
     public virtual bool HasRoom(int level) => true;
 
     protected void Announce() => OnStateChanged?.Invoke();
 
-    /// A start that lies ahead comes from a clock that was set back since: the job moves with it, else it would take longer than it may.
+    /// Returns the job's times. If the job starts in the future because the clock was set back, its times are corrected, since it would otherwise take too
+    /// long.
     TimeRange? CatchUp(int level)
     {
         if (!Times.TryGetValue(level, out var job)) return null;
@@ -84,7 +84,7 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
         return ahead <= 0 ? job : Times[level] = new(job.startTimestamp - ahead, job.endTimestamp - ahead);
     }
 
-    /// The keys and names under which a workshop is known to texts, purse and reports.
+    /// The localization keys and analytics names of a workshop.
     protected sealed record Names(string ReminderKey, string ReminderId, string LetterKey,
         string LetterText, string StartSink, string SkipSink, string RefundSource, string Source);
 }

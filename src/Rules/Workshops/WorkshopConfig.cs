@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Workshops;
 
-/// The job levels of the three workshops. A level costs the same in each.
+/// The job levels of the three workshops. The prices are the same in all of them.
 [Table(File)]
 public sealed class WorkshopConfig
 {
@@ -14,11 +14,11 @@ public sealed class WorkshopConfig
     public JobPrices Prices { get; init; } = new();
     public ForgeLevelsConfigObject Forge { get; init; } = new();
 
-    /// The ids of the summons that jobs are, from the first level on.
+    /// The ids of the summons for each job level.
     public IReadOnlyList<int> Recruits { get; init; } = [];
     public IReadOnlyList<int> Eggs { get; init; } = [];
 
-    /// The gold of the first level grows from each to the next; wood and iron are shares of it.
+    /// The gold price of the first level, and the factor by which it increases with each level. The prices in wood and iron are shares of it.
     public sealed record JobPrices
     {
         public int Gold { get; init; }
@@ -34,7 +34,7 @@ public sealed class WorkshopConfig
         public IReadOnlyList<ForgeLevelConfig> Levels { get; init; } = [];
     }
 
-    /// All artifacts of a craft are of one set. Its rarity is drawn first.
+    /// All artifacts of a job belong to one set. The rarity of the set is drawn first.
     public sealed record ForgeLevelConfig
     {
         public int ArtifactCount { get; init; }
@@ -46,7 +46,7 @@ public sealed class WorkshopConfig
             => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => CategoryProbabilityMap[rarity] > 0, ObjectRarity.Common);
     }
 
-    /// None beyond the last level.
+    /// Null for levels that don't exist.
     public EmpireStructureCosts? CostsOf(int level)
     {
         if (level < 1 || level > Prices.Minutes.Count) return null;

@@ -10,7 +10,6 @@ using Infrastructure.Signals;
 
 namespace Game.Workshops;
 
-/// What every workshop works with.
 public sealed record WorkshopDependencies(
     WorkshopConfig Plan, ILocalPlayerProvider Players, Lazy<IEmpireManager> Kingdom, ISimpleRewardsHandler Rewards, ISaveGameService Saves, ITimeProvider Clock,
     IEventScheduler Scheduler, IDeviceNotificationsHelper Reminders,

@@ -1,7 +1,7 @@
 namespace Game.Workshops;
 
-/// Of one job level. Blocked: another one has the workshop to itself.
+/// The state of a job level. Blocked means that the job of another level is running or completed.
 public enum WorkshopJobState { Idle, Running, Ready, Locked, Blocked }
 
-/// What became of an order. Whatever isn't done has cost nothing.
+/// The result of starting or completing a job. If it isn't Done, nothing was paid.
 public enum WorkshopOrderResult { Done, NothingToDo, RequirementMissing, DiamondsMissing, ArmyIsFull, NoConnection }

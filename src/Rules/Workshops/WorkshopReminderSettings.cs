@@ -1,6 +1,6 @@
 namespace Game.Workshops;
 
-/// The player turns the reminders of all workshops and of the training grounds on and off as one.
+/// The player has one setting for the notifications of all workshops and the training grounds.
 static class WorkshopReminderSettings
 {
     public const string SettingsKey = Notifications.IDeviceNotificationsHelper.NOTIF_HEROES_TRAINING;

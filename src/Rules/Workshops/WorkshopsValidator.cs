@@ -9,7 +9,7 @@ using Infrastructure.Content;
 
 namespace Game.Workshops;
 
-/// Whatever a job promises can come out of it, and every job can be done some day.
+/// Checks that jobs can give everything they offer, and that every job can be unlocked.
 sealed class WorkshopsValidator(WorkshopConfig plan, SummonDefinitionsObject summons, KingdomConfig kingdom, IGameStaticDataContainer content)
     : IContentValidator
 {

@@ -10,7 +10,7 @@ using Game.StaticData;
 
 namespace Game.World;
 
-/// Whom the stages with boards let in, and the riders.
+/// The conditions for parties in stages that have a leaderboard, including the weekly guild bosses.
 public sealed class LeaderboardStageRules(IRovuvodeDefinitionProvider dungeons, GuildBossStageFactory bosses, IGameStaticDataContainer content)
 {
     Dictionary<string, BasePVEBattleStageData> Stages => field ??= dungeons.GetAll().SelectMany(dungeon => dungeon.Stages).Cast<BasePVEBattleStageData>()
@@ -27,12 +27,12 @@ public sealed class LeaderboardStageRules(IRovuvodeDefinitionProvider dungeons, 
          where stage != null
          select (Key: (stage.StageID!, (int)difficulty), stage)).ToDictionary(one => one.Key, one => one.stage);
 
-    /// At least one. Whoever comes out of a portal needn't be waited for.
+    /// The number of waves to defeat, at least 1. Enemies from portals don't count.
     public int WavesOf(string stageId, int difficulty) =>
         Stages.GetValueOrDefault(stageId) is { } stage and not RovuvodeStageData { IsPortalStage: true }
             && stage.EnemyDefinition((SagaDifficulty)difficulty) is { Waves.Count: > 0 and var waves } ? waves : 1;
 
-    /// The difficulty is the mode's own.
+    /// The meaning of the difficulty depends on the game mode.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null
         : Riders.TryGetValue((stageId, difficulty), out var rider)
         ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));

@@ -17,12 +17,12 @@ using Infrastructure.Wiring;
 
 namespace Game.World;
 
-/// Whom the simulated players send into battle. They are raised like the Arena's bots, and leave nothing behind.
+/// Creates the parties of simulated players, with the same growth as the arena's bots. Nothing is saved.
 public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig people, IGameStaticDataContainer content,
     GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRules stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
-    const double MedalsAtFirst = 9, MoreMedals = 1.37;            // bronze medals won in all: first * days ^ more
+    const double MedalsAtFirst = 9, MoreMedals = 1.37;            // the total number of bronze medals won: MedalsAtFirst * days ^ MoreMedals
 
     readonly TemporaryBotArtifactManager wardrobe = services.Create<TemporaryBotArtifactManager>();
 
@@ -31,10 +31,10 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
 
-    /// Compiles on a worker what the first party would wait for.
+    /// Compiles the code in the background, so that the first party is created faster.
     public Task WarmUp()
     {
-        _ = Bots;                                                 // services are only made by the game's own thread
+        _ = Bots;                                                 // services can only be created on the main thread
         return Task.Run(() => PartiesOf([new(Seed: 0, LongYear)], new()));
     }
 
@@ -56,7 +56,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         List<ArtifactInstanceData> worn = [];
         foreach (var (place, hero) in party.Index())
         {
-            hero.Data.serialId = place + 1;                       // tells whose the gear is
+            hero.Data.serialId = place + 1;                       // assigns the artifacts to this hero
             foreach (var artifact in wardrobe.WornBy(hero))
             {
                 artifact.characterSerialId = hero.Data.serialId;
@@ -73,7 +73,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         });
     }
 
-    /// The best five, and as many of a kind as the stage asks for.
+    /// Selects the strongest heroes that meet the stage's conditions.
     IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements wish, PartyRules rules)
     {
         var party = Best(wish.Size, []);
@@ -91,7 +91,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
     }
 
-    /// The rarest of those that a regular player has by then. It grows with its lord.
+    /// Selects the rarest dragon that an average player owns after this time. Its level depends on the player's. Null if no dragon is allowed.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
         var grown = people.After(days);
@@ -103,7 +103,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             .FirstOrDefault(rules.Admits);
     }
 
-    /// As far as the medals reach that a regular player has won by then, spread over all pillars.
+    /// The pillar bonuses that an average player has after this time, if he distributes his medals equally.
     List<PotentialStatus> PillarsAfter(int days)
     {
         var stones = (from pillar in pillars.Classes from stat in pillar.Value ?? [] select (Class: pillar.Key, Stat: stat)).ToList();
@@ -117,11 +117,11 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             });
     }
 
-    /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.
+    /// Converts the days of an average player to those of an arena bot of the same strength, since bots grow at a different speed.
     static int BotDays(int days)
         => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 
-    /// They also learn faster in their first week.
+    /// Halves the experience during the first week, in which bots would otherwise grow too fast.
     RuzOriBotSelectionConfiguration Pace(int days) =>
         economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
 }

@@ -3,14 +3,14 @@ using Infrastructure.Content;
 
 namespace Game.World;
 
-/// What the simulated players are called, and how a regular player grows.
+/// The names of simulated players, and the growth of an average player over time.
 [Table("world/people.json")]
 public sealed class SimulatedPlayersConfig
 {
     public IReadOnlyList<PlayerGrowthRow> Growth { get; init; } = [];
     public IReadOnlyList<string> NameBeginnings { get; init; } = [];
     public IReadOnlyList<string> NameEndings { get; init; } = [];
-    /// Matched as whole words, in any case.
+    /// Compared with whole words, ignoring case.
     public IReadOnlyList<string> BlockedWords { get; init; } = [];
     public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
 
@@ -36,13 +36,13 @@ public sealed class SimulatedPlayersConfig
     }
 }
 
-/// Where a regular player stands after so many days.
+/// The state of an average player after a number of days.
 public sealed class PlayerGrowthRow
 {
     public double Days { get; init; }
     public int Level { get; init; }
     public int PartyPower { get; init; }
-    /// All heroes and dragons together. The dragons make most of it.
+    /// The total power of all heroes and dragons. Most of it comes from dragons.
     public int ArmyPower { get; init; }
     public int Heroes { get; init; }
     public int Dragons { get; init; }
@@ -55,7 +55,7 @@ sealed class SimulatedPlayersValidator(SimulatedPlayersConfig people) : IContent
 
     public IEnumerable<string> Mistakes()
     {
-        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // a test's small content
+        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // the content of some tests has none
         var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending))
             .ToHashSet(StringComparer.OrdinalIgnoreCase);
         if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count)

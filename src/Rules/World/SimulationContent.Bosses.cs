@@ -3,10 +3,10 @@ using Game.GuildBosses;
 
 namespace Game.World;
 
-/// What the server has to know of the bosses whom guilds fight.
+/// The data of guild bosses that the server needs.
 partial class SimulationContent
 {
-    /// What the heroes of one league leave of a party's power.
+    /// The share of a party's power that remains if only heroes of one group of factions are allowed.
     const double RuledPower = .96;
 
     readonly Dictionary<(int, int), int> bossHealth = [];

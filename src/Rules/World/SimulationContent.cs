@@ -48,7 +48,7 @@ public sealed partial class SimulationContent(
         return new(grown.Level, prestige, run, grown.PartyPower, grown.ArmyPower, grown.Heroes, grown.Dragons);
     }
 
-    /// By the strength that its enemies have; dungeons' levels go with the days of a regular player.
+    /// The number of days after which an average player wins the stage, estimated from its level. Null if the stage id has no number.
     public double? DaysUntilWon(string stageId, int difficulty)
     {
         if (LastNumber().Match(stageId) is not { Success: true } match || !int.TryParse(match.Value, out var level)) return null;
@@ -68,7 +68,7 @@ public sealed partial class SimulationContent(
             return BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known
                 && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJsonSerializer.Write(known) : null;
         }
-        catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // ArgumentException for a number without end
+        catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // ArgumentException is thrown for infinite numbers
 
         static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
         {
@@ -105,7 +105,7 @@ public sealed partial class SimulationContent(
 
     public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
 
-    /// All factions come round, and heroes of other factions are named beside them.
+    /// Each faction is selected in turn, together with some random heroes of others.
     public SeasonFavorites FavoritesOf(int period)
     {
         const int Named = 3;
@@ -131,7 +131,7 @@ public sealed partial class SimulationContent(
         return lines[language] = found;
     }
 
-    /// The first answer one of whose words stands in the question.
+    /// Returns the first answer for which the question contains a keyword. Null if it isn't a question or there is no answer.
     public string? AnswerTo(string question, string languageCode)
     {
         if (question.AsSpan().IndexOfAny('?', '？') < 0) return null;

@@ -5,7 +5,7 @@ using Game.Players;
 
 namespace Game.World;
 
-/// Gear of people whom nobody has met yet. It lies here, so that no save ever hears of it. Each thread that raises a party has a wardrobe of its own.
+/// Stores the artifacts of simulated players, separately from all saves. Each thread has its own storage, since parties are created in parallel.
 sealed class TemporaryBotArtifactManager(IPlayerArtifactsManager smith) : IBotArtifactManager
 {
     readonly ThreadLocal<FakePlayer> owners = new(() => new());

@@ -2,13 +2,13 @@ using Game.Art.Bodies;
 
 namespace Game.Art;
 
-/// A motion by the name that tables give it. It is shown well in one moment, and goes round unless it has a length.
+/// A named animation that the content can refer to. Moment is the time of its best still image. Without a Length, it is repeated.
 public sealed record Act(Action<Pose, double> Motion, double Moment, double? Length = null)
 {
-    /// Who has fallen stays down.
+    /// The character stays down.
     const double ForGood = double.PositiveInfinity;
 
-    /// As whoever it is does it: birds hover where others stand, and beasts leap where others strike.
+    /// The animation for a specific figure, since some differ by type of body: birds hover instead of standing, for example.
     public static Act Of(string actor, string name)
     {
         var body = Body.Of(actor);

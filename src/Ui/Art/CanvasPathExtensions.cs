@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Draws what has no ink of its own.
+/// Draws shapes that aren't part of a drawing file.
 static class CanvasPathExtensions
 {
     extension(SKCanvas canvas)
@@ -14,7 +14,7 @@ static class CanvasPathExtensions
             canvas.DrawPath(path, paint);
         }
 
-        /// From one tone at the top to another at the bottom.
+        /// Fills the shape with a vertical gradient.
         public void Fill(VectorPath shape, Tone upper, Tone lower)
         {
             using var path = shape.Path();

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Art;
 
-/// Everybody can be drawn.
+/// Checks that all characters can be drawn.
 sealed class CharacterArtValidator(ContentReader reader, Rows<Race> races) : IContentValidator
 {
     public IEnumerable<string> Mistakes()

@@ -7,7 +7,7 @@ using Infrastructure.Content;
 
 namespace Game.Art;
 
-/// What the tables of characters tell under "look". The first picture needs it before the rules' content is there.
+/// Reads the "look" of all characters directly from their tables, since the first screen needs it before the content is loaded.
 sealed class CharacterLookReader
 {
     public CharacterLookReader(string folder)
@@ -22,7 +22,7 @@ sealed class CharacterLookReader
             }
     }
 
-    /// Of everybody, by name.
+    /// The place in the content where each character's look is defined, for error messages.
     public Dictionary<string, string> Places { get; } = [];
     public Dictionary<string, Look> Heroes { get; } = [];
     public Dictionary<string, CreatureLook> Creatures { get; } = [];
@@ -35,7 +35,7 @@ sealed class CharacterLookReader
 
         public Look Dress(Look look) => look with { Name = DisplayName, Class = Kebab(ClassId), Faction = Kebab(Faction), Rarity = Rarity };
 
-        /// "ArmsReach" is "arms-reach" among the icons.
+        /// Converts names to those of icons: "ArmsReach" becomes "arms-reach".
         [return: NotNullIfNotNull(nameof(name))]
         static string? Kebab(string? name) => name == null ? null : JsonNamingPolicy.KebabCaseLower.ConvertName(name);
     }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Art;
 
-/// A point that a curve passes through; a sharp one breaks the curve.
+/// A point on a curve. Sharp points form a corner.
 public readonly record struct CurvePoint(double X, double Y, bool IsSharp)
 {
-    /// "x,y x,y! x,y"; "!" makes a sharp corner.
+    /// Parses a text such as "x,y x,y! x,y". The "!" marks a sharp corner.
     public static CurvePoint[] Parse(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(ParseOne)];
 
     static CurvePoint ParseOne(string word)

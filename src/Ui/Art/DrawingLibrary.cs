@@ -3,26 +3,26 @@ using Infrastructure.Content;
 
 namespace Game.Art;
 
-/// The drawings kept as data, by name. Each is read when it is first asked for.
+/// Loads drawings from the content by name. They are read on first use.
 public static class DrawingLibrary
 {
     static readonly ConcurrentDictionary<string, VectorDrawing> sketches = [];
     static readonly ConcurrentDictionary<string, Prop> props = [];
 
-    /// On a square from -33 to 33.
+    /// An icon, in coordinates from -33 to 33.
     public static VectorDrawing Icon(string name) => Get($"icons/{name}");
     public static bool HasIcon(string name) => ContentFile.Exists(PathOf($"icons/{name}"));
 
-    /// Around the feet of a human 100 high, or around its own middle.
+    /// An effect. The origin is either at the feet of a human with a height of 100, or at the centre of the drawing.
     public static VectorDrawing Effect(string name) => Get($"effects/{name}");
 
-    /// Small marks on a tile.
+    /// A detail for tiles.
     public static VectorDrawing Ground(string name) => Get($"ground/{name}");
 
     public static bool HasProp(string name) => ContentFile.Exists(PathOf($"props/{name}"));
     public static Prop Prop(string name) => props.GetOrAdd(name, static name => Read($"props/{name}", DrawingReader.Prop));
 
-    /// Something that a hero wears or holds, in the colours of the drawing.
+    /// A part of a hero's equipment in its original colours.
     public static VectorDrawing Gear(string kind, string name) => Get($"heroes/{kind}/{name}");
     public static bool HasGear(string kind, string name) => ContentFile.Exists(PathOf($"heroes/{kind}/{name}"));
 

@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// Motions of creatures on four legs, eight legs and small wings.
+/// Animations of creatures with four or eight legs or small wings.
 partial class FigureMotions
 {
     static readonly string[] nearLegs = ["legN0", "legN1", "legN2", "legN3"], farLegs = ["legX0", "legX1", "legX2", "legX3"];

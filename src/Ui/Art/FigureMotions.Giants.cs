@@ -1,9 +1,9 @@
 namespace Game.Art;
 
-/// Motions of dragons, bosses and their engines.
+/// Animations of dragons, bosses and war machines.
 partial class FigureMotions
 {
-    /// Dragons: breath in until .4, flame from .48 to .95.
+    /// For dragons: breathes in until 0.4 seconds, then fire from 0.48 to 0.95.
     public static void Breath(Pose pose, double time)
     {
         var inhale = Span(time, 0, .4) - Span(time, .42, .52);
@@ -49,7 +49,7 @@ partial class FigureMotions
         pose["armB"] = new(Angle: 20);
     }
 
-    /// Bosses: both fists up until .5, down at .62.
+    /// For bosses: raises both fists until 0.5 seconds and hits at 0.62.
     public static void Slam(Pose pose, double time)
     {
         var lift = Span(time, 0, .44) - Span(time, .54, .62);
@@ -63,7 +63,7 @@ partial class FigureMotions
         pose["legB"] = new(Angle: -4 * strike);
     }
 
-    /// Catapults: loosed at .56, loaded again at 1.4.
+    /// For catapults: fires at 0.56 seconds and is loaded again at 1.4.
     public static void Fire(Pose pose, double time)
     {
         var load = Span(time, 0, .5);

@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// Motions of heroes; Idle suits everybody.
+/// Animations of heroes. Idle can be used for all figures.
 partial class FigureMotions
 {
     public static void Idle(Pose pose, double time)
@@ -95,7 +95,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * jump);
     }
 
-    /// Holds up for all to see what is in his hand.
+    /// Holds up the object in the hand.
     public static void Present(Pose pose, double time)
     {
         var pride = Sin(time, 2.4);
@@ -106,7 +106,7 @@ partial class FigureMotions
         pose["head"] = new(Angle: -7);
     }
 
-    /// With the free hand and a nodding head.
+    /// Gestures with the free hand and nods.
     public static void Talk(Pose pose, double time)
     {
         var (nod, sway, word) = (Sin(time, .8), Sin(time, 1.6), Math.Abs(Sin(time, .44)));
@@ -121,7 +121,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: 8 * sway);
     }
 
-    /// Down by .5, up again from 1 on.
+    /// Bows until 0.5 seconds and straightens up from 1 on.
     public static void Bow(Pose pose, double time)
     {
         var down = Span(time, 0, .5) - Span(time, 1, 1.5);
@@ -135,7 +135,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: -20 * down);
     }
 
-    /// Bow: up and drawn until .42, loosed at .46.
+    /// With a bow: draws it until 0.42 seconds and shoots at 0.46.
     public static void Shoot(Pose pose, double time)
     {
         var aim = Span(time, 0, .26) - Span(time, .6, .9);
@@ -152,7 +152,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * recoil);
     }
 
-    /// Staff: up until .4 while its light doubles, thrown forward at .5.
+    /// With a staff: raises it until 0.4 seconds while its light grows, and casts at 0.5.
     public static void Cast(Pose pose, double time)
     {
         var gather = Span(time, 0, .36) - Span(time, .44, .54);

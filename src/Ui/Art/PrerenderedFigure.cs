@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// A figure whose bones are drawn once. Moving it only copies small pictures.
+/// A figure whose bones are drawn to a sprite sheet once, so that animating it only copies sprites.
 public sealed class PrerenderedFigure
 {
     const int MostKept = 40;
@@ -23,7 +23,7 @@ public sealed class PrerenderedFigure
     int players;
     bool isDismissed, isGone;
 
-    /// The density is that of the bones' pictures, in pixels a unit.
+    /// The density is the number of pixels per unit.
     public PrerenderedFigure(SkeletalFigure skeletalFigure, float density)
     {
         this.skeletalFigure = skeletalFigure;
@@ -37,8 +37,8 @@ public sealed class PrerenderedFigure
         places = new SKMatrix[skeletalFigure.Bones.Count];
     }
 
-    /// Somebody of the cast for this many pixels a unit. Takes some ms the first time, on any thread; those not wanted for longest are
-    /// given back.
+    /// Returns a figure in this density from the cache, or creates it, which takes some milliseconds. Can be called on any thread. The least recently used
+    /// figures are removed.
     public static PrerenderedFigure Of(string name, float density)
     {
         var key = (name, Step(density));
@@ -51,7 +51,7 @@ public sealed class PrerenderedFigure
         return made;
     }
 
-    /// Whoever shows it holds it, and lets go of it in the end. One that was too long unwanted is gone, and must be asked for anew.
+    /// Prevents the figure from being removed until Release is called. False if it was already removed; it must then be requested again.
     public bool TryAcquire()
     {
         lock (gate)
@@ -70,13 +70,13 @@ public sealed class PrerenderedFigure
         }
     }
 
-    /// None if somebody would have to wait for it.
+    /// Null if the figure isn't available yet.
     public static PrerenderedFigure? IfReady(string name, float density)
     {
         lock (known) return known.TryGet((name, Step(density)), out var puppet) && puppet.IsValueCreated ? puppet.Value : null;
     }
 
-    /// The least of those not below one for which a puppet is ready; else that one.
+    /// The lowest available density that isn't below the given one. If there is none, returns the given one.
     public static float ReadyDensity(string name, float density)
     {
         const float Highest = 16;
@@ -85,10 +85,11 @@ public sealed class PrerenderedFigure
         return density;
     }
 
-    /// Its bones in a material that keeps their opacity: to change them once takes far less than to change them in each frame.
+    /// Returns the sprite sheet with a material applied. That is done once, since it would be slow in each frame. Only for materials that don't change the
+    /// opacity.
     public Task<SKImage> In(Material material) => dressed.TryGetValue(material, out var sheet) ? sheet : dressed[material] = BeginToDress(material);
 
-    /// The light changes the colours of the figure, not its shadow.
+    /// `light` changes the colours of the figure, but not its shadow.
     public void Draw(SKCanvas canvas, Pose pose, SKPaint? light = null, Predicate<string>? hidesBone = null, Material? material = null)
     {
         skeletalFigure.SolveBones(pose, places);
@@ -98,8 +99,8 @@ public sealed class PrerenderedFigure
         Draw(canvas, sheet, colours, light, hidesBone);
     }
 
-    /// One that fills the screen is as large as ten on a board. What is shown now would only be drawn anew. Meanwhile nobody asks for
-    /// any: that would change their order, and the wrong one would go.
+    /// Removes figures until the cache is below its memory limit, since large ones need much more memory. Figures in use are kept. Must not access entries by
+    /// key, since that would change their order.
     static void EvictUnused()
     {
         lock (known)
@@ -121,7 +122,7 @@ public sealed class PrerenderedFigure
         }
     }
 
-    /// The collector doesn't know how large a picture is, and would leave hundreds of them lying about.
+    /// Frees the images immediately when they are no longer used. The garbage collector doesn't know their actual size and would do so too late.
     void GoIfUnwanted()
     {
         if (!isDismissed || players > 0 || isGone) return;
@@ -129,7 +130,7 @@ public sealed class PrerenderedFigure
         Task.WhenAll(dressed.Values).ContinueWith(_ => Dispose(), TaskContinuationOptions.ExecuteSynchronously);
     }
 
-    /// When nobody paints from the picture any more.
+    /// Waits until no other thread uses the images.
     void Dispose()
     {
         picture.Dispose();
@@ -161,6 +162,6 @@ public sealed class PrerenderedFigure
 
     static SKRect Around(Bone bone) => SKRect.Inflate(bone.Sketch.Bounds, SkeletalFigure.OuterInk + 1, SkeletalFigure.OuterInk + 1);
 
-    /// Up to half as much again: sharp when turned, and a window that grows a little finds its puppets ready.
+    /// Rounds the density up, by less than half. Rotated figures stay sharp, and after small changes of the window's size the existing figures can be used.
     internal static float Step(float density) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(density) * 2) / 2);
 }

@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// A colour in a drawing: a fixed one, or one that the owner chooses under this name, a share lighter (or darker, below 0).
+/// A colour in a drawing. If it has a name, it can be replaced by another colour. Light makes that colour lighter or, if negative, darker.
 public readonly record struct RecolorableTone(Tone Tone, string? Choice = null, double Light = 0)
 {
     public static implicit operator RecolorableTone(Tone tone) => new(tone);

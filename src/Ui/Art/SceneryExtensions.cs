@@ -6,14 +6,14 @@ using Game.Art.Landscapes;
 
 namespace Game.Art;
 
-/// The world behind and between the components of the kit.
+/// Adds landscapes, props and figures to scenes.
 public static class SceneryExtensions
 {
     const float BehindHost = 1.75f;
 
     extension(SpriteGraphic spriteGraphic)
     {
-        /// Where a list stands beside the scene, nothing of the land sticks out from behind it.
+        /// Shows a landscape beside a list. Objects that would protrude from behind the list are omitted.
         public SpriteGraphic ShowBesideList(Landscape land)
         {
             spriteGraphic.Show(spriteGraphic.BesideList(land));
@@ -23,7 +23,8 @@ public static class SceneryExtensions
         Func<StaticSprite> BesideList(Landscape land) => () =>
         {
             var covered = SidePanelLayout.ShareBehind(spriteGraphic);
-            if (covered != land.CoveredShare) land = land with { CoveredShare = covered };
+            var offset = spriteGraphic.Object.Get<WindowWidthLayout>() is null ? covered * spriteGraphic.WindowSize.X / -2 / (land.Zoom ?? 1) : 0;
+            if ((covered, offset) != (land.CoveredShare, land.OffsetX)) land = land with { CoveredShare = covered, OffsetX = offset };
             return land;
         };
     }
@@ -32,7 +33,7 @@ public static class SceneryExtensions
     {
         public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).Fill();
 
-        /// The same behind somebody who stands there large where a list has room beside him: seen from as near as he is.
+        /// Shows the landscape behind a large character. If there is a list beside him, the landscape is enlarged to match his size.
         public SpriteGraphic HostLandscape(string name)
         {
             var (far, near) = (new Landscape(name), new Landscape(name) { Zoom = BehindHost });
@@ -42,17 +43,17 @@ public static class SceneryExtensions
             return picture;
         }
 
-        /// From edge to edge in a scene beside which a list may stand.
+        /// Shows a landscape over the full width of a scene that can have a list at its side.
         public SpriteGraphic LandscapeBesideList(Landscape land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
-        /// Stands on the lower edge of where it is put.
+        /// Adds a prop at the centre of the lower edge.
         public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, Tone>? tones = null)
         {
             var picture = new PropPicture(name, zoom, tones);
             return at.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);
         }
 
-        /// Draws them on other threads before they are shown here, so high: else the first frame with them has to wait.
+        /// Creates the sprites of figures on other threads before they are shown. Otherwise the first frame with them would be delayed.
         public Task PrepareActors(IEnumerable<string> names, float height)
         {
             var density = Art.Actor.DensityAt(at.Object, height);
@@ -60,7 +61,7 @@ public static class SceneryExtensions
             return Task.WhenAll(missing.Select(name => Task.Run(() => PrerenderedFigure.Of(name, density))));
         }
 
-        /// Moves, on the lower edge of where he is put; a human is as high as said.
+        /// Adds an animated figure at the centre of the lower edge. The height is that of a human.
         public Actor Actor(string name, float height) => at.Child(name).Add(new Actor(name, height)).Bottom(height, height);
     }
 }

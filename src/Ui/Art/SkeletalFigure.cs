@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Somebody made of bones. Stands with the feet on (0, 0), looks to the right; a human is 100 high.
+/// A figure that consists of bones. Its feet are at (0, 0), it looks to the right, and a human has a height of 100.
 public sealed class SkeletalFigure
 {
     public const float OuterInk = 3.2f, InnerInk = 1.5f;
@@ -23,14 +23,14 @@ public sealed class SkeletalFigure
     public float Height { get; }
     public SKRect ShadowBounds { get; }
 
-    /// From back to front.
+    /// The bones in drawing order, from back to front.
     public IReadOnlyList<Bone> Bones => bones;
 
-    /// The same figure in the colours that its owner chooses.
+    /// Returns the figure with other colours. The function returns null for colours to keep.
     public SkeletalFigure Recolored(Func<string, Tone?> choices)
         => new(bones.Select(bone => bone with { Sketch = bone.Sketch.Recolored(choices) }), Height, ShadowBounds.Width / 2);
 
-    /// Where every bone stands in a pose.
+    /// Calculates the transformation of each bone in a pose.
     public void SolveBones(Pose pose, Span<SKMatrix> places)
     {
         var root = pose["root"].Matrix(0, 0, 0);
@@ -42,10 +42,10 @@ public sealed class SkeletalFigure
         }
     }
 
-    /// From the feet to the tip of the hat.
+    /// The height of the figure including its hat.
     public float Reach() => -Outline().Top;
 
-    /// All of the figure at rest, around its feet.
+    /// The bounds of the figure in its default pose.
     public SKRect Outline()
     {
         var places = new SKMatrix[bones.Length];
@@ -53,7 +53,7 @@ public sealed class SkeletalFigure
         return bones.Zip(places, (bone, place) => place.MapRect(bone.Sketch.Bounds)).Aggregate(SKRect.Union);
     }
 
-    /// From the outlines: for portraits and whatever else is drawn once. Who moves is a Puppet.
+    /// Draws the figure from its outlines. For images that are drawn once, such as portraits. Animated figures use PrerenderedFigure.
     public void Draw(SKCanvas canvas, Pose? pose = null, float outerInk = OuterInk, float innerInk = InnerInk, bool hasShadow = true)
     {
         var places = new SKMatrix[bones.Length];

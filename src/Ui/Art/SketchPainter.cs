@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Puts the marks of a drawing on a canvas. Light comes from above, a little from the left.
+/// Draws the shapes of a vector drawing, with shading for light from the upper left.
 public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
@@ -52,7 +52,7 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
         canvas.Restore();
     }
 
-    /// The gradient is stretched with the part: flat parts get flat bands.
+    /// Fills a shape with a gradient that is stretched to its size.
     void Face(SKPath path, Tone tone)
     {
         var bounds = path.TightBounds;
@@ -62,7 +62,7 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
         Fill(path, shader);
     }
 
-    /// What the outline's own moved copy leaves bare: a shadow or a rim of light.
+    /// Fills the part of the shape that isn't covered by a moved copy of it. Used for shadows and highlights.
     void Crescent(VectorPath outline, float x, float y, Tone tone)
     {
         using var rest = outline.Move(x, y).Path();

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// A small picture in a sheet, and the place that it covers in the units of its drawing. One without a pixel has no size.
+/// The position of a sprite in its sheet, and its position in the coordinates of the drawing. Empty sprites have no size.
 public readonly record struct Sprite(SKRect Source, SKRect Place);
 
-/// Lays small drawings side by side into one picture. Around each runs a pixel of air: neighbours don't shine through.
+/// Draws several small drawings to one image. There is a gap of one pixel between them, so that they don't affect each other when they are scaled.
 sealed class SpriteSheetBuilder(float density)
 {
     const int Width = 1024, Air = 1;
@@ -24,7 +24,7 @@ sealed class SpriteSheetBuilder(float density)
         rowHeight = Math.Max(rowHeight, height);
     }
 
-    /// The sprites come in the order in which they were added.
+    /// Returns the sprites in the order in which they were added.
     public (SKImage Picture, Sprite[] Sprites) Paint()
     {
         var width = (int)drawings.Max(drawing => drawing.Sprite.Source.Right);
@@ -45,7 +45,7 @@ sealed class SpriteSheetBuilder(float density)
         canvas.Restore();
     }
 
-    /// Without what is empty: each pixel that is copied takes its time, also one that nobody sees.
+    /// Removes empty borders, since copying transparent pixels takes time, too.
     Sprite Trim(Sprite sprite, SKPixmap pixels)
     {
         var all = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// What a sticker shows: somebody or two, a thing, and how they come together. The middle of its ground is at (0, 0).
+/// Draws the picture of a sticker: one or two figures and an object. The centre of the ground is at (0, 0).
 public sealed class StickerArtPainter(StickerArtConfig art)
 {
     public const float Width = 170;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
-    /// Who flies, stands on a thing or has it over his head needs more room.
+    /// Figures that fly, stand on an object or have it above them need more space.
     public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
 
-    /// Where a thing stands and how large it is, beside one and beside two.
+    /// The position and scale of the object. They depend on the number of figures.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
         StickerPropPlace.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
@@ -23,7 +23,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         _ => (new(isPair ? 0 : 34, -26), .66f),
     };
 
-    /// Whoever stands by a thing makes room for it. A blow throws him to the left, and whoever has fallen lies there.
+    /// The position of a figure. A single one stands beside the object, and lies or falls in some poses.
     SKPoint FootOf(int side) => (side, art.Pose, art.Place) switch
     {
         (not 0, _, _) => new(side * BesideEachOther, 0),
@@ -44,7 +44,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         if (isThingInFront) DrawThing(canvas, isPair);
     }
 
-    /// On the left (-1), on the right and looking back (1), or alone (0).
+    /// `side` is -1 for the left figure, 1 for the right one, which is mirrored, and 0 for a single one.
     void DrawFigure(SKCanvas canvas, string name, int side)
     {
         var skeletalFigure = Cast.Figure(name);

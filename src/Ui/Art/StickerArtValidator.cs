@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Art;
 
-/// Every sticker can be drawn.
+/// Checks that all stickers can be drawn.
 sealed class StickerArtValidator(ContentReader reader, AuthoredValues<StickerArtConfig> scenes) : IContentValidator
 {
     public IEnumerable<string> Mistakes() => scenes.SelectMany(scene => Of(scene.Value).Select(mistake => $"{scene.Place}: {mistake}"));

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Art;
 
-/// Colours stand in tables as "#2f6fd6".
+/// Reads and writes colours as "#2f6fd6".
 sealed class ToneJsonConverter : JsonConverter<Tone>
 {
     public override Tone Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Nobody of the cast. His picture breaks, which is reported, and shows his name.
+/// The placeholder for a figure that doesn't exist. Drawing fails, which is reported, and the name is shown instead.
 sealed record UnknownFigurePicture(string Name) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size) => Cast.Figure(Name).Draw(canvas);

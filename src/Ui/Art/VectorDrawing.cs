@@ -3,25 +3,25 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// A finished drawing. Ink first, then colours: so the things that overlap share one outline.
+/// A vector drawing. All outlines are drawn before the colours, so that overlapping shapes have a common outline.
 public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
 {
-    /// In a box, since several threads ask for it.
+    /// Boxed, so that several threads can set it safely.
     StrongBox<SKRect>? bounds;
 
-    /// Several drawings as one, the first behind the others.
+    /// Combines several drawings. The first one is at the back.
     public VectorDrawing(IEnumerable<VectorDrawing> parts) : this([.. parts.SelectMany(part => part.Marks)]) { }
 
     public IReadOnlyList<Mark> Marks => marks;
     public SKRect Bounds => (bounds ??= new(marks.Count == 0 ? SKRect.Empty : marks.Select(mark => mark.Bounds).Aggregate(SKRect.Union))).Value;
 
-    /// The same drawing in the colours that its owner chooses.
+    /// Returns the drawing with other colours. The function returns null for colours to keep.
     public VectorDrawing Recolored(Func<string, Tone?> choices) => new([.. marks.Select(mark => mark with { Dye = mark.Dye.Choose(choices) })]);
 
-    /// Light and shadow are turned and stretched with the drawing.
+    /// Returns the transformed drawing. Light and shadow are transformed, too.
     public VectorDrawing Place(SKMatrix place) => new([.. marks.Select(mark => mark with { Place = place.PreConcat(mark.Place) })]);
 
-    /// Longer by so much below y = 0, as a robe for longer legs.
+    /// Makes everything below y = 0 longer, for example a robe for longer legs.
     public VectorDrawing Lengthen(double by) => new([.. marks.Select(mark => mark with { Outline = mark.Outline.Lengthen(by) })]);
 
     public void Draw(SKCanvas canvas, float outerInk, float innerInk)
@@ -30,7 +30,7 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
         DrawColours(canvas, innerInk);
     }
 
-    /// The fat common outline behind the whole thing.
+    /// Draws the common outline behind the colours.
     public void DrawInk(SKCanvas canvas, float width)
     {
         using var paint = new SKPaint

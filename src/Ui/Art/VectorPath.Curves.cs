@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Outlines through points.
+/// Outlines through a list of points.
 partial class VectorPath
 {
-    /// How far a curve runs straight on from a corner, as a share of the way to the next.
+    /// The distance of control points from their corner, as a share of the distance to the next one.
     const double Reach = .37;
 
-    /// Closed, through corners such as "0,0 10,-5! 20,0"; "!" makes a sharp one.
+    /// A closed curve through points such as "0,0 10,-5! 20,0". The "!" marks a sharp corner.
     public static VectorPath Blob(string corners) => Spline(CurvePoint.Parse(corners), isClosed: true);
 
-    /// Open.
+    /// An open curve. Points are written as in Blob.
     public static VectorPath Curve(string corners) => Spline(CurvePoint.Parse(corners), isClosed: false);
 
     static VectorPath Spline(CurvePoint[] corners, bool isClosed)
@@ -38,7 +38,7 @@ partial class VectorPath
         return new([.. verbs], [.. points]);
     }
 
-    /// A round corner is passed in parallel to the line between its neighbours.
+    /// The direction of the curve in a point. At round points, it is parallel to the line between the neighbouring points.
     static (double X, double Y) Direction(CurvePoint[] corners, int at, (double X, double Y) way, bool isClosed)
     {
         var isEnd = !isClosed && (at == 0 || at == corners.Length - 1);
@@ -55,7 +55,7 @@ partial class VectorPath
 
     static SKPoint At(double x, double y) => new((float)x, (float)y);
 
-    /// From path data that has only absolute M, L, C and Z.
+    /// Parses path data. Only absolute M, L, C and Z commands are supported.
     public static VectorPath Data(string data)
     {
         var verbs = new List<char>();

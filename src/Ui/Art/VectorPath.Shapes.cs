@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Outlines by measure.
+/// Outlines of basic shapes.
 partial class VectorPath
 {
-    /// Pulls a curve into a quarter of a circle.
+    /// The position of control points that make a curve a quarter of a circle.
     const double Quarter = .5523;
 
     public static VectorPath Line(double x0, double y0, double x1, double y1) => new([.. "ML"], [At(x0, y0), At(x1, y1)]);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// A closed shape or an open curve, kept as plain numbers. Verbs are those of path data: M, L, C and Z.
+/// A vector path that doesn't need native resources. The verbs are the commands of path data: M, L, C and Z.
 public sealed partial class VectorPath(char[] verbs, SKPoint[] points)
 {
-    /// Around all points, those that only pull the curve too.
+    /// Includes control points, so it can be larger than the visible shape.
     public SKRect Bounds { get; } = Around(points);
 
     public VectorPath Move(double x, double y) => Map(SKMatrix.CreateTranslation((float)x, (float)y));
@@ -13,7 +13,7 @@ public sealed partial class VectorPath(char[] verbs, SKPoint[] points)
     public VectorPath Turn(double degrees, double x = 0, double y = 0)
         => degrees == 0 ? this : Map(SKMatrix.CreateRotationDegrees((float)degrees, (float)x, (float)y));
 
-    /// Moves what lies below y = 0.
+    /// Moves all points below y = 0.
     public VectorPath Lengthen(double by)
         => new(verbs, [.. points.Select(point => point.Y > 0 ? point with { Y = point.Y + (float)by } : point)]);
 

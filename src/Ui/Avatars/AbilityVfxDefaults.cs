@@ -4,7 +4,7 @@ using static Game.Characters.Abilities.AbilityVfxBaseData;
 
 namespace Game.Avatars;
 
-/// Fills in what the tables leave open about the look of an ability, as it suits whoever uses it.
+/// Completes missing values in the visual effects of an ability, depending on the character that uses it.
 public static class AbilityVfxDefaults
 {
     public static AbilityVfxBaseData Fit(AbilityVfxBaseData look, AvatarTemplate actor)
@@ -33,7 +33,7 @@ public static class AbilityVfxDefaults
         };
     }
 
-    /// Who has neither bow nor magic throws something.
+    /// Characters without a bow or magic throw a stone.
     static AbilityVfxBaseData Armed(AbilityVfxBaseData look, AvatarTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
     {
         "bow" or "crossbow" => look with { ProjectileTemplateRef = "arrow" },

@@ -10,13 +10,13 @@ using Game.Widgets.Colors;
 
 namespace Game.Avatars;
 
-/// The body of a character, wherever it is shown. It stands with its feet on the origin of its object.
+/// The avatar of a character, used in battles and on all screens. Its feet are at the origin of its object.
 public sealed class AvatarAnimationParams : Component
 {
-    /// In units of the stage, at a scale of 1.
+    /// In units of the user interface, at a scale of 1.
     public const float HumanHeight = 115;
 
-    /// The moment in which an attack strikes, or a blow is taken.
+    /// Raised when an attack hits, or when the avatar is hit.
     public event Action? OnAttackKeyFrame;
 
     public required AvatarTemplate Template { get; init; }
@@ -25,7 +25,7 @@ public sealed class AvatarAnimationParams : Component
     public required RenderChilderenColor Colors { get; init; }
     public required LookAtDirections Facing { get; init; }
 
-    /// What a ghost has in place of legs.
+    /// Shown instead of the legs if the character is a ghost.
     public required SceneObject GhostTail { get; init; }
 
     public Animator Animator => field ??= Actor.Object.Get<Animator>()!;
@@ -46,7 +46,7 @@ public sealed class AvatarAnimationParams : Component
         ActivateGhostTrail(false);
     }
 
-    /// Back on its feet, and somewhere in the middle of a breath: a crowd should not breathe as one.
+    /// Resets all animations and starts the idle animation at a random position, so that several avatars don't move in sync.
     public void ResetSpine()
     {
         Animator.Restart();
@@ -67,6 +67,6 @@ public sealed class AvatarAnimationParams : Component
         Actor.HidesBone = isDead ? static bone => bone.StartsWith("leg", StringComparison.Ordinal) : null;
     }
 
-    /// It may have been handed back to its pool in the moment in which its scene went.
+    /// The avatar may just have been returned to its pool, so it must not be destroyed with its parent.
     protected override void OnDestroy() => Object.Detach();
 }

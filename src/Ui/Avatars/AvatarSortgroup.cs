@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Avatars;
 
-/// Of the avatars that walk about in its branch, the lower ones are drawn over the higher.
+/// Sorts the avatars in its branch, so that lower ones are drawn in front of higher ones.
 public sealed class AvatarSortgroup : Component, ILateUpdate
 {
     public const string AvatarTag = "Avatar";

@@ -15,7 +15,7 @@ using Infrastructure.Logging;
 
 namespace Game.Avatars;
 
-/// What all avatars of one character have in common. It follows from how the character is drawn.
+/// The data shared by all avatars of a character, derived from its drawing.
 public sealed class AvatarTemplate
 {
     const float DrawnHeight = 100, Giant = 1.5f, LeastBoss = 1.3f, LeastOnTwoTiles = 1.9f;
@@ -25,7 +25,7 @@ public sealed class AvatarTemplate
 
     readonly float breadth, reach;
 
-    /// Reads drawings: not for the main thread.
+    /// Reads files, so it must not be called on the main thread.
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
     {
         (BaseId, BaseData) = (baseId, baseData);
@@ -47,26 +47,26 @@ public sealed class AvatarTemplate
     public int BaseId { get; }
     public CharacterBaseData BaseData { get; }
 
-    /// Among the cast. Who can't be drawn is a stranger.
+    /// The name of the figure. Unknown if there is no drawing for the character.
     public string Name { get; }
     public Body Body { get; }
 
-    /// 1 is as high as a human.
+    /// The height in relation to a human.
     public float Size { get; }
 
-    /// A human drawn as large as this one.
+    /// The height of a human at the scale of this avatar's drawing.
     public float ActorHeight { get; }
 
-    /// The colour of its magic.
+    /// The colour of the character's magic effects.
     public Tone Glow { get; }
     public Sound DiedSound { get; }
     public bool HasHead { get; }
     public bool HasGhostTail { get; }
 
-    /// How much smaller it stands alone on a stage that a human of this scale fills, so that giants have room, and whoever is broad.
+    /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
 
-    /// The same in a frame, which would cut off a hat.
+    /// Like ShareOfStage, but for a frame that would cut off protruding parts.
     public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / breadth, room.Y / reach) / scale);
 
     public static Task<AvatarTemplate> Load(int baseId)
@@ -75,7 +75,7 @@ public sealed class AvatarTemplate
         return Task.Run(() => new AvatarTemplate(baseId, baseData));
     }
 
-    /// Hidden, and in no scene yet.
+    /// Creates an avatar that is hidden and not part of a scene yet.
     public AvatarAnimationParams Instantiate()
     {
         var root = new SceneObject(Name) { Tag = AvatarSortgroup.AvatarTag };

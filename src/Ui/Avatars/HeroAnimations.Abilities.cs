@@ -10,23 +10,23 @@ using static Game.Characters.Abilities.AbilityVfxBaseData;
 
 namespace Game.Avatars;
 
-/// Blows, given and taken.
+/// Animations of abilities and damage.
 partial class HeroAnimations
 {
-    /// In seconds of the game. A body that never strikes must not hold up a battle.
+    /// The maximum time to wait for a key frame, in seconds of game time. Prevents figures without an attack animation from blocking the battle.
     const float KeyFrameTimeout = 2;
 
-    /// Nobody waits longer for an effect to come to its height.
+    /// The maximum time to wait until an effect hits, in seconds.
     const float LongestRise = .3f;
     bool attackAnimationKeyFrameWasSet;
 
     enum DamageType { Plain = 0, Critical = 1, Blocked = 2 }
 
-    /// The first step of an ability, at nobody.
+    /// Plays the animation of the ability's first step without a target.
     public Task PlayAbility(CancellationToken cancellationToken, CharacterAbility ability, bool shouldPlayFullscreenVfx)
         => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.GetVfx(ability) : null, null, cancellationToken, shouldPlayFullscreenVfx);
 
-    /// Ends in the moment in which the last target is struck.
+    /// Completes when the last target is hit.
     public Task AnimatePerformAbility(IReadOnlyList<Vector2> potentialTargets, AbilityVfxBaseData? vfxData, Action<Vector2>? onProjectileHit,
         CancellationToken cancellationToken, bool shouldPlayFullscreenVfx = true)
     {
@@ -56,13 +56,13 @@ partial class HeroAnimations
         return KeyFrame(token);
     }, cancellationToken);
 
-    /// The camera comes to rest by itself, whatever becomes of the avatar.
+    /// The shaking ends by itself, even if the avatar is removed.
     public void ShakeCamera()
     {
         if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);
     }
 
-    /// In degrees, seen from the avatar: up, down or straight ahead.
+    /// The direction to the first target in degrees: up, down or straight ahead.
     public float GetSelfRotationToTarget(IReadOnlyList<Vector2> potentialTargets)
         => potentialTargets is not [var first, ..] ? 0 : (this.ToLocal(first).Y / WorldUnit) switch { > .5f => 90, < -.5f => -90, _ => 0 };
 
@@ -70,7 +70,7 @@ partial class HeroAnimations
     {
         if (targets is [var first, ..]) avatar.Facing.LookAtNextPosition(first);
         attackAnimationKeyFrameWasSet = false;
-        if (Character?.IsAlive == false) return;                  // who acts by his death doesn't get up for it
+        if (Character?.IsAlive == false) return;                  // an ability triggered by the character's death is shown without an attack animation
         SetAttackType((int)look.AnimationType);
         TriggerAttackOnce();
         if (shouldPlayFullscreenVfx) PlayFullscreenVfx(look.ActingFullscreenEffectRef);

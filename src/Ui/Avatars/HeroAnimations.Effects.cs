@@ -4,31 +4,31 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// The effects that an avatar brings about. They go by their names; none, or one that nobody knows, shows nothing.
+/// The visual effects of an avatar, by name. Empty and unknown names show nothing.
 partial class HeroAnimations
 {
     const float EffectScale = AvatarAnimationParams.HumanHeight / 100;
 
-    /// What it wears, and takes along when it goes. What it has cast on others ends by itself.
+    /// The effects attached to the avatar, which are removed with it. Effects on other characters end by themselves.
     readonly List<(VfxInstance Effect, int PlayId)> worn = [];
 
-    /// Outside of battles there is none, and effects are made for one use.
+    /// Null outside of battles. Effects are then created for a single use.
     BattleVfxPool? Pool => Object.Scene?.Services?.TryGet<BattleVfxPool>();
 
-    /// Where things stay when the avatar walks on.
+    /// The parent for objects that must not move with the avatar.
     SceneObject Ground => Reference.Parent ?? Reference;
 
-    /// On the avatar itself. What an ability still shows there isn't shown once more.
+    /// Plays an effect on the avatar, unless an ability is already showing the same one there.
     public void PlayVfx(string? effect, bool shouldOverrideStartPosition = false)
     {
         if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) Wear(effect, shouldOverrideStartPosition);
     }
 
-    /// It lingers until it is told to fade away.
+    /// Starts an effect that continues until FadeAway is called.
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
         => Wear(effect, shouldOverrideStartPosition, lingers: true);
 
-    /// It comes from the side on which the avatar stands.
+    /// Plays an effect at the target's position. It is mirrored depending on the avatar's side.
     public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
     {
         if (Begin(effect, Ground, lingers: false) is not { } played) return null;

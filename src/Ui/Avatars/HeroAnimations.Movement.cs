@@ -4,16 +4,16 @@ using Game.Art;
 
 namespace Game.Avatars;
 
-/// Coming, going and falling.
+/// Animations for moving, appearing and dying.
 partial class HeroAnimations
 {
     const float TeleportFadeSpeed = 4, DeathFadeSpeed = 2, FallSeconds = .7f, SilenceSeconds = .1f;
 
-    /// Where the soul leaves one who has fallen backwards, in heights of the body.
+    /// The position at which the soul of a fallen character appears, in relation to the avatar's height.
     static readonly Vector2 onItsBack = new(-.55f, -.25f);
     bool manualMovementIsMoving;
 
-    /// For callers to write a path into, so that a walk needs no new list.
+    /// A list that callers can fill with a path, so that no new one has to be allocated.
     public List<Vector2> heroPathWorkBuffer { get; } = [];
 
     public Task MoveToTarget(IReadOnlyList<Vector2> path, CancellationToken cancellationToken, int delayMS = 0, float haste = 1) => Play(async token =>
@@ -40,7 +40,7 @@ partial class HeroAnimations
         }
     }, cancellationToken);
 
-    /// In every frame in which somebody else moves it.
+    /// Must be called in every frame in which other code moves the avatar.
     public void AnimateMovementManually(bool isMoving, Vector2 origin, Vector2 destination, Vector2 velocity)
     {
         if (isMoving != manualMovementIsMoving) SetIsMoving(manualMovementIsMoving = isMoving);
@@ -58,7 +58,7 @@ partial class HeroAnimations
         await avatar.Colors.FadeIn(token, TeleportFadeSpeed);
     }, cancellationToken);
 
-    /// The last blow is seen as every other: the dead are told of no hit.
+    /// Also plays the effects of being hit, since dead characters get no separate animation for the last hit.
     public Task AnimateHeroDeath(CancellationToken cancellationToken) => Play(async token =>
     {
         avatar.Actor.Flash();
@@ -75,7 +75,7 @@ partial class HeroAnimations
 
     public Task FadeIn(float speed) => Play(token => avatar.Colors.FadeIn(token, speed), CancellationToken.None);
 
-    /// The look of a ghost, at once.
+    /// Switches the ghost appearance on or off without an animation.
     public void HeroDead(bool isDead)
     {
         SetIsMoving(false);

@@ -1,6 +1,6 @@
 namespace Game.Avatars;
 
-/// What the body can be told. Each answers whether the body knows of it.
+/// Sets the parameters of the animator. The methods return false if the parameter doesn't exist.
 partial class HeroAnimations
 {
     public bool SetIsMoving(bool value) => Animator.SetFlag("isMoving", value);

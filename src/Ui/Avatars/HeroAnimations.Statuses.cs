@@ -4,7 +4,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Avatars;
 
-/// One status is seen on a body: the last that came, if it has a pose or an effect.
+/// Shows a character's statuses on its avatar. Only the latest one with an animation or effect is visible.
 partial class HeroAnimations
 {
     CharacterContextData? watched;
@@ -18,7 +18,7 @@ partial class HeroAnimations
         else if (animationType == StatusAnimationType.Stunned) SetIsStunned(isEnabled);
     }
 
-    /// What it has on it already isn't shown: the party on a result screen still has what the battle left there.
+    /// Existing statuses aren't shown, since after a battle characters still have those from its end.
     void SubscribeStatusAnimationsEvents()
     {
         if (Character is null) return;

@@ -4,10 +4,10 @@ using Game.Characters;
 
 namespace Game.Avatars;
 
-/// Turns what happens in the game into what an avatar does. Points are places of feet in the world.
+/// Plays the animations of an avatar. Positions are those of its feet in world coordinates.
 public sealed partial class HeroAnimations : Component
 {
-    /// Speeds and distances of avatars count in these units of the stage; a tile is three and a half.
+    /// The unit for speeds and distances of avatars. A tile has a size of 3.5 units.
     public const float WorldUnit = 32;
     readonly AvatarAnimationParams avatar;
     HeroParticleEffects? heroParticleEffects;
@@ -26,10 +26,10 @@ public sealed partial class HeroAnimations : Component
     public ICharacter? Character { get; private set; }
     public HeroSFX? HeroSfx { get; private set; }
 
-    /// What moves when the avatar walks: itself, or something that carries it.
+    /// The object that moves when the avatar walks: the avatar itself or one of its parents.
     SceneObject Reference => reference ?? Object;
 
-    /// Each time that the pool hands the avatar out.
+    /// Called whenever the avatar is taken from the pool.
     public void Init(ICharacter? character, SceneObject? referenceTransform, HeroParticleEffects? particleEffects, HeroSFX? sfx)
     {
         StopEffects();
@@ -40,7 +40,7 @@ public sealed partial class HeroAnimations : Component
         SubscribeStatusAnimationsEvents();
     }
 
-    /// Ends all that it does and shows: whoever gets the avatar next must not find it on the way to somewhere.
+    /// Ends all running animations and effects before the avatar is used for another character.
     public void StopEffects()
     {
         var ended = loan;
@@ -72,7 +72,7 @@ public sealed partial class HeroAnimations : Component
 
     protected override void OnDestroy() => StopEffects();
 
-    /// The caller hears of his own cancellation. When the avatar is handed back or destroyed, the flow just ends.
+    /// Throws only if the caller's own token is cancelled. If the avatar is returned to the pool or destroyed, the animation just ends.
     async Task Play(Func<CancellationToken, Task> flow, CancellationToken cancellationToken)
     {
         if (!IsAlive) return;

@@ -3,12 +3,12 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// Plays effects once where its object stands: at once, or made ready for later.
+/// Plays an effect once at its position, either immediately or prepared for later.
 public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;
 
-    /// The first has the id 1.
+    /// The ids of effects start at 1.
     public IReadOnlyList<string> effects { get; init; } = [];
     public float CurrentEffectDurationSeconds { get; private set; }
 
@@ -32,7 +32,7 @@ public sealed class HeroParticleEffects : Component
         Present(targetObject);
     }
 
-    /// What is seen already ends by itself.
+    /// Removes a prepared effect. Effects that are already playing end by themselves.
     public void ClearEffects()
     {
         prewarmedEffect?.End();

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Avatars;
 
-/// What is heard of the character in its branch.
+/// Plays the sounds of the character in its branch.
 public sealed class HeroSFX : Component, IUpdate
 {
     public const int Melee = 1;
@@ -16,7 +16,7 @@ public sealed class HeroSFX : Component, IUpdate
     [Inject] readonly IAudioManager? audio = null;
     double nextStep = double.PositiveInfinity;
 
-    /// By the ids of effects, from 2 on.
+    /// The sounds of effect ids from 2 on.
     public IReadOnlyList<Sound> otherAbilities { get; init; } = [];
 
     public static IEnumerable<Sound> Sounds => [.. melee, .. miss, .. walk];

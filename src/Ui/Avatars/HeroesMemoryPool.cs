@@ -41,7 +41,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 
     SceneObject Holder => field ??= game.Root.Child(nameof(HeroesMemoryPool));
 
-    /// Of so many characters avatars are kept.
+    /// The number of characters whose avatars are kept, depending on the device's memory.
     public static int CapFor(int megabytes) => Math.Max(MIN_POOL_SIZE, POOL_SIZE_PER_GB * (megabytes / 1024));
 
     public void Dispose() => lowMemoryHandler.CachesReleased -= Clear;
@@ -98,7 +98,8 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     VududuzGenericPool<AvatarAnimationParams> PoolOf(int baseId)
     {
         if (pools.TryGetValue(baseId, out var pool)) return pool;
-        AvatarTemplate? template = null;                          // kept: one more of a kind waits for no other thread
+        // cached, so that further avatars of the character are created without waiting for another thread
+        AvatarTemplate? template = null;
         return pools[baseId] = new(SINGLE_POOL_SIZE, createObject: null, isValid: avatar => avatar.IsAlive, lazyInit: true,
             destroying: avatar => avatar.Object.Destroy(), createObjectAsync: async () => Create(template ??= await Load(baseId)));
     }
@@ -110,7 +111,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
         return template;
     }
 
-    /// It joins the game's own scene first, whose services outlive every screen.
+    /// Adds the avatar to the main scene first, whose services exist as long as the game.
     AvatarAnimationParams Create(AvatarTemplate template)
     {
         var avatar = template.Instantiate();
@@ -138,7 +139,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
         if (pools.GetValueOrDefault(avatar.CharacterId)?.Despawn(avatar) != true) avatar.Object.Destroy();
     }
 
-    /// It forgets its character and its carrier, which would keep a whole battle in memory.
+    /// Clears the references to the character and its parent, which would otherwise keep a whole battle in memory.
     void PutAway(AvatarAnimationParams avatar)
     {
         avatar.Animations.Init(null, null, null, null);

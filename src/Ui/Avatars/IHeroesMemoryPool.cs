@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Avatars;
 
-/// Lends avatars to whoever shows characters, and keeps them between uses.
+/// A pool of avatars for all screens and battles.
 public interface IHeroesMemoryPool
 {
     readonly record struct Config(int baseId, SceneObject parentTransform)
@@ -14,32 +14,32 @@ public interface IHeroesMemoryPool
         public Vector2 locationPosition { get; init; }
         public float scale { get; init; } = 1;
 
-        /// Makes room once it is known how large somebody is, before he is drawn.
+        /// Called when the avatar's size is known, before it is drawn, so that the caller can adapt the layout.
         public Action<AvatarTemplate>? fit { get; init; }
         public bool isDead { get; init; }
         public bool shouldLookRight { get; init; }
 
-        /// It is drawn in its place among what stands around it, and cut off with that; layer and order mean nothing then.
+        /// True to draw and clip the avatar together with its surroundings. sortingLayerID and orderInLayer are ignored then.
         public bool setupMaskInteractions { get; init; }
 
-        /// The default stands for that of the characters.
+        /// The default value means the layer for characters.
         public SortingLayer sortingLayerID { get; init; }
         public int orderInLayer { get; init; }
         public HeroSFX? heroSfx { get; init; }
         public HeroParticleEffects? heroParticlesEffects { get; init; }
 
-        /// What moves when the avatar walks, if not the avatar itself.
+        /// The object that moves when the avatar walks. Null for the avatar itself.
         public SceneObject? heroAnimationsReferencedTransform { get; init; }
     }
 
-    /// With the tag under which it was lent.
+    /// Raised with the avatar and the tag that was passed to SpawnHero.
     event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
-    /// Ends when the avatar can be drawn. None if its parent has gone by then.
+    /// Completes when the avatar is ready to be drawn. Null if its parent was destroyed meanwhile.
     Task<AvatarAnimationParams?> SpawnHero(Config config, string? tag, bool shouldIgnoreLruCap = false);
     void Despawn(AvatarAnimationParams hero);
     void DespawnAllByTag(string tag);
 
-    /// Destroys those that wait; the others are destroyed when they come back.
+    /// Destroys all unused avatars. Those in use are destroyed when they are returned.
     void Clear();
 }

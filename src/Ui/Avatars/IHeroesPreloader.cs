@@ -1,18 +1,18 @@
 namespace Game.Avatars;
 
-/// Fills the pool of avatars before they are needed.
+/// Creates avatars before they are needed.
 public interface IHeroesPreloader
 {
-    /// The share of the loading screen's bar that it fills.
+    /// The share of the loading screen's progress that preloading takes.
     float ReserveProgress { get; }
 
-    /// Those whom the player is likely to see soon.
+    /// Creates the avatars that the player will probably see next.
     Task PreloadHeroes();
 
-    /// Those of the first battles, once in a run of the game.
+    /// Creates the avatars of the first battles. Does so only once until the game is closed.
     Task PreloadTutorialHeroes();
 
-    /// The avatar stays out, hidden, until all are handed back: asking twice makes two.
+    /// Creates a hidden avatar that stays in use until DespawnAll. Calling it twice creates two avatars.
     Task SpawnAndDeactivate(int baseId);
     void DespawnAll();
 }

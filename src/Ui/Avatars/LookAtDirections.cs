@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Avatars;
 
-/// Turns a figure, which is drawn looking to the right.
+/// Mirrors a figure, so that it looks in a certain direction. Drawings look to the right.
 public sealed class LookAtDirections : Component
 {
-    /// Places in the world come through matrices: what stands in one column may differ by a hair.
+    /// The tolerance for equal x coordinates, which can differ slightly because of rounding.
     const float SameColumn = .01f;
 
     public bool shouldLookRight

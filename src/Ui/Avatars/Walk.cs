@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Avatars;
 
-/// The way along a path: at an even pace, and softly into its last point.
+/// A movement along a path, with constant speed and a smooth stop at the end.
 sealed class Walk(Vector2 start, Vector2[] path)
 {
     const float Pace = 16 * HeroAnimations.WorldUnit, Near = .01f * HeroAnimations.WorldUnit, SmoothSeconds = .1f;
@@ -11,7 +11,7 @@ sealed class Walk(Vector2 start, Vector2[] path)
     public Vector2 Position { get; private set; } = start;
     public bool IsOver => next == path.Length;
 
-    /// Time that is left at a corner counts for the way behind it, so the pace doesn't depend on the frames.
+    /// The remaining time at a corner is used for the next section, so that the speed doesn't depend on the frame rate.
     public void Advance(float seconds)
     {
         for (; !IsOver; next++)
@@ -29,7 +29,7 @@ sealed class Walk(Vector2 start, Vector2[] path)
         }
     }
 
-    /// Brakes evenly, so that it stands after twice the smoothing time.
+    /// Returns the distance to move. Brakes at a constant rate before the end.
     static float Approach(float length, float seconds)
     {
         const float braking = Pace / (2 * SmoothSeconds), brakingWay = Pace * SmoothSeconds;

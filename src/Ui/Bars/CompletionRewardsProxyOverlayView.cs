@@ -9,27 +9,27 @@ using Infrastructure.Wiring;
 
 namespace Game.Bars;
 
-/// Over all screens: gold, diamonds and energy fly up into their counters, and all else down to the tower of home.
+/// Animates received rewards: gold, diamonds and energy fly to their counters, all others to the home tab.
 public sealed class CompletionRewardsProxyOverlayView : Component
 {
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly ISaveGameService saves = null!;
 
-    /// None where it stands empty: then all flies to the other place.
+    /// Null if there is no top panel. All rewards then fly to homeTab.
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
-    /// Until the counters have counted them.
+    /// True until all rewards have arrived and the counters show the new amounts.
     public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
-    /// What is on its way already flies on: some claim in a hurry.
+    /// Animations that are already running continue, since several rewards can be claimed in quick succession.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
     {
         foreach (var snapshot in snapshots)
             if (snapshot.reward is { } reward) Launch(reward, snapshot);
     }
 
-    /// Only what the disk has arrives.
+    /// Starts the animation only after the rewards are saved.
     protected override void OnEnable() => ListenWhileOn<CompletionRewardsProxySnapshotSignal>(signal => _ = Run(async token =>
     {
         await saves.WhenWritten();

@@ -16,7 +16,7 @@ using SkiaSharp;
 
 namespace Game.Bars;
 
-/// How much the player has of one thing, and when the next of it comes. A tap explains it, or leads to more.
+/// Shows the player's amount of a currency, and the time until more is available. A click shows a tooltip or opens a way to get more.
 public sealed class CurrencyBar : Component
 {
     [Inject] readonly IPlayerStatTextProvider statTexts = null!;
@@ -28,7 +28,7 @@ public sealed class CurrencyBar : Component
     float amountShift;
     bool hidesPlus;
 
-    /// On a tap that explains nothing, before the way to more opens.
+    /// Raised when the bar is clicked and has no tooltip, before the screen to get more is opened.
     public event Action? OnPlusClicked;
 
     public required SpriteGraphic currencyImage { get; init; }
@@ -42,7 +42,7 @@ public sealed class CurrencyBar : Component
     public CurrencyGroup CurrencyGroup => PlayerStatText?.CurrencyGroup ?? CurrencyGroup.None;
     public CurrencyDisplaySize DisplaySize => info?.displaySize ?? CurrencyDisplaySize.Default;
 
-    /// Where rewards fly to.
+    /// The target for flying rewards.
     public SceneObject CurrencyIconRectTransform => currencyImage.Object;
 
     public SKColor Color
@@ -50,7 +50,7 @@ public sealed class CurrencyBar : Component
         set => currencyTextField.Style = currencyTextField.Style with { Color = value };
     }
 
-    /// The plus shows only where a tap leads somewhere.
+    /// If false, the plus icon is hidden, too.
     public bool IsInteractive
     {
         get => button.Interactable;
@@ -61,7 +61,7 @@ public sealed class CurrencyBar : Component
         }
     }
 
-    /// This way it never counts down.
+    /// Shows a currency without a recharge timer.
     public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null, string? sprite = null)
     {
         Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign) { sprite = sprite });
@@ -69,7 +69,7 @@ public sealed class CurrencyBar : Component
         ShowPlus();
     }
 
-    /// A scene may say it before the bar has its services: it begins then when it is first seen.
+    /// Can be called before the bar has its services. It then starts when it is first visible.
     public void Init(CurrencyBarInfo currencyBarInfo)
     {
         if (!IsAlive) return;
@@ -79,7 +79,7 @@ public sealed class CurrencyBar : Component
         if (statTexts is not null) Begin(info);
     }
 
-    /// For bars that stand close together. Without its plus, one may still explain itself.
+    /// For bars that are close together. A bar without a plus icon can still have a tooltip.
     public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive, bool hidesPlus = false)
     {
         (amountShift, Object.SizeDelta, this.hidesPlus) = (amountTextXOffset, Object.SizeDelta with { X = width }, hidesPlus);
@@ -92,14 +92,14 @@ public sealed class CurrencyBar : Component
         if (info is not null && PlayerStatText is null) Begin(info);
     }
 
-    /// The text tells no state when it is switched on.
+    /// The text doesn't raise an event when it is activated, so the timer is updated here.
     protected override void OnEnable()
     {
         ShowPlus();
         ShowTimer(PlayerStatText?.CurrentValueAmountState ?? AmountState.AtCap);
     }
 
-    /// Of what one meets at home. The others stand beside what they are for.
+    /// The name for screen readers and automation. Only needed for the kingdom's currencies; others are explained by their surroundings.
     string? NameOfCurrency() => info?.currency switch
     {
         TopPanelCurrency.Energy => "Energy.Energy".Translate(),
@@ -130,7 +130,7 @@ public sealed class CurrencyBar : Component
         ShowTimer(text.CurrentValueAmountState);
     }
 
-    /// What comes back with time tells nobody, and its countdown begins anew without ever standing at nothing. The time is written as usual.
+    /// Updates the amount when a point has regenerated, since no event is raised for that. Returns null to format the remaining time as usual.
     static string? Tick(PlayerStatText text)
     {
         if (text.CurrentPresentedValue < text.CurrentStatValue && !text.IsCounting) text.OnStatRechargeDone();

@@ -11,12 +11,12 @@ namespace Game.Bars;
 
 public static class CurrencyBarExtensions
 {
-    /// So much of a bar's left end lies under its icon.
+    /// The width at the bar's left end that is covered by the icon.
     internal const float IconRoom = 42;
 
     extension(ISceneElement at)
     {
-        /// 163 wide and 47 high; its icon stands out by 13 on the left, a countdown hangs below it.
+        /// A bar with a size of 163 x 47. The icon protrudes by 13 on the left, and the timer is below the bar.
         public CurrencyBar CurrencyBar(CurrencyBarInfo? info = null)
         {
             var root = new SceneObject("CurrencyBar").Center(163, 47);

@@ -5,7 +5,7 @@ namespace Game.Bars;
 
 public interface IPlayerStatTextProvider
 {
-    /// The parent has to stand in a scene. It has one text: asked for another currency, that one shows it.
+    /// Adds the text to the parent, which must be part of a scene. If the parent already has one, that is changed to the new currency.
     PlayerStatText GetForCurrency(TopPanelCurrency currency, SceneObject parent);
 }
 

@@ -2,10 +2,10 @@ using Game.Currencies;
 
 namespace Game.Bars;
 
-/// From a bar to where more of its currency is to be had.
+/// Opens the screens on which the player can get more of a currency.
 public interface ITopPanelClickHandlers
 {
-    /// A bar has its plus only where the tap opens something.
+    /// True if there is a screen on which the player can get more of this currency. Only then, the bar has a plus icon.
     bool HasWay(TopPanelCurrency currency);
 
     void HandleClick(CurrencyGroup currencyGroup, TopPanelCurrency currency);

@@ -16,7 +16,7 @@ using SkiaSharp;
 
 namespace Game.Bars;
 
-/// Keeps a label at a number of the player. While it is seen, the number may count its way to a new amount.
+/// Keeps a label up to date with a value of the player. While visible, it can count to a new amount.
 public sealed class PlayerStatText : Component, IUpdate
 {
     const float CountingSeconds = 1;
@@ -36,7 +36,7 @@ public sealed class PlayerStatText : Component, IUpdate
     SKColor? originalColor;
     (long From, double Start)? counting;
 
-    /// At every refresh of an amount that has a cap, but not when the text is switched on.
+    /// Raised whenever an amount with a cap is updated, but not when the text is activated.
     public event Action<AmountState>? OnValueChanged;
 
     public TopPanelCurrency Currency { get; private set; }
@@ -49,7 +49,7 @@ public sealed class PlayerStatText : Component, IUpdate
     public bool IsLimited => amount?.State is not null;
     public AmountState CurrentValueAmountState => amount?.State?.Invoke() ?? AmountState.Under;
 
-    /// None where nothing comes back with time.
+    /// Returns the seconds until the next point. Null if the amount doesn't regenerate.
     public Func<long>? TimerSecondsFunc => amount?.TimerSeconds;
 
     public bool HasTooltip => Currency is TopPanelCurrency.UnequippedArtifactCount or TopPanelCurrency.MultiBattleCurrency;
@@ -70,14 +70,14 @@ public sealed class PlayerStatText : Component, IUpdate
         _ => null,
     };
 
-    /// Without it, the text takes the first label of its branch.
+    /// Sets the label to use. If this isn't called, the first label in the branch is used.
     public void Init(Label textComponent, SpriteGraphic? iconComponent = null)
     {
         (statText, statIcon, shownIcon) = (textComponent.Rich(), iconComponent, null);
         Refresh(shouldAnimate: false);
     }
 
-    /// Before there is a player it shows nothing, and begins when there is.
+    /// Starts when the player is loaded, and shows nothing until then.
     public void Show(TopPanelCurrency currency)
     {
         (Currency, amount) = (currency, null);
@@ -136,7 +136,7 @@ public sealed class PlayerStatText : Component, IUpdate
     {
         if (amount is null) return;
         var isCounted = shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange;
-        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // from the number that is shown, so that nothing jumps
+        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // continues from the displayed number
         if (!isCounted) Present(CurrentStatValue);
         if (statIcon is not null && shownIcon != Icon) statIcon.ShowIcon(shownIcon = Icon!);
     }
@@ -144,7 +144,7 @@ public sealed class PlayerStatText : Component, IUpdate
     void Present(long value)
     {
         CurrentPresentedValue = value;
-        statText?.RichText = amount?.Format(value) ?? "";       // an amount over its cap is red
+        statText?.RichText = amount?.Format(value) ?? "";       // amounts above their cap are red
     }
 
     void Recolor(UpdateTopPanelCurrencyColor signal)

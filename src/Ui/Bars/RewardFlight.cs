@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Bars;
 
-/// The copy of one reward on its way: it waits for its picture, bursts into a trail, flies and is gone.
+/// The flying copy of a received reward. It waits for its image, splits into several pieces and flies to its target.
 public sealed class RewardFlight : Component, IUpdate
 {
     public const int TrailCount = 8;
@@ -24,15 +24,15 @@ public sealed class RewardFlight : Component, IUpdate
 
     public required RewardCell Cell { get; init; }
 
-    /// Up into a counter it keeps its size; anywhere else it shrinks and fades.
+    /// True if the target is a counter. The reward then keeps its size; otherwise it shrinks and fades out.
     public required bool GoesUp { get; init; }
 
-    /// Asked as it sets off: by then the screen from which it came has made room for the bars.
+    /// Called at the start of the flight, when the closed screen has made room for the counters.
     public required Func<(Vector2 Place, SceneObject? Thing)> FindTarget { get; init; }
 
     public Action? OnFirstArrival { get; init; }
 
-    /// So many small ones follow it.
+    /// Adds small copies that follow the reward.
     public void AddTrail(int count)
     {
         var picture = RewardUtils.RewardToSprite(Cell.Reward!);

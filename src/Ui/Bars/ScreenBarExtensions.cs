@@ -11,16 +11,16 @@ namespace Game.Bars;
 
 public static class ScreenBarExtensions
 {
-    /// The room along the upper edge that a screen leaves to the top bar.
+    /// The height that screens must leave free for the top panel.
     public const float CurrencyPanelHeight = 84;
 
     extension(SceneObject root)
     {
-        /// On the root of a screen: the currencies that the top bar shows while it is open.
+        /// Defines the currencies that the top panel shows while this screen is open. Call it on the screen's root.
         public TopPanelController Purse(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false)
             => root.Add(new TopPanelController(new(left ?? [], right) { ShowXpBoost = showXpBoost }));
 
-        /// Shows these currencies as long as no screen has a wish.
+        /// Adds the top panel. These currencies are shown while no screen defines others.
         public TopPanel TopBar(params TopPanelCurrency[] usual)
         {
             var top = root.Child("TopPanel").Head(CurrencyPanelHeight).FromEdgeToEdge().OnCanvas(SortingLayer.UI);
@@ -32,7 +32,7 @@ public static class ScreenBarExtensions
             });
         }
 
-        /// What was taken flies into the top bar, and what has no counter there to another place.
+        /// Adds the animation of received rewards. Those without a counter in the top panel fly to `elsewhere`.
         public void RewardFlights(TopPanel? topPanel, ISceneElement elsewhere)
         {
             var flights = root.Child("RewardFlights").OnCanvas(SortingLayer.UITopFeedback).Fill();
@@ -40,7 +40,7 @@ public static class ScreenBarExtensions
             flights.Add(new CompletionRewardsProxyOverlayView { topPanel = topPanel, homeTab = elsewhere.Object });
         }
 
-        /// The top bar and the wall with its five towers. They stand over screens, too: nothing may hide them with the kingdom.
+        /// Adds the top panel and the main tab bar. They are also visible above other screens, so they must not be hidden together with the kingdom.
         public MainTabBar HomeBars()
         {
             var topPanel = root.TopBar(TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond);

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Bars;
 
-/// A bar is made when a screen first asks for it. One that two screens in a row show stays, and counts on.
+/// The bar at the top of the screen with the player's currencies. Bars that the next screen also shows stay and continue counting.
 public sealed class TopPanel : Component, ILateUpdate
 {
     public const int maxCurrenciesDisplayed = 4;
@@ -24,7 +24,7 @@ public sealed class TopPanel : Component, ILateUpdate
     public required Canvas canvas { get; init; }
     public required TopPanelXpBoost xpBoostItem { get; init; }
 
-    /// Shown while no screen has a wish.
+    /// Used while no screen defines other currencies.
     public required TopPanelController defaultController { get; init; }
 
     public bool IsCounting
@@ -37,10 +37,10 @@ public sealed class TopPanel : Component, ILateUpdate
         }
     }
 
-    /// None while it isn't shown.
+    /// Null if the currency isn't currently shown.
     public CurrencyBar? BarOf(TopPanelCurrency currency) => allCurrencyBars.GetValueOrDefault(currency) is { Object.ActiveSelf: true } bar ? bar : null;
 
-    /// What both sides name stands on the right.
+    /// Currencies that are listed on both sides are only shown on the right.
     public void Show(TopPanelState state, int sortingOrder)
     {
         canvas.Order = sortingOrder;
@@ -66,11 +66,11 @@ public sealed class TopPanel : Component, ILateUpdate
         if (placedWidth != Object.Size.X) Place();
     }
 
-    /// The kingdom sleeps under a land, which has one of its own.
+    /// Registers the panel while it is active. Other main scenes have their own one.
     protected override void OnEnable() => stack.SetTopPanel(this, defaultController);
     protected override void OnDisable() => stack.ForgetTopPanel(this);
 
-    /// The bars of a group stand together, and only the last of them has the plus.
+    /// The bars of a group are close together, and only the last one has a plus icon.
     SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool hidesPlus, bool isForced)
     {
         var bars = new List<SceneObject>();
@@ -97,7 +97,7 @@ public sealed class TopPanel : Component, ILateUpdate
         return bar;
     }
 
-    /// Where they are too many for the room beside the way back, all become smaller.
+    /// Positions the bars. If there isn't enough room beside the back button, all of them are scaled down.
     void Place()
     {
         placedWidth = Object.Size.X;

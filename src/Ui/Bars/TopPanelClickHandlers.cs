@@ -48,7 +48,7 @@ sealed class TopPanelClickHandlers(
         { AsEnergy: { } type } => Ask(new EnergyPopupRequestedSignal(type, EnergyPopupViewState.GetEnergy, isInsufficientFunds: false)),
         { AsBattleCurrency: { } daily } => Ask(new DailyResettingCurrencyPopupViewRequestedSignal(daily)),
         { AsSummon: { } summon }
-            => GetMore(ConsumableItemSystem.IsDragonSummonCurrency(summon.ToItemId()) ? GetMoreType.DragonEggs : GetMoreType.SummonTokens, summon),
+            => GetMore(summon.IsDragonSummonCurrency() ? GetMoreType.DragonEggs : GetMoreType.SummonTokens, summon),
         _ when currency.CurrencyTypeToPotion() is { } potion => GetMore(GetMoreType.Potion, (potion.potionClass, (PotionType?)potion.type)),
         _ when currency.CurrencyTypeToTalentItem() is { } item => GetMore(GetMoreType.TalentItem, (item.category, (TalentItemType?)item.type)),
         _ => null,

@@ -7,20 +7,20 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Bars;
 
-/// What a screen wants to see in the top bar. It is shown as long as no screen above has wishes of its own.
+/// The currencies that a screen shows in the top panel while no other screen above defines its own.
 public sealed class TopPanelController(TopPanelState state) : Component
 {
     [Inject] readonly IScreensStackManager? stack = null;
 
     public TopPanelState State { get; private set; } = state;
 
-    /// The battle currency stays the screen's, also for when it gets the focus back.
+    /// The battle currency is also kept for when the screen is focused again.
     public void Show(TopPanelCurrency? dynamicBattleCurrency = null) => SetState(State.ReplaceDynamicBattleCurrencyIfNeeded(dynamicBattleCurrency));
 
     public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToCurrencyBarType());
     public void UpdateEnergyType(EnergyType energyType) => Show(energyType.ToEnergyCurrency());
 
-    /// A side that isn't given stays as it is.
+    /// Null keeps the currencies of that side.
     public void UpdateState(IReadOnlyList<TopPanelCurrency>? ltr, IReadOnlyList<TopPanelCurrency>? rtl) => SetState(State with
     {
         LtrPanel = ltr ?? State.LtrPanel,

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Bars;
 
-/// Shines while heroes learn faster, and tells for how long.
+/// Shows that an experience boost is active, and its remaining time.
 public sealed class TopPanelXpBoost : Component
 {
     const string Icon = "xp-boost";

@@ -3,5 +3,5 @@ using SkiaSharp;
 
 namespace Game.Bars;
 
-/// Colours the number of gold, of training dummies, or of all potions or talent items of one tier: a screen shows what is short.
+/// Changes the colour of an amount in the top panel, to show that the player has too little. For potions and talent items, all of the same tier are changed.
 public readonly record struct UpdateTopPanelCurrencyColor(SKColor color, TopPanelCurrency currencyType);

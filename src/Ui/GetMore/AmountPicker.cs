@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.GetMore;
 
-/// Minus, the amount, plus and "Max". The amount can be typed, and turned with the wheel.
+/// A control for selecting an amount, with buttons for less, more and the maximum. The amount can also be typed or changed with the mouse wheel.
 public sealed class AmountPicker : Component, IDragHandler
 {
     const int MostDigits = 7;
@@ -18,7 +18,7 @@ public sealed class AmountPicker : Component, IDragHandler
     public required ActionButton maxButton { get; init; }
     public required TextField amountText { get; init; }
 
-    /// 420 wide and 64 high.
+    /// Adds an amount picker with a size of 420 x 64.
     public static AmountPicker Build(ISceneElement at, bool shouldPresentMaxButton = true)
     {
         var row = at.Row(spacing: 8).Center(420, 64);
@@ -65,7 +65,7 @@ public sealed class AmountPicker : Component, IDragHandler
 
     protected override void OnEnable() => Refresh();
 
-    /// What is being typed stays as it is until the player is done.
+    /// While the player is typing, the text isn't changed.
     void Refresh()
     {
         if (!amountText.IsWriting) amountText.Text = $"{ViewModel.Amount}";

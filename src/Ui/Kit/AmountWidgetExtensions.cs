@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Kit;
 
-/// What shows how much or how many.
+/// Controls that show amounts and progress.
 public static class AmountWidgetExtensions
 {
     extension(ISceneElement at)
@@ -19,7 +19,7 @@ public static class AmountWidgetExtensions
             return bar.Add(new ProgressBar { Color = color, Part = part, Label = bar.Text(text, TextStyles.Bright(textSize)).Fill() });
         }
 
-        /// The icon stands out on the left, the plus on the right asks for more.
+        /// An amount with an icon on the left and a plus button on the right.
         public Currency Currency(string icon, string amount)
         {
             var pill = at.Paint(new Pill()).Center(163, 47);
@@ -40,7 +40,7 @@ public static class AmountWidgetExtensions
             return row;
         }
 
-        /// On the upper right corner: look here.
+        /// A badge on the upper right corner that asks for attention.
         public SpriteGraphic Badge(string text)
         {
             var badge = at.Paint(new BadgeDisc(IsGold: false)).TopRight(36, 36, x: 5, y: -7);
@@ -48,7 +48,7 @@ public static class AmountWidgetExtensions
             return badge;
         }
 
-        /// On the upper right corner: take this.
+        /// A badge on the upper right corner for something to collect.
         public SpriteGraphic GiftBadge(string icon = "gift")
         {
             var badge = at.Paint(new BadgeDisc(IsGold: true)).TopRight(36, 36, x: 5, y: -7);
@@ -56,7 +56,7 @@ public static class AmountWidgetExtensions
             return badge;
         }
 
-        /// A word on a plate of its colour, as wide as the word.
+        /// A short text on a coloured background, which adapts to the text's width.
         public SimpleBadgeView Tag(string text, Tone tone)
         {
             var plate = at.Paint(new TagBackground(tone));
@@ -65,7 +65,7 @@ public static class AmountWidgetExtensions
             return tag;
         }
 
-        /// A few words over a scene.
+        /// A short text on a dark background, for labels over a scene.
         public SpriteGraphic Plate(string text)
         {
             var plate = at.Paint(new CaptionBackground());

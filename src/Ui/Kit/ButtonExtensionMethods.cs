@@ -4,17 +4,17 @@ using Game.Shop;
 
 namespace Game.Kit;
 
-/// How buttons look that cost something, give something, or ask.
+/// The appearance of buttons for purchases, rewards and confirmations.
 public static class ButtonExtensionMethods
 {
-    /// The icon of what is paid with; without a currency, none.
+    /// Shows the icon of a currency. Null removes it.
     public static void SetSpriteState(this SpriteGraphic image, PurchaseCurrency? currency)
     {
         if (currency is null) image.Clear();
         else image.ShowIcon(currency == PurchaseCurrency.Diamonds ? "diamond" : "gold");
     }
 
-    /// Of a button that buys something for it.
+    /// The colour of buttons that take this currency.
     public static Tone Tone(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
 
     extension(ActionButton button)

@@ -10,7 +10,6 @@ using Game.Sounds;
 
 namespace Game.Kit;
 
-/// What can be pressed.
 public static class ButtonExtensions
 {
     internal const float Lift = 4;
@@ -18,11 +17,11 @@ public static class ButtonExtensions
 
     extension(ISceneElement at)
     {
-        /// The price stands after the word: word, icon, number.
+        /// A button with text, icon and price, in this order.
         public ActionButton ActionButton(string text, Tone tone, float textSize = 38, string? icon = null, string? price = null)
             => at.AnyButton("ActionButton", tone, Roundness, text, textSize, icon, textSize * 1.4f, price);
 
-        /// Tells above its word how long it will take, or what it will bring.
+        /// A button with an additional text above the label, such as the duration or the result.
         public ActionButton CappedButton(string above, string text, Tone tone, float textSize = 38)
         {
             var button = at.ActionButton(text, tone, textSize);
@@ -30,7 +29,7 @@ public static class ButtonExtensions
             return button;
         }
 
-        /// Fills its place.
+        /// A button that consists of two parts. Fills its parent.
         public SplitActionButton SplitButton(string text, string other, Tone tone, float textSize = 38, string? icon = null, string? price = null)
         {
             var place = at.Child("SplitButton").Fill();
@@ -51,7 +50,7 @@ public static class ButtonExtensions
         public ActionButton IconButton(string icon, Tone tone, float iconSize = 35)
             => at.AnyButton("IconButton", tone, Roundness, text: "", textSize: iconSize * .7f, icon, iconSize, price: null);
 
-        /// Opens a choice below it.
+        /// A button that opens a menu below it.
         public ActionButton MenuButton(string text)
         {
             var button = at.ActionButton(text, Palette.Slate, textSize: 24, icon: "arrow");
@@ -59,12 +58,12 @@ public static class ButtonExtensions
             return button;
         }
 
-        /// Red and round, on the upper right corner of a frame.
+        /// A red, round button on the upper right corner of a frame. Also pressed by Escape.
         public ActionButton CloseButton() => at
             .AnyButton("CloseButton", Palette.Red, roundness: .5f, text: "", textSize: 24, "close", iconSize: 35, price: null).PressedByEscape()
             .TopRight(66, 66, x: 11, y: -13);
 
-        /// Turns to a neighbour.
+        /// A button for the next or the previous page.
         public ActionButton PageArrow(bool isNext)
         {
             var arrow = at.IconButton("arrow", Palette.Blue).Center(59, 80);
@@ -73,16 +72,16 @@ public static class ButtonExtensions
             return arrow;
         }
 
-        /// In the window's upper left corner, on every page.
+        /// The back button in the upper left corner of the window. Also pressed by Escape.
         public ActionButton BackButton() => at.IconButton("arrow", Palette.Slate).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().PressedByEscape();
 
-        /// Beside it, on maps.
+        /// A button beside the back button that returns to the kingdom, for maps.
         public ActionButton HomeButton() => at.IconButton("home", Palette.Slate).TopLeft(69, 69, x: 96, y: 17).AtWindowEdge();
 
-        /// Below the purse: what the page is about.
+        /// A button below the top panel that shows information about the page.
         public ActionButton HelpButton() => at.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -17, y: 98).AtWindowEdge(isRight: true);
 
-        /// Round enamel with a label below, at the side of a scene.
+        /// A round button with a label below it, for the sides of a scene.
         public Button Medal(string icon, string text, Tone tone)
         {
             var medal = at.Paint(new MedalDisc(tone)).Center(88, 88);
@@ -91,7 +90,7 @@ public static class ButtonExtensions
             return medal.Clickable();
         }
 
-        /// Points with its lower end at what there is to do or to take.
+        /// A button in a scene whose lower end points at a place with something to do or to collect.
         public Button Bubble(string icon, Tone tone)
         {
             var bubble = at.Paint(new MapPinBubble(tone)).Center(79, 91);
@@ -99,7 +98,7 @@ public static class ButtonExtensions
             return bubble.Clickable();
         }
 
-        /// Over a button that waits.
+        /// A loading animation that covers a button and blocks its clicks.
         internal SceneObject DotsOver(float size)
         {
             var dots = at.Child("Dots").Add(new TouchArea()).Fill();
@@ -129,7 +128,7 @@ public static class ButtonExtensions
         }
     }
 
-    /// For cells that are buttons elsewhere: here nothing can be done with it, and a touch reaches what lies below.
+    /// For cells that are normally buttons. Clicks reach the objects behind them.
     public static T IgnoresTouches<T>(this T cell) where T : Component
     {
         cell.Object.Get<Graphic>()!.IsTouchTarget = false;
@@ -138,28 +137,28 @@ public static class ButtonExtensions
 
     public static Button Clickable(this Graphic graphic) => graphic.Clickable(new Button());
 
-    /// Escape presses it.
+    /// The button can also be pressed with the Escape key.
     public static T PressedByEscape<T>(this T button) where T : Button
     {
         button.Shortcut = Key.Escape;
         return button;
     }
 
-    /// Enter presses it and, where nothing leads back, Escape does: for what fills a page and waits for a tap, and for the one way out of it.
+    /// The button can also be pressed with the Enter key and, if the page has no way back, with Escape.
     public static T PressedByEnter<T>(this T button) where T : Button
     {
         button.Shortcut = Key.Enter;
         return button;
     }
 
-    /// What it does can't be undone: only a click means it.
+    /// For actions that can't be undone. The button then can't be pressed with the keyboard.
     public static ActionButton Irreversible(this ActionButton button)
     {
         button.IsGrave = true;
         return button;
     }
 
-    /// Lets every click be heard, the mouse light it up, and the finger press it down.
+    /// Makes the graphic clickable, with a sound, a hover effect and a press animation.
     public static Button Clickable(this Graphic graphic, Button button)
     {
         graphic.Touchable(button);
@@ -168,7 +167,7 @@ public static class ButtonExtensions
         return button.Heard();
     }
 
-    /// For what keeps its place under the finger, such as a figure: its clicks are heard all the same.
+    /// Adds only the click sound, for buttons that must not move when they are pressed.
     public static Button Heard(this Button button)
     {
         button.Object.Add(new ClickSound(Effects.Tap));

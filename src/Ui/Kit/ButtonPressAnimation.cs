@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Game.Kit;
 
-/// Lets what is pressed give way under the finger, and spring back. Works only as long as it moves.
+/// Makes a button smaller while it is pressed, with a spring effect afterwards. Only runs while something changes.
 public sealed class ButtonPressAnimation(Button button) : Component, IUpdate
 {
     const float Down = .08f, Back = .16f, Depth = .05f, Overshoot = 1.7f;
@@ -46,7 +46,7 @@ public sealed class ButtonPressAnimation(Button button) : Component, IUpdate
         Enabled = true;
     }
 
-    /// The window may have changed meanwhile, and the button's own size with it.
+    /// The button's own scale may have changed meanwhile, for example with the size of the window.
     void Show()
     {
         if (Object.Scale != shown) size = Object.Scale;

@@ -9,21 +9,21 @@ using Game.Stickers;
 
 namespace Game.Kit;
 
-/// What lies side by side on a page.
+/// Creates cards and panels that are placed side by side.
 public static class CardPanelExtensions
 {
-    /// How much higher than wide a sticker is.
+    /// The height of a sticker in relation to its width.
     public const float StickerShape = 273 / 200f;
 
-    /// With the gold rim from now on, or without.
+    /// Adds or removes the gold border of a card.
     public static void ShowAsCard(this SpriteGraphic card, bool isBetter) => card.Show(new PaperCard(isBetter));
 
     extension(ISceneElement at)
     {
-        /// Parchment; what is better than its neighbour has a gold rim.
+        /// A card. isBetter adds a gold border, to highlight it among others.
         public SpriteGraphic Card(bool isBetter = false) => at.Paint(new PaperCard(isBetter));
 
-        /// A number with its name.
+        /// A value with its name and icon.
         public SpriteGraphic Stat(string icon, string name, string value)
         {
             var stat = at.ListRow(height: 61).Center(202, 61);
@@ -33,11 +33,11 @@ public static class CardPanelExtensions
             return stat;
         }
 
-        /// A landscape in a frame. The shade is for words on its left half.
+        /// A framed landscape. isShaded darkens its left half, for text.
         public SpriteGraphic Scenery(string landscape, bool isShaded = false, bool isClosed = false)
             => at.Paint(new SceneryPanel(new Landscape(landscape), isShaded, isClosed));
 
-        /// 672 wide: the way to a place, with its name and what it brings. So far right of its middle stands who rules there.
+        /// A panel that leads to a place, with a width of 672. figureX is the distance of the figure from the centre.
         public SpriteGraphic PlacePanel(string landscape, string name, string hint, string figure, float height, bool isClosed = false, float figureX = 170)
         {
             var panel = at.Scenery(landscape, isShaded: true, isClosed);
@@ -47,14 +47,14 @@ public static class CardPanelExtensions
             return panel;
         }
 
-        /// Who rules at a place. Only his likeness is there while he is away, with room for wings and many legs.
+        /// The figure that represents a place. If the place is closed, it is shown as a grey picture, with enough room for wide figures.
         public void Master(string figure, float height, bool isAway)
         {
             if (isAway) at.Figure(figure, height, isAway).Bottom(height * 2.6f, height * 2.2f);
             else at.Actor(figure, height);
         }
 
-        /// For the album; in its own size 200 wide and 273 high.
+        /// A sticker for the album. At its normal width of 200, it is 273 high.
         public SpriteGraphic Sticker(string name, StickerArtConfig art, int stars, float width = 200)
         {
             var (unit, sticker) = (width / 200, at.Paint(new StickerPicture(art, stars)).Center(width, width * StickerShape));

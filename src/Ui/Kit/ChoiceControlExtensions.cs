@@ -9,12 +9,12 @@ using Infrastructure.Localization;
 
 namespace Game.Kit;
 
-/// What the player turns on and off, or chooses from.
+/// Creates controls for selecting options.
 public static class ChoiceControlExtensions
 {
     extension(ISceneElement at)
     {
-        /// A field to tick, with a text after it.
+        /// A check box with a text beside it.
         public Toggle CheckBox(string text)
         {
             var toggle = at.Child("CheckBox").Add(new TouchArea()).Turns(new Toggle());
@@ -25,7 +25,7 @@ public static class ChoiceControlExtensions
             return toggle;
         }
 
-        /// A knob that slides to the right when it is on.
+        /// A switch whose knob is on the right when it is on.
         public Toggle Switch()
         {
             var toggle = new Toggle();
@@ -36,7 +36,7 @@ public static class ChoiceControlExtensions
             return track.Turns(toggle);
         }
 
-        /// Shows only some of a list; lit while it does.
+        /// A toggle that filters a list. Highlighted while active.
         public Toggle Filter(string? icon, ToggleGroup? group = null)
         {
             var toggle = new Toggle { Group = group };
@@ -46,7 +46,7 @@ public static class ChoiceControlExtensions
             return tile.Turns(toggle);
         }
 
-        /// Pills side by side, the first of them chosen.
+        /// Tabs with gaps between them. The first one is selected.
         public Tabs Tabs(float width, params string[] names)
         {
             var tabs = new Tabs();
@@ -57,7 +57,8 @@ public static class ChoiceControlExtensions
             return row.Object.Add(tabs);
         }
 
-        /// The castle wall along the lower edge of the window, with its tabs in the column.
+        /// The main tab bar at the lower edge of the window, drawn as a castle wall with towers. The wall covers the full width, the tabs only the central
+        /// column.
         public Tabs TabWall(params (string Icon, string Name)[] tabs)
         {
             var wall = new Tabs { Ground = 2 };
@@ -69,7 +70,7 @@ public static class ChoiceControlExtensions
             return foot.Add(wall);
         }
 
-        /// Short names without gaps, on dark ground.
+        /// Tabs without gaps on a dark background, for short names.
         public Tabs PanelTabs(params string[] names)
         {
             var tabs = new Tabs();
@@ -81,7 +82,7 @@ public static class ChoiceControlExtensions
         }
     }
 
-    /// All alike, unless a word needs more than its share of the room.
+    /// Returns equal widths, unless a name needs more than its share.
     public static float[] TabWidths(float width, string[] names, float textSize)
     {
         const float Sides = 14;
@@ -120,7 +121,7 @@ public static class ChoiceControlExtensions
             area.Object.AnchorMax = area.Object.AnchorMax with { Y = chosen == place ? 1 : Surfaces.CastleTabBar.WallShare };
             image.Bottom(size, size, y: 42);
             label.Style = TextStyles.OnCastleTab(chosen == place);
-            label.Bottom(720f / of + (chosen == place ? 8 : -26), 34, y: 8);                  // a tower is wider than its share
+            label.Bottom(720f / of + (chosen == place ? 8 : -26), 34, y: 8);                  // towers are wider than their tabs
         }
     }
 

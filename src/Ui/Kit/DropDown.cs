@@ -4,20 +4,20 @@ using Engine.Typography;
 
 namespace Game.Kit;
 
-/// Shows what is chosen, and all that could be as long as it is open.
+/// Shows the selected option, and a list of all options while it is open.
 public sealed class DropDown : Component, IDismissibleOverlay
 {
-    /// By the player; counted from 0.
+    /// Raised with the new index when the player selects an option.
     public event Action<int>? Changed;
 
     public required IReadOnlyList<string> Options { get; init; }
 
-    /// Shown instead of the first option, which then means: all.
+    /// Shown instead of the first option while that is selected. Used if the first option means that nothing is filtered.
     public string? Caption { get; set { field = value; Chosen = Chosen; } }
     public required Button Button { get; init; }
     public required Label Label { get; init; }
 
-    /// What can be chosen, and around it what closes it.
+    /// The list of options, with an area around it that closes it.
     public required SceneObject List { get; init; }
     public required Scroll Rows { get; init; }
 
@@ -48,7 +48,7 @@ public sealed class DropDown : Component, IDismissibleOverlay
 
     protected override void OnEnable() => ListenWhileOn(() => Button.Clicked += Turn, () => Button.Clicked -= Turn);
 
-    /// A long list opens where the chosen one is.
+    /// Opens or closes the list. Scrolls to the selected option.
     void Turn()
     {
         List.SetActive(!List.ActiveSelf);

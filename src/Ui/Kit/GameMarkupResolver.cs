@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Game.Kit;
 
-/// The icons and styles that the game's texts name. Any other style is a rarity.
+/// Resolves the icons and styles in the markup of texts. Unknown styles are interpreted as rarities.
 sealed class GameMarkupResolver : IMarkupResolver
 {
     public static readonly GameMarkupResolver All = new();
@@ -28,7 +28,7 @@ sealed class GameMarkupResolver : IMarkupResolver
         return tint is { } color ? new TintedIcon(drawing, color) : new IconPicture(drawing);
     }
 
-    /// Bright text stands on dark ground, dark text on bright.
+    /// Makes the colour lighter for bright text, which is on a dark background, and darker for dark text.
     static Tone Readable(Tone tone, SKColor around) => around.Green > 128 ? tone.Light(.35) : tone.Dark(.2);
 
     static ObjectRarity RarityOf(string name) => Enum.TryParse(name, ignoreCase: true, out ObjectRarity rarity) ? rarity : ObjectRarity.Common;

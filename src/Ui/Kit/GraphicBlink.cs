@@ -3,13 +3,13 @@ using Engine.Drawing;
 
 namespace Game.Kit;
 
-/// Lets a picture come and go. All that blink at one speed do it in step.
+/// Fades a graphic in and out periodically. All instances with the same speed are synchronized.
 public sealed class GraphicBlink(Graphic graphic) : Component, IUpdate
 {
     public float minAlpha { get; init; }
     public float maxAlpha { get; init; } = 1;
 
-    /// How much of its sight it gains or loses in a second.
+    /// The change of the opacity per second.
     public float speed { get; init; } = 1;
 
     public void Update()

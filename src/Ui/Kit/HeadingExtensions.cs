@@ -8,12 +8,11 @@ using Infrastructure.Localization;
 
 namespace Game.Kit;
 
-/// What stands above other things and names them.
 public static class HeadingExtensions
 {
     extension(ISceneElement at)
     {
-        /// The one large word of a screen, on an arch over its scenery.
+        /// The large title of a screen, optionally curved.
         public SceneObject BigTitle(string text, float size, TitleGradient? color = null, float arch = 0, bool isAtStart = false)
         {
             var title = at.Child("BigTitle");
@@ -31,7 +30,7 @@ public static class HeadingExtensions
             return title;
         }
 
-        /// The name of a page that has a scenery. Toasts leave it free.
+        /// The title of a page with a landscape. Toasts don't cover it.
         public SceneObject SceneTitle(string text)
         {
             var title = at.BigTitle(text, size: 76).Top(530, 96, y: 84);
@@ -39,7 +38,7 @@ public static class HeadingExtensions
             return title;
         }
 
-        /// A title with a line to the edge of the page.
+        /// A heading, followed by a line to the edge of the page.
         public SceneObject SectionTitle(string text, float width)
         {
             var title = at.Child("SectionTitle").Center(width, 50);
@@ -49,7 +48,7 @@ public static class HeadingExtensions
             return title;
         }
 
-        /// Violet around parchment, for the lower part of a page, with tongues on its upper edge.
+        /// The background for the lower part of a page, with tabs on its upper edge.
         public (SpriteGraphic Sheet, Tabs Tabs) Sheet(params string[] tabs) => at.Sheet(tabWidth: Math.Min(184, 620f / tabs.Length - 5), tabs);
 
         public (SpriteGraphic Sheet, Tabs Tabs) Sheet(float tabWidth, params string[] tabs)
@@ -58,13 +57,13 @@ public static class HeadingExtensions
             return (sheet, sheet.SheetTabs(tabWidth, tabs));
         }
 
-        /// Lets pills and titles be read over a scene.
+        /// Darkens the upper part of a scene, so that titles are readable.
         public SpriteGraphic HeadShade() => at.Paint(new SceneTopFade()).Head(200).FromEdgeToEdge();
 
-        /// Behind words on the left of a landscape.
+        /// Darkens the left side of a landscape, so that text is readable.
         public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).Fill();
 
-        /// On the upper edge of a frame.
+        /// Adds tabs on the upper edge of a frame.
         public Tabs SheetTabs(float width, string[] names)
         {
             const float gap = 5;

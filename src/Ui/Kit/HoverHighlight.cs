@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Game.Kit;
 
-/// Brightens what can be clicked as long as the mouse is above it.
+/// Makes a clickable graphic brighter while the mouse is over it.
 public sealed class HoverHighlight(SpriteGraphic face) : Component, IHoverHandler
 {
     static readonly Material bright = Material.Of(

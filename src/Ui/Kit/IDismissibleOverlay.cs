@@ -1,8 +1,8 @@
 namespace Game.Kit;
 
-/// What opens over a part of a screen, and goes before the screen does when the player presses the key that leads back.
+/// An element that opens above a part of a screen, such as a drop-down list. The back key closes it before the screen.
 public interface IDismissibleOverlay
 {
-    /// True if it was open.
+    /// True if it was open and has been closed.
     bool TryClose();
 }

@@ -6,23 +6,23 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// What is only looked at.
+/// Creates icons, figures and other images without interaction.
 public static class IconAndPortraitExtensions
 {
     extension(ISceneElement at)
     {
-        /// Without a name it is empty until it is shown one.
+        /// With an empty name, the icon stays empty until ShowIcon is called.
         public SpriteGraphic Icon(string name, float size)
             => (name == "" ? at.Child(nameof(IconPicture)).Add(new SpriteGraphic()) : at.Paint(new IconPicture(name))).Center(size, size);
 
-        /// Stands on the lower edge of where he is put; a human is as high as said.
+        /// The image of a figure at the centre of the lower edge. The height is that of a human. isAway shows it in grey.
         public SpriteGraphic Figure(string name, float height, bool isAway = false)
             => at.Paint(new FigurePicture(name, height, isAway)).Bottom(height * 1.3f, height * 1.5f);
 
-        /// Head and shoulders of a player, round.
+        /// A round portrait of a player.
         public SpriteGraphic Portrait(string name, Tone tone) => at.Paint(new RoundPortrait(name, tone));
 
-        /// Hangs from above, with a sign on it.
+        /// A hanging banner with an icon.
         public SpriteGraphic Banner(string icon, Tone tone)
         {
             var banner = at.Paint(new BannerCloth(tone)).Center(88, 166);
@@ -30,17 +30,16 @@ public static class IconAndPortraitExtensions
             return banner;
         }
 
-        /// Somebody could stand here.
         public SpriteGraphic Pedestal(Tone tone, float width) => at.Paint(new Pedestal(tone, IsFree: false)).Center(width, width * .27f + 24);
 
-        /// Somebody who speaks to the player, looking over the dialog that comes after him.
+        /// A character who gives advice. Must be added before the dialog, which covers his lower part.
         public SpriteGraphic Adviser(string name)
         {
             at.Paint(new Glow(0xFFF3C0, .7f)).Center(573, 573, y: 373);
-            return at.Figure(name, height: 327).Center(490, 490, x: -7, y: 397); // a lantern shines far
+            return at.Figure(name, height: 327).Center(490, 490, x: -7, y: 397); // a wide image, since some figures hold a lantern far to the side
         }
     }
 
-    /// Another icon from now on.
+    /// Replaces the icon.
     public static void ShowIcon(this SpriteGraphic spriteGraphic, string name) => spriteGraphic.Show(new IconPicture(name));
 }

@@ -8,14 +8,14 @@ using Infrastructure.Localization;
 
 namespace Game.Kit;
 
-/// What the player writes or sets.
+/// Creates text fields, sliders and similar controls.
 public static class InputControlExtensions
 {
     const float OptionHeight = 52, MostOptions = 6.5f, Everywhere = 2000;
 
     extension(ISceneElement at)
     {
-        /// The hint stands there until something is written.
+        /// A text field for one line. The hint is shown while it is empty.
         public TextField WritingField(string hint, int limit = int.MaxValue)
         {
             var field = at.Paint(new TextFieldBackground());
@@ -31,7 +31,7 @@ public static class InputControlExtensions
             });
         }
 
-        /// For several lines.
+        /// A text field for several lines.
         public TextField WritingArea(string hint, int limit = int.MaxValue)
         {
             var field = at.Paint(new TextFieldBackground());
@@ -53,7 +53,7 @@ public static class InputControlExtensions
             }
         }
 
-        /// All that can be chosen appears below it; the first is chosen.
+        /// A drop-down list. The first option is selected.
         public DropDown DropDown(params string[] options)
         {
             var button = at.MenuButton(options[0]);
@@ -79,7 +79,7 @@ public static class InputControlExtensions
             return button.Object.Add(choice);
         }
 
-        /// Leads somebody by the thumb, wherever it touches this place.
+        /// A joystick that appears where the player touches this area.
         public FloatingJoystick Joystick()
         {
             var area = at.Child("Joystick").Fill();
@@ -93,7 +93,7 @@ public static class InputControlExtensions
             return area.Object.Add(new Slider
             {
                 Bar = area.ProgressBar(BarColor.Prize, value).Fill(sides: 0, ends: 12),
-                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at the ends it stands out of the area
+                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at the ends, the knob protrudes from the area
                 Value = value,
             });
         }

@@ -5,13 +5,13 @@ namespace Game.Kit;
 
 public static class LabelTextExtensions
 {
-    /// What a player wrote is shown as it is, never taken for the key of a text.
+    /// Shows text written by a player. Unlike other texts, it is never interpreted as a localization key.
     public static Label Says(this Label label, string words)
     {
         label.Text = words;
         return label;
     }
 
-    /// Reads the tags in its text, with the game's icons and styles.
+    /// Enables markup with the game's icons and styles.
     public static Label Rich(this Label label) => label.Rich(GameMarkupResolver.All);
 }

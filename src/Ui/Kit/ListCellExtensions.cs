@@ -8,14 +8,13 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// What stands in lists.
 public static class ListCellExtensions
 {
     public const float HeroShape = 1.14f;
 
     extension(ISceneElement at)
     {
-        /// HeroShape times as high as wide. Its button does nothing until somebody listens.
+        /// Its height is the width multiplied by HeroShape. Subscribe to its button to make it clickable.
         public HeroCell HeroCell(ICharacter? character, float width = 115)
         {
             var ground = at.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
@@ -35,7 +34,7 @@ public static class ListCellExtensions
             return cell;
         }
 
-        /// What works on somebody, and for how many turns more.
+        /// The icon of a status, with its remaining turns.
         public SpriteGraphic Status(string icon, bool isHelp, int turns)
         {
             var tile = at.Paint(new StatusIconBackground(isHelp)).Center(56, 56);
@@ -44,7 +43,7 @@ public static class ListCellExtensions
             return tile;
         }
 
-        /// Nothing is worn here yet.
+        /// An empty equipment slot.
         public SpriteGraphic EmptyCell(string icon, float size = 117)
         {
             var place = at.Paint(new EmptySlotFrame()).Center(size, size);
@@ -52,7 +51,7 @@ public static class ListCellExtensions
             return place;
         }
 
-        /// Around the cell that is chosen or ready to be taken.
+        /// A highlight around a selected cell, or around one with something to collect.
         public SpriteGraphic ChosenRing(float roundness = 30) => at.Paint(new SelectionRing(roundness)).Fill();
     }
 }

@@ -5,15 +5,15 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// What a list consists of, and what takes the place of an empty one.
+/// Creates rows for lists, and a placeholder for empty lists.
 public static class ListRowExtensions
 {
     extension(ISceneElement at)
     {
-        /// For a Column, as wide as it.
+        /// A row with the full width of its column.
         public SpriteGraphic ListRow(float height, RowState state = RowState.Open) => at.Paint(new RowBackground(state)).Head(height);
 
-        /// Instead of an empty list: why it is empty.
+        /// The placeholder for an empty list. The text explains why it is empty.
         public SceneObject Nothing(string icon, string text, bool isOnDark = false)
         {
             var nothing = at.Child("Nothing").Center(460, 200);

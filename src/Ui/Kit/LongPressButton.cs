@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Game.Kit;
 
-/// A tap does one thing, holding it another.
+/// A button with different actions for a short and a long press.
 public sealed class LongPressButton : Button, IUpdate, ILongPressHandler
 {
     const double Long = .5;
@@ -21,7 +21,7 @@ public sealed class LongPressButton : Button, IUpdate, ILongPressHandler
 
     public void Update()
     {
-        heldSince = IsPressed && LongPressed is not null ? heldSince ?? Loop.UnscaledTime : null;     // the frame's own length lies before the press
+        heldSince = IsPressed && LongPressed is not null ? heldSince ?? Loop.UnscaledTime : null;     // the current frame may have begun before the press
         if (heldSince is not { } since || Loop.UnscaledTime < since + Long) return;
         OnUp(default, inside: false);
         OnLongPress();

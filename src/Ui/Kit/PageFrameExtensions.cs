@@ -11,7 +11,7 @@ using SkiaSharp;
 
 namespace Game.Kit;
 
-/// What other things stand on.
+/// Creates the backgrounds and frames of pages and dialogs.
 public static class PageFrameExtensions
 {
     const float HostFoot = 130, HostHeight = 420, PageEdge = 6;
@@ -20,7 +20,7 @@ public static class PageFrameExtensions
 
     extension(ISceneElement at)
     {
-        /// The ground of a whole page, its title, and the way back.
+        /// Adds the background of a page, its title and the back button, which is returned.
         public Button Page(string title)
         {
             at.Paint(new PageBackground()).Solid().Fill();
@@ -28,8 +28,8 @@ public static class PageFrameExtensions
             return at.BackButton();
         }
 
-        /// For a page without a scenery of its own. It fills the stage; in a wide window it is a column at the right, and somebody waits beside it:
-        /// the one who is named, or whom the page calls its upper part's host.
+        /// The layout for pages without a landscape. In a wide window, the page is a column on the right, with a figure in a landscape beside it: the given
+        /// one, or the one that the upper part of the page defines.
         public VerticalSplitLayout PageBesideHost(Landscape land, string? host = null)
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));
@@ -52,10 +52,10 @@ public static class PageFrameExtensions
 
         public void Host(string name) => at.Child("Host").Bottom(0, 0, y: HostFoot).Actor(name, HostHeight);
 
-        /// The dark in which a landscape ends, behind the sheet below it. A wide stage shows it beside the sheet.
+        /// A dark background that continues a landscape, behind the panel below it. Visible beside the panel in wide windows.
         public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().Fill();
 
-        /// Beside the way back. Toasts leave it free.
+        /// The title beside the back button. Toasts don't cover it.
         public Label PageTitle(string title)
         {
             var label = at.Text(title, TextStyles.Title(44)).Aligned(Align.Start).TopLeft(420, 69, x: 104, y: 19).AtWindowEdge();
@@ -63,10 +63,10 @@ public static class PageFrameExtensions
             return label;
         }
 
-        /// Lets the end of a list go down into the dark.
+        /// Fades out the lower end of a list.
         public SpriteGraphic Fade() => at.Paint(new ListBottomFade()).FromEdgeToEdge();
 
-        /// Violet around parchment, with a title on cloth over the upper edge. A click beside its buttons goes no further.
+        /// A dialog with a title at its upper edge. Clicks beside its buttons don't reach the objects behind it.
         public SpriteGraphic Dialog(string title, float width, float height)
         {
             var dialog = at.Frame().Solid().Center(width, height);
@@ -74,12 +74,12 @@ public static class PageFrameExtensions
             return dialog.Pops();
         }
 
-        /// Shows what lies below dark and out of focus, and keeps touches from it.
+        /// Darkens and blurs everything behind it, and blocks its clicks.
         public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().Fill().AwaitsPop();
 
         public SpriteGraphic Frame() => at.Paint(new DialogFrame());
 
-        /// Hangs over an edge, and keeps touches from what lies beyond that.
+        /// A title that overlaps the upper edge of a frame. Blocks clicks on objects behind it.
         public SpriteGraphic Ribbon(string title, float textSize) => at.Ribbon(title, textSize, Palette.Cloth);
 
         public SpriteGraphic Ribbon(string title, float textSize, Tone cloth)
@@ -90,10 +90,10 @@ public static class PageFrameExtensions
             return ribbon;
         }
 
-        /// A hollow in parchment, for lists and for what is at stake.
+        /// A recessed area, for lists and for the contents of a dialog.
         public SpriteGraphic SunkField() => at.Paint(new InsetPanel());
 
-        /// Holds tools over a scene.
+        /// A dark panel for controls over a scene.
         public SpriteGraphic DarkPanel() => at.Paint(new DarkPanel());
     }
 }

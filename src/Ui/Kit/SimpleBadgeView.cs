@@ -8,13 +8,13 @@ using Game.StaticData.Colors;
 
 namespace Game.Kit;
 
-/// A word on a plate of its colour, as wide as the word.
+/// A short text on a coloured background, which adapts to the text's width.
 public sealed class SimpleBadgeView : Component
 {
     public required SpriteGraphic backgroundImage { get; init; }
     public required Label badgeText { get; init; }
 
-    /// In a colour of the game's library.
+    /// `colorString` is a key of the colour library.
     public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibraryObject>().GetColor(colorString).ToTone());
 
     public void Init(string text, Tone color)

@@ -5,7 +5,6 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// What somebody says.
 public static class SpeechBubbleExtensions
 {
     public const float NameMargin = 50;
@@ -14,7 +13,7 @@ public static class SpeechBubbleExtensions
 
     extension(ISceneElement at)
     {
-        /// Two lines, no more. The tail points at the mouth, from a share of its side.
+        /// A speech bubble for at most two lines. `from` is the position of the tail on its side, between 0 and 1.
         public SpriteGraphic Speech(string text, Side tail, float from = .5f)
         {
             var speech = at.Paint(Bubble(tail, from));
@@ -22,7 +21,7 @@ public static class SpeechBubbleExtensions
             return speech;
         }
 
-        /// Who speaks, on the upper left corner of what he says.
+        /// The name of the speaker, on the upper left corner of a speech bubble.
         public SpriteGraphic NamePlate(string name)
         {
             var plate = at.Paint(new NamePlateBackground());
@@ -31,7 +30,7 @@ public static class SpeechBubbleExtensions
         }
     }
 
-    /// For a bubble that moves past the mouth: in small steps, so that few pictures are drawn.
+    /// Moves the tail of a bubble. The position is rounded, so that only few images are drawn.
     public static void PointTail(this SpriteGraphic speech, Side tail, float from) => speech.Show(Bubble(tail, MathF.Round(from * TailPlaces) / TailPlaces));
 
     static SpeechBubbleBackground Bubble(Side tail, float from) => new(Palette.Ivory, tail, from);

@@ -5,7 +5,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// Two buttons in one outline, the other one small and at the right. Without it, the first has the whole place.
+/// A button with a smaller second part on its right. If that is hidden, the first part has the full width.
 public sealed class SplitActionButton : Component
 {
     const float Seam = .735f, Border = .01f;
@@ -13,7 +13,7 @@ public sealed class SplitActionButton : Component
     public required ActionButton Button { get; init; }
     public required ActionButton DropDownButton { get; init; }
 
-    /// Over its upper left corner: the diamonds that it will cost besides.
+    /// A badge on the upper left corner with the additional price in diamonds.
     public required SceneObject diamondsBadge { get; init; }
     public required Label BadgeText { get; init; }
     public required SceneObject lockBadge { get; init; }

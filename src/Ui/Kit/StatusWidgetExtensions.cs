@@ -6,12 +6,12 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// What passes, and what comes of it.
+/// Creates small displays for statuses and changes.
 public static class StatusWidgetExtensions
 {
     extension(ISceneElement at)
     {
-        /// An icon and a few words over a scene, as wide as the words. 44 high.
+        /// An icon with a short text on a dark background. Its height is 44, its width depends on the text.
         public SpriteGraphic Chip(string icon, string text) => at.Chip(icon, text, out _, out _);
 
         public SpriteGraphic Chip(string icon, string text, out SpriteGraphic sign, out Label label)
@@ -22,7 +22,7 @@ public static class StatusWidgetExtensions
             return chip.Center(label.Preferred.X + 64, 44);
         }
 
-        /// Runs until what is awaited has come.
+        /// A loading animation.
         public SpriteGraphic Waiting(float size)
         {
             var dots = at.Paint(new SpinnerDots()).Center(size, size);
@@ -30,7 +30,7 @@ public static class StatusWidgetExtensions
             return dots;
         }
 
-        /// What was, and what comes of it.
+        /// A value before and after a change, with an arrow in between.
         public Engine.Layout.Row Change(string before, string after, float textSize)
         {
             var row = at.Row(spacing: textSize * .2f);

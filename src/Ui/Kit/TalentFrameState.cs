@@ -1,4 +1,4 @@
 namespace Game.Kit;
 
-/// A talent was chosen, can be chosen now, was passed over, or waits for its turn.
+/// The states of a talent: selected, available, another one of its tier is selected, or not available yet.
 public enum TalentFrameState { Chosen, Free, Missed, Ahead }

@@ -4,38 +4,38 @@ using SkiaSharp;
 
 namespace Game.Kit;
 
-/// The text styles of the whole game. Sizes in units of the stage: 20 is the smallest that can be read.
+/// The text styles of the game. Sizes are in units of the user interface; below 20, text isn't readable.
 public static class TextStyles
 {
     static readonly FontStack plain = Complete(FontStack.Of("M PLUS 1", 800));
     static readonly FontStack strong = Complete(FontStack.Of("M PLUS 1", 900));
     static readonly FontStack title = Complete(FontStack.Of("Cherry Bomb").Or("M PLUS 1", 900));
 
-    /// Names, titles and big numbers.
+    /// For names, titles and large numbers.
     public static TextStyle Title(float size) => new(title, size, Palette.Cream, Tone.Ink, size * .09f, size * .075f);
 
-    /// Sentences on parchment.
+    /// For sentences on light backgrounds.
     public static TextStyle Body(float size) => new(plain, size, Palette.Reading);
 
-    /// What matters less there.
+    /// For secondary sentences on light backgrounds.
     public static TextStyle Quiet(float size) => new(plain, size, Palette.Quiet);
 
     /// Their color. On a locked row they would drown.
-    public static SKColor QuietOn(RowState row) => row == RowState.Locked ? Palette.Reading : Palette.Quiet;
+    public static SKColor QuietOn(RowState row) => row is RowState.Locked or RowState.Taken ? Palette.Reading : Palette.Quiet;
 
-    /// Labels and numbers on parchment.
+    /// For labels and numbers on light backgrounds.
     public static TextStyle Strong(float size) => new(strong, size, Palette.Reading);
 
-    /// Labels and numbers on everything else.
+    /// For labels and numbers on all other backgrounds.
     public static TextStyle Bright(float size) => new(strong, size, Palette.Cream, Tone.Ink, 2);
 
-    /// How many of a thing that is for sale.
+    /// For the amounts of items in the shop.
     public static TextStyle Number(float size) => new(strong, size, Palette.Cream, Tone.Ink, size * .125f, size * .1f);
 
-    /// Sentences on dark ground.
+    /// For sentences on dark backgrounds.
     public static TextStyle Light(float size) => new(plain, size, Palette.Cream);
 
-    /// What matters less there.
+    /// For secondary sentences on dark backgrounds.
     public static TextStyle Pale(float size) => new(plain, size, Palette.Lilac);
 
     public static TextStyle OnButton(float size, Tone button)
@@ -43,7 +43,7 @@ public static class TextStyles
 
     public static TextStyle OnDisabled(float size) => OnButton(size, Palette.Disabled) with { Color = new(0xE6, 0xE2, 0xEE) };
 
-    /// A price that can't be paid.
+    /// For prices that the player can't afford.
     public static readonly SKColor UnaffordableColor = new(0xFF, 0x8A, 0x7A);
 
     public static TextStyle Unaffordable(float size)
@@ -53,8 +53,8 @@ public static class TextStyles
     public static TextStyle OnTab(float size, bool isChosen) => new(strong, size, isChosen ? Palette.Reading : 0xE6DAFC);
     public static TextStyle OnCastleTab(bool isChosen) => isChosen ? Strong(25) : Bright(22);
 
-    /// The scripts that the game's own fonts lack, for which each system has its own; a line makes up for the weight that these have not.
-    /// It would close the narrow gaps in Chinese signs. Where the system has none, the last ones come along, with the signs of the game's own texts.
+    /// Adds fonts for scripts that the game's own fonts lack, preferably those of the operating system. They are less bold, which a thin outline compensates,
+    /// except for Chinese, where it would fill narrow gaps. The last fonts are part of the game and only contain the characters of its own texts.
     static FontStack Complete(FontStack fontStack) => fontStack
         .Or("Noto Sans", 700, .04f)
         .Or("Noto Sans CJK JP", 700, .03f)

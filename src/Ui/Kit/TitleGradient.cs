@@ -2,7 +2,7 @@ using Game.Art;
 
 namespace Game.Kit;
 
-/// The colours of a big title, from its top to its foot, and of its edge.
+/// The colours of a large title, from top to bottom, and of its outline.
 public sealed record TitleGradient(Tone Upper, Tone Middle, Tone Lower, Tone Edge)
 {
     public static readonly TitleGradient Gold = new(0xFFFBE0, 0xFFD84D, 0xFF9F2A, 0xB5521C);

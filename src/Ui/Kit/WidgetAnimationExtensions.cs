@@ -5,21 +5,21 @@ using Engine.Drawing;
 
 namespace Game.Kit;
 
-/// How things of the kit move, also while the game's time stands still. Each begins anew whenever its object appears.
+/// Animations for user interface elements. They also run while the game time is paused, and start again whenever the object appears.
 public static class WidgetAnimationExtensions
 {
     const float SlideSeconds = .5f, PopSeconds = .26f;
 
     extension<T>(T item) where T : ISceneElement
     {
-        /// Springs up.
+        /// Appears with a spring effect. Can only be clicked afterwards.
         public T Pops()
         {
             var target = item.Object;
             return item.ComesIn(new Clip(PopSeconds).Track(size => target.Scale = new(size), (0, .86f), (.16f, 1.03f), (PopSeconds, 1)));
         }
 
-        /// Grows a little as it rises into its place.
+        /// Moves up to its position while growing slightly.
         public T Rises()
         {
             const float Seconds = .22f;
@@ -28,7 +28,7 @@ public static class WidgetAnimationExtensions
                 .Track(size => target.Scale = new(size), (0, .9f), (Seconds, 1)));
         }
 
-        /// Comes to the fore where another one has been.
+        /// Fades in, for content that replaces other content.
         public T TakesTurn()
         {
             const float Seconds = .16f;
@@ -37,10 +37,10 @@ public static class WidgetAnimationExtensions
                 .Track(size => target.Scale = new(size), (0, .96f), (Seconds, 1)));
         }
 
-        /// Lies there at once, but can be pressed only when what springs up on it stands.
+        /// Appears immediately, but can only be clicked when the Pops animation on it has ended.
         public T AwaitsPop() => item.ComesIn(new Clip(PopSeconds));
 
-        /// Comes up into its place and into sight.
+        /// Slides up to its position while fading in.
         public T SlidesIn(float distance = 100)
         {
             var (target, group, place) = (item.Object, item.Group, item.Object.Position);
@@ -49,7 +49,7 @@ public static class WidgetAnimationExtensions
                 .Track(alpha => group.Alpha = alpha, (0, 0), (SlideSeconds * .6f, 1)));
         }
 
-        /// Goes up and down without end, so high: look here. Whoever moves it meanwhile takes it along.
+        /// Moves up and down continuously, to attract attention. Other code can move the object at the same time.
         public T Bobs(float height, float seconds) => item.Swings(new(0, height), seconds);
 
         public T Swings(Vector2 way, float seconds)
@@ -62,21 +62,14 @@ public static class WidgetAnimationExtensions
             }, seconds, times: 0, (0, 0), (seconds / 2, 1), (seconds, 0));
         }
 
-        /// Presses down again and again: touch this.
-        public T Taps()
-        {
-            var (target, place) = (item.Object, item.Object.Position);
-            return item.Cycles(depth => target.Position = place + new Vector2(-depth, depth), seconds: .9f, times: 0, (0, 0), (.3f, 12), (.6f, 0), (.9f, 0));
-        }
-
-        /// Grows and shrinks, then pauses in its own size. So many times, or 0: without end.
+        /// Grows and shrinks, followed by a pause. With `times` = 0, this is repeated endlessly.
         public T Pulses(float least = .9f, float most = 1.1f, float seconds = 2, float pause = 1, int times = 0)
         {
             var target = item.Object;
             return item.Cycles(size => target.Scale = new(size), seconds + pause, times, (0, 1), (seconds / 4, most), (seconds * 3 / 4, least), (seconds, 1));
         }
 
-        /// Turns round and round with the clock, or against it where the seconds are below 0.
+        /// Rotates continuously. The time is that of one rotation; negative values rotate counterclockwise.
         public T Spins(float seconds)
         {
             var (target, length) = (item.Object, Math.Abs(seconds));
@@ -84,7 +77,7 @@ public static class WidgetAnimationExtensions
             return item.Plays(new Clip(length).Track(angle => target.Rotation = angle, turn), then: "Motion");
         }
 
-        /// Shakes itself twice, then pauses: something is up with it.
+        /// Shakes repeatedly with a pause in between, to attract attention.
         public T Wiggles(float angle = 30, float seconds = .8f, float pause = 1)
         {
             var target = item.Object;
@@ -92,14 +85,14 @@ public static class WidgetAnimationExtensions
                 (0, 0), (seconds / 8, angle), (seconds * 3 / 8, -angle), (seconds * 5 / 8, angle), (seconds * 7 / 8, -angle), (seconds, 0));
         }
 
-        /// Rocks a little as long as it is seen.
+        /// Shakes slightly and continuously.
         public T Tilts(float angle = 2)
         {
             var target = item.Object;
             return item.Cycles(turn => target.Rotation = turn, seconds: .4f, times: 0, (0, angle), (.1f, -angle), (.2f, -angle), (.3f, angle), (.4f, angle));
         }
 
-        /// Is seen for a while, fades and is gone until it is shown again.
+        /// Stays visible for a while, fades out, and is then deactivated until it is shown again.
         public T FadesAway(float wait = 2, float seconds = 1)
         {
             var (target, group) = (item.Object, item.Group);
@@ -108,7 +101,7 @@ public static class WidgetAnimationExtensions
                 .Call(wait + seconds, () => target.SetActive(false)));
         }
 
-        /// Presses nothing meanwhile: the second click of a double one was meant for what called it forth.
+        /// Ignores clicks during the animation, since the second click of a double click was meant for the previous screen.
         T ComesIn(Clip clip)
         {
             var group = item.Group;

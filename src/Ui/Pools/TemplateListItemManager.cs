@@ -4,7 +4,7 @@ using Infrastructure.Pools;
 
 namespace Game.Pools;
 
-/// The rows of a list: made when they are needed, hidden and kept when not.
+/// Manages the rows of a list. They are created when needed, and hidden for later use otherwise.
 public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template, SceneObject container, int poolSize) where T : Component
 {
     readonly VududuzGenericPool<T> pool = new(
@@ -15,10 +15,10 @@ public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template,
         lazyInit: true,
         destroying: item => item.Object.Destroy());
 
-    /// What is shown, in its order.
+    /// The visible items in display order.
     public List<T> Items { get; } = [];
 
-    /// Whoever fills a list counts up from 0; the first index without an item gets a new one at the end.
+    /// To fill a list, call it with indices from 0 upwards. An index without an item adds a new one at the end.
     public T GetOrCreateItem(int index) => index < Items.Count ? Items[index] : CreateItem();
 
     public T CreateItem()

@@ -4,20 +4,20 @@ using Game.Rewards.Looks;
 
 namespace Game.Rewards;
 
-/// Lets rewards fly home from where they were last seen.
+/// Shows rewards flying from their cells to the top panel or another target.
 public readonly record struct CompletionRewardsProxySnapshotSignal(IReadOnlyList<RewardSnapshot> snapshots);
 
-/// Points count from the upper left corner of the stage. One without a reward is passed over.
+/// The position of a reward's cell. Coordinates start at the upper left corner of the screen. Snapshots without a reward are ignored.
 public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 screenPoint,
     float cellScreenSize, RewardCellKind rewardCellKind = RewardCellKind.OnePiece)
 {
-    /// Where pass points go; whatever has no counter goes there too if that is forced.
+    /// The target for pass points. With forceCustomTarget, also for other rewards that have no counter.
     public Vector2? predefinedTargetScreenPoint { get; init; }
     public bool forceCustomTarget { get; init; }
 
     public Action? onFirstAccumulatedRewardReachedTarget { get; init; }
 
-    /// A cell that is scrolled out of sight sets off from the edge of its list.
+    /// If the cell is outside of the visible part of its list, the reward starts at the list's edge.
     public static RewardSnapshot Of(RewardCell cell)
     {
         var (min, max) = cell.PointBounds;

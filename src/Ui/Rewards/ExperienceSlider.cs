@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Rewards;
 
-/// How far somebody is from his next level. It follows him while it is seen.
+/// Shows the experience of a player or hero towards the next level, and updates it while visible.
 public sealed class ExperienceSlider : Component
 {
     const int HighestLevel = 210;
@@ -27,7 +27,7 @@ public sealed class ExperienceSlider : Component
         else UpdateValues();
     }
 
-    /// Fills the bar up to the next level at most, then gives what has filled it. Returns what didn't fit.
+    /// Fills the bar and then gives the experience, but only up to the next level. Returns the remaining experience.
     public async Task<int> ShowExperienceGain(int exp)
     {
         var (have, need) = (Target!.ExperienceTowardsNextLevel, Target.ExperienceForNextLevel);

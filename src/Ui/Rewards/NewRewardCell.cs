@@ -4,7 +4,7 @@ using Game.Rewards.Looks;
 
 namespace Game.Rewards;
 
-/// The cell of results and events. It makes more of stickers: packs are large, and a card leans.
+/// The reward cell for battle results and events. Stickers are larger in it, and cards are tilted.
 public sealed class NewRewardCell : RewardCell
 {
     const float STICKER_PACK_ICON_SCALE = 1.45f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;

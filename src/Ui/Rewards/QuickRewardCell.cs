@@ -11,7 +11,7 @@ using SkiaSharp;
 
 namespace Game.Rewards;
 
-/// Pops up where something was collected, and goes by itself.
+/// A reward that appears where it was collected, and disappears after a few seconds.
 public sealed class QuickRewardCell : RewardCell
 {
     public const float DESTROY_TIME = 3;
@@ -22,10 +22,10 @@ public sealed class QuickRewardCell : RewardCell
     Vector2 start;
     float age;
 
-    /// Stands before the amount.
+    /// A text before the amount.
     public string amountPrefix { get; init; } = "";
 
-    /// The position counts from the middle of the parent. It is seen over all screens.
+    /// Shows a reward above all screens. The position is relative to the parent's centre.
     public static QuickRewardCell LoadQuickReward(PlayerReward reward, ISceneElement parent,
         Vector2 position = default, bool isAnimated = false, float scale = 1, string amountPrefix = "")
     {
@@ -36,7 +36,7 @@ public sealed class QuickRewardCell : RewardCell
         return cell;
     }
 
-    /// One without a reward, for SetLabelState.
+    /// Creates an empty cell. Call SetLabelState to fill it.
     public static QuickRewardCell Create(ISceneElement parent, Vector2 position = default, float scale = 1, string amountPrefix = "")
     {
         var root = new SceneObject(nameof(QuickRewardCell)).Center(Size, Size, position.X, position.Y).Free();
@@ -50,7 +50,7 @@ public sealed class QuickRewardCell : RewardCell
         return cell;
     }
 
-    /// A few words below a picture, or without one.
+    /// Shows a short text, with an image above it or without one.
     public void SetLabelState(StaticSprite? sprite, SKColor color, string text)
     {
         Face.ShowGround(null);
@@ -73,6 +73,6 @@ public sealed class QuickRewardCell : RewardCell
 
     protected override void SetAmountText(string text) => base.SetAmountText(text == "" ? "" : amountPrefix + text);
 
-    /// With the screen that it came from: it doesn't wait for that to open again.
+    /// Destroyed together with its screen, so that it doesn't appear again when that is reopened.
     protected override void OnDisable() => Object.Destroy();
 }

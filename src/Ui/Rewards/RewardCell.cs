@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Rewards;
 
-/// One reward on the ground of its colour. A tap tells what it is.
+/// A cell that shows a reward. A click shows its details.
 public class RewardCell : AnimatedListItem
 {
     const float CountSeconds = 1, SpinnerDelay = .1f, CompactSize = 100;
@@ -32,7 +32,7 @@ public class RewardCell : AnimatedListItem
     float counted = CountSeconds, waited;
     bool isPremium, needsBar;
 
-    /// Its picture is in place.
+    /// Raised when the reward's image is loaded.
     public event Action? onRewardLoaded;
 
     public required RewardCellVisuals Face { get; init; }
@@ -78,14 +78,14 @@ public class RewardCell : AnimatedListItem
         Object.SetActive(true);
     }
 
-    /// What may come, and how much of it.
+    /// Shows a possible reward with the range of its amount.
     public void LoadRangedReward(RewardWithRange rangedReward, ILabeledData? labelData = null)
     {
         LoadReward(rangedReward.reward, new() { labelData = labelData });
         if (!rangedReward.reward.ShowsRankForAmount) SetAmountText(rangedReward.ToRangeText());
     }
 
-    /// Empty and out of sight, until the next reward.
+    /// Clears and hides the cell.
     public void ClearReward()
     {
         (Reward, options, IsLoading, needsBar, counted) = (null, RewardCellOptions.Plain, false, false, CountSeconds);
@@ -94,12 +94,12 @@ public class RewardCell : AnimatedListItem
         Object.SetActive(false);
     }
 
-    /// A piece of gear stands on the colour of its set, as everywhere.
+    /// Artifacts have the colour of their set, all others that of the reward.
     public RgbaColor? GetBackgroundColor() =>
         options.backgroundColorKey is null && Reward is { ArtifactSet.BackgroundColor: { A: > 0 } own, ArtifactType: not ArtifactType.RandomArtifact } ? own
         : (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;
 
-    /// It glows in its colour, and is louder when it comes.
+    /// Adds a glow, and plays a more noticeable sound when the cell appears.
     public void SetPremium(bool isPremium)
     {
         this.isPremium = isPremium;
@@ -114,7 +114,7 @@ public class RewardCell : AnimatedListItem
         if (Reward is not null) details?.Show(Reward, Object, modifier);
     }
 
-    /// Far from what is seen it needs no picture.
+    /// Releases the image while the cell is outside of the visible area.
     public void ReleaseTextures() => Face.Icon.Clear();
 
     public void ReloadTextures()
@@ -138,7 +138,7 @@ public class RewardCell : AnimatedListItem
         if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
-    /// All souls look alike in a cell: its stars tell them apart.
+    /// Hero souls of all ranks have the same icon, since the stars show the rank.
     protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
         { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,
@@ -146,7 +146,7 @@ public class RewardCell : AnimatedListItem
         _ => RewardUtils.RewardToSprite(reward),
     };
 
-    /// After all else is in place.
+    /// Called after the cell is filled, for additional changes by derived classes.
     protected virtual void Decorate(PlayerReward reward) { }
 
     protected virtual void SetAmountText(string text) => Face.Amount.Text = text;
@@ -168,7 +168,7 @@ public class RewardCell : AnimatedListItem
         if (!IsLoading) onRewardLoaded?.Invoke();
     }
 
-    /// Not before the cell lives: a scene fills it before it has any services.
+    /// Delayed until the cell has its services, since some scenes fill it earlier.
     void BeginBar(PlayerReward reward)
     {
         (needsBar, bar) = (false, shardBars?.Of(reward, options.postAmountOverride, options.allowHeroShardsProgressBar));

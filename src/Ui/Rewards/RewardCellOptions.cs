@@ -1,38 +1,37 @@
 namespace Game.Rewards;
 
-/// What a cell shows besides its reward.
 public sealed record RewardCellOptions
 {
     public static readonly RewardCellOptions Plain = new();
 
-    /// The amount counts up from nothing.
+    /// True if the amount counts up from 0.
     public bool animated { get; init; }
 
     public bool hideAmount { get; init; }
     public ILabeledData? labelData { get; init; }
 
-    /// Only the picture, without a ground.
+    /// True to show only the image without a background.
     public bool removeRewardFrame { get; init; }
 
     public bool shouldShowCollectedOverlay { get; init; }
     public bool forceHideStars { get; init; }
     public bool showNewBadge { get; init; }
 
-    /// Of a hero or a dragon, at the foot of its cell.
+    /// True to show the name of a hero or dragon below the cell.
     public bool showsName { get; init; }
 
     public bool shouldShowCharacterLevel { get; init; } = true;
 
-    /// For shards that the player has got already: those of dragons have a bar then, those of heroes only if that is allowed too.
+    /// True to show a progress bar for shards that the player has already received. For hero shards, allowHeroShardsProgressBar must be true, too.
     public bool allowProgressBar { get; init; }
     public bool allowHeroShardsProgressBar { get; init; }
 
-    /// Where that bar ends, if not at what the player has now.
+    /// The number of shards at which the progress bar ends. Null for the player's current number.
     public int? postAmountOverride { get; init; }
 
-    /// Asked first on a tap. True: it has done what there is to do.
+    /// Called first when the cell is clicked. Return true if the click is handled, so that no details are shown.
     public Func<RewardCell, bool>? onRewardClickedAction { get; init; }
 
-    /// A key of the colour library, in place of the reward's own colour.
+    /// A key of the colour library. Null for the reward's own colour.
     public string? backgroundColorKey { get; init; }
 }

@@ -21,10 +21,10 @@ using SkiaSharp;
 
 namespace Game.Rewards;
 
-/// What can be seen of a cell. Most rewards need only a ground, a picture and an amount; the rest is built when it is first asked for.
+/// The visible parts of a reward cell. Those that only some rewards need are created on first use.
 public sealed class RewardCellVisuals
 {
-    /// Below the cell.
+    /// The height of the name, which is below the cell.
     internal const float NameHeight = 28;
 
     const float UsualSize = 115, GlowOpacity = .6f, BelowTag = 15, BelowCornerTag = 19;
@@ -59,7 +59,7 @@ public sealed class RewardCellVisuals
 
     public float Size { get; }
 
-    /// Springs when the cell comes.
+    /// Animated when the cell appears.
     public SceneObject Body { get; }
 
     public Button Button { get; }
@@ -78,7 +78,7 @@ public sealed class RewardCellVisuals
 
     TextStyle Lettering => TextStyles.Bright(Math.Max(20, Size * .2f));
 
-    /// Back to a ground, a picture and an amount.
+    /// Hides everything except for background, image and amount.
     public void Clear()
     {
         foreach (var extra in extras) extra.SetActive(false);
@@ -99,7 +99,7 @@ public sealed class RewardCellVisuals
 
     public void ShowPicture(StaticSprite picture, bool fillsCell) => Icon.Fill(inset: fillsCell ? 8 : Size * .18f).Show(picture);
 
-    /// Drawn anew in that size, as a picture that is only stretched would blur.
+    /// Draws the image in a larger size, since scaling would blur it.
     public void Enlarge(float zoom) => Icon.Fill(inset: Size * (.5f - .32f * zoom));
 
     public void ShowCharacter(CharacterClasses characterClass, int? characterLevel)
@@ -109,7 +109,7 @@ public sealed class RewardCellVisuals
             Use(ref level, () => ground.Text("", Lettering).Aligned(Align.End, Align.Start)).Fill(inset: Size * .05f).Text = $"{characterLevel}";
     }
 
-    /// At the foot; an amount moves up to make room.
+    /// Shows the rank as stars at the lower edge, or its range. The amount is moved up to make room.
     public void ShowRanks(int lowest, int highest)
     {
         if (lowest == highest)
@@ -122,11 +122,11 @@ public sealed class RewardCellVisuals
         RaiseAmount(Size * .2f);
     }
 
-    /// Over the lower edge.
+    /// Shows the name below the cell.
     public void ShowName(string text)
         => Use(ref name, () => ground.Text("", TextStyles.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
-    /// In the middle, or at the right of an artifact's sign.
+    /// Shows a text at the upper edge, centred or to the right of an artifact's icon.
     public void ShowTopText(string text, bool isBesideSign)
     {
         if (text != "")
@@ -192,7 +192,7 @@ public sealed class RewardCellVisuals
         sparkles.Play();
     }
 
-    /// For the tag, which would hide what else stands at the top.
+    /// Moves other elements down, so that the badge doesn't cover them.
     void MakeRoom(float below)
     {
         topText?.Top(y: below);
@@ -211,7 +211,7 @@ public sealed class RewardCellVisuals
         return tag;
     }
 
-    /// A long word stands out of the cell only a little.
+    /// Scales long texts down, so that the badge hardly protrudes from the cell.
     void Write(SimpleBadgeView tag, string text, Tone tone)
     {
         tag.Init("", tone);

@@ -8,11 +8,11 @@ using Infrastructure.Signals;
 
 namespace Game.Rewards;
 
-/// What a tap on a reward opens, wherever it stands: the card of a hero or dragon, or else a few words beside it.
+/// Shows the details of a reward when it is clicked: the card of a hero or dragon, or a tooltip for others.
 public sealed class RewardDetailsPresenter(IInfoTooltipManager tooltips, HeroCardViewModel.Factory cards, ICharacterFactory characters,
     IProjectContextSignalBus signals)
 {
-    /// Where a hero is still far off, he is shown as what he can become.
+    /// With isFullyGrown, heroes are shown with their maximum values.
     public void Show(PlayerReward reward, SceneObject anchor, Func<InfoTooltipProperties, InfoTooltipProperties>? modifier = null, bool isFullyGrown = false)
     {
         if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: false } } && signals.IsSubscribed<HeroCardSignal>())

@@ -10,12 +10,12 @@ using Game.Widgets.Lists;
 
 namespace Game.Rewards;
 
-/// What there is to win, to buy or to take.
+/// Creates reward cells and panels.
 public static class RewardWidgetExtensions
 {
     extension(IReadOnlyList<RewardCell> cells)
     {
-        /// One each. Cells that are left over hide.
+        /// Shows each reward in one of the cells. Remaining cells are hidden.
         public void Show(IReadOnlyList<PlayerReward> rewards, bool areCollected = false)
         {
             foreach (var (place, cell) in cells.Index())
@@ -33,7 +33,7 @@ public static class RewardWidgetExtensions
             return cell;
         }
 
-        /// Out of sight until a reward is loaded into it.
+        /// Creates a cell that is hidden until a reward is loaded.
         public RewardCell EmptyRewardCell(float size = 115, RewardCellKind kind = RewardCellKind.OnePiece)
         {
             var root = new SceneObject("RewardCell").Center(size, size).Hidden();
@@ -47,7 +47,7 @@ public static class RewardWidgetExtensions
             return cell;
         }
 
-        /// Cells in rows that scroll up and down, or in one that scrolls sideways. A row needs 36 more than its cells.
+        /// Creates a panel of reward cells, which can be scrolled vertically, or horizontally with isSideways. A single row must be 36 higher than its cells.
         public RewardsPanel RewardsPanel(float cellSize = 115, bool isSideways = false, float spacing = 16, RewardCellKind kind = RewardCellKind.OnePiece)
         {
             var view = at.Viewport();
@@ -56,7 +56,7 @@ public static class RewardWidgetExtensions
             return view.Object.Add(new RewardsPanel { shelf = shelf, rewardCellKind = kind });
         }
 
-        /// 84 high, from the left.
+        /// A row of small rewards with a height of 84, aligned to the left.
         public SimpleRewardsDisplayView SimpleRewards()
         {
             var row = at.Child("SimpleRewards").Add(new Row { Spacing = 8, Align = Align.Start }).Object;
@@ -71,7 +71,7 @@ public static class RewardWidgetExtensions
         }
     }
 
-    /// The premium one trembles until its sound has risen, and bursts with the first note.
+    /// Defines the animations for appearing. Premium rewards shake first and burst in time with their sound.
     static void TeachToEnter(Animator animator, RewardCell cell)
     {
         var body = cell.Face.Body;

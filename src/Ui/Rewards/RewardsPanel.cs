@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Rewards;
 
-/// Rewards cell by cell. Where they come one by one and there are too many to be seen, the list follows the newest.
+/// A panel of reward cells. If they appear one by one and don't fit, the panel scrolls to the newest one.
 public sealed class RewardsPanel : Component, IUpdate
 {
     public const float REWARD_CELL_ANIMATION_DURATION_DEFAULT = .3f, MAX_REWARDS_ANIMATION_TIME = 2;
@@ -26,14 +26,14 @@ public sealed class RewardsPanel : Component, IUpdate
     public required ScrollableCellGrid shelf { get; init; }
     public required RewardCellKind rewardCellKind { get; init; }
 
-    /// Only cells near to what is seen keep their pictures.
+    /// True to keep images only for cells near the visible area.
     public bool IsVeryLowMemoryDevice { get; set; } = Memory.Megabytes < VeryLowMemoryMb;
 
-    /// Those that hold a reward, in their order.
+    /// The cells that contain a reward, in display order.
     public IReadOnlyList<RewardCell> Cells => cells[..count];
     public int CellCount => count;
 
-    /// Returns after how many seconds the player has seen enough of them.
+    /// Shows the rewards. Returns the time in seconds until all of them have appeared.
     public float ShowRewards(
         IReadOnlyList<PlayerReward>? regularRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards = null,
         IReadOnlyList<LabeledRewardsGroup>? labeledRewards = null,
@@ -71,7 +71,7 @@ public sealed class RewardsPanel : Component, IUpdate
         return options.showRewardsOneByOne ? Math.Min(count * REWARD_CELL_ANIMATION_DURATION_DEFAULT, MAX_REWARDS_ANIMATION_TIME) + pauses : 0;
     }
 
-    /// What may come, and how much of it.
+    /// Shows possible rewards with the range of their amounts.
     public void ShowRangedRewards(IEnumerable<LabeledRangedRewardsGroup> labeledRangedRewards, bool shouldSortRewards = false)
     {
         IRewardsSorter sorter = RewardsSorter.Default;
@@ -116,7 +116,7 @@ public sealed class RewardsPanel : Component, IUpdate
             entries.AddRange(rewards.Where(reward => reward.TakesCell).Select(reward => (reward, label, hidesAmount)));
     }
 
-    /// Returns how much longer those after it wait.
+    /// Starts the animation of a cell. Returns the additional delay for the following ones.
     float LetIn(int place, bool isPremium, float delay)
     {
         var cell = cells[place];
@@ -126,7 +126,7 @@ public sealed class RewardsPanel : Component, IUpdate
         return isPremium ? AnimatedListItem.ENTER_PREMIUM_DELAY : 0;
     }
 
-    /// Cells that aren't needed wait for the next time.
+    /// Unused cells are kept for later.
     void Resize(int needed)
     {
         for (var i = needed; i < count; i++) cells[i].ClearReward();

@@ -1,14 +1,13 @@
 namespace Game.Rewards;
 
-/// How a panel shows its rewards.
 public sealed record RewardsPanelOptions
 {
     public static readonly RewardsPanelOptions Plain = new();
 
-    /// The amounts count up.
+    /// True if the amounts count up from 0.
     public bool animated { get; init; }
 
-    /// Those of sure rewards, and of the groups that stand first, are told all the same.
+    /// Doesn't apply to guaranteed rewards and to groups that are shown first.
     public bool hideAmount { get; init; }
 
     public bool showRewardsOneByOne { get; init; }
@@ -18,10 +17,10 @@ public sealed record RewardsPanelOptions
     public bool allowHeroShardsProgressBar { get; init; }
     public bool showsNames { get; init; }
 
-    /// Seconds before the first cell comes.
+    /// The delay before the first cell appears, in seconds.
     public float delay { get; init; }
 
-    /// Such a cell comes with more ado, and has a moment to itself.
+    /// Returns true for rewards that appear with a special animation, during which the next ones wait.
     public Func<PlayerReward, bool>? isPremiumReward { get; init; }
 
     public Func<PlayerReward, bool>? isNewCharacterReward { get; init; }

@@ -5,10 +5,10 @@ using Engine.Input;
 
 namespace Game.Rewards;
 
-/// Square cells row below row, or all in one row: in the middle while they fit, else to be scrolled.
+/// A grid of square cells, or a single row. Centred if all cells fit, otherwise it can be scrolled.
 public sealed class ScrollableCellGrid : Scroll, IUpdate
 {
-    /// Badges and bars stand out of a cell.
+    /// The space for badges and bars that protrude from the cells.
     public const float EdgePadding = 18;
 
     const float FollowSpeed = 9, NearLines = 2;
@@ -21,22 +21,22 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     public required float cellSize { get; init; }
     public required float spacing { get; init; }
 
-    /// A line of its own below each cell.
+    /// The height of a caption below each cell.
     public float CaptionHeight { get; set; }
 
-    /// Rows stand a little farther apart than columns: badges hang between them.
+    /// The vertical distance is larger, since there are badges between the rows.
     Vector2 Step => new(cellSize + spacing, cellSize + CaptionHeight + Math.Max(spacing, 22));
 
     Vector2 Room => Object.Parent!.Size;
     int Columns => IsHorizontal ? Math.Max(1, count) : Math.Max(1, (int)((Room.X + spacing) / Step.X));
 
-    /// How far it has been moved from its beginning.
+    /// The distance by which the grid is scrolled.
     float Offset => IsHorizontal ? -Object.Position.X : Object.Position.Y;
 
-    /// How high so many cells are in its present width.
+    /// The height needed for a number of cells at the current width.
     public float HeightFor(int cells) => Math.Max(1, (cells + Columns - 1) / Columns) * Step.Y - (Step.Y - cellSize) + CaptionHeight + 2 * EdgePadding;
 
-    /// So many of its children, from the beginning.
+    /// Arranges the first `cells` children.
     public void Arrange(int cells)
     {
         (count, goal, isInHand, Object.Position) = (cells, null, false, Vector2.Zero);
@@ -44,7 +44,7 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
         Place();
     }
 
-    /// Brings this cell into sight, unless the player has taken the list into his own hands.
+    /// Scrolls to a cell, unless the player has scrolled the grid himself.
     public void Follow(int place)
     {
         var end = Start(place) + cellSize + (IsHorizontal ? 0 : CaptionHeight) + EdgePadding - Along(Room);

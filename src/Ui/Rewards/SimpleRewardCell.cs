@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Rewards;
 
-/// Only the picture of a reward, and perhaps how much of it there may be.
+/// A small reward that only consists of an image and, optionally, the range of its amount.
 public sealed class SimpleRewardCell : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

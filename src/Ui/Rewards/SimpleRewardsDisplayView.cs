@@ -3,7 +3,7 @@ using Game.Pools;
 
 namespace Game.Rewards;
 
-/// A plain row of rewards, for the rows of a list.
+/// A row of small rewards, for the rows of a list.
 public sealed class SimpleRewardsDisplayView(TemplateListItemManager<SimpleRewardCell> cells) : Component
 {
     public void LoadRewards(IEnumerable<PlayerReward> rewards)

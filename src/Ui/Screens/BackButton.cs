@@ -7,7 +7,7 @@ namespace Game.Screens;
 
 public readonly record struct BackButtonPressedSignal;
 
-/// Tells its whole scene that the player wants to go back.
+/// Fires BackButtonPressedSignal in its scene when it is clicked.
 public sealed class BackButton : Component
 {
     [Inject] readonly ISceneContextSignalBus sceneContextSignalBus = null!;

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// Hands the key that leads back to whoever wants it, else to what the player sees, else to the stack. With it comes the key that leads on.
+/// Handles the Escape and Enter keys. Listeners are called first, then the visible screen, and for Escape finally the screen stack.
 public sealed class BackButtonListener : Component, IUpdate
 {
     [Inject] readonly IScreensStackManager screensStackManager = null!;
@@ -13,10 +13,10 @@ public sealed class BackButtonListener : Component, IUpdate
     [Inject] readonly ScreenKeyboardHandler screenKeys = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
-    /// Where no screen is open, the key that leads on looks here.
+    /// The object whose buttons react to Enter while no screen is open.
     public SceneObject? Ground { get; init; }
 
-    /// True: the key has done its work. The last one who listens decides.
+    /// Return true if the key is handled. If there are several listeners, only the last one's result counts.
     public event Func<bool>? OnBackPressed, OnEnterPressed;
 
     public void Update()

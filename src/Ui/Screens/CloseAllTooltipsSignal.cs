@@ -1,4 +1,4 @@
 namespace Game.Screens;
 
-/// Something else is about to be seen.
+/// Closes all tooltips, because something else is about to be shown.
 public readonly record struct CloseAllTooltipsSignal;

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// Leads into the kingdom, from wherever it stands.
+/// A button that returns to the kingdom.
 public sealed class HomeButton : Component
 {
     [Inject] readonly IGameSceneManager gameSceneManager = null!;
@@ -17,7 +17,7 @@ public sealed class HomeButton : Component
 
     protected override void OnCreate() => button.Clicked += () => GoHome().Forget();
 
-    /// A screen above the kingdom stays loaded, and its button is needed again.
+    /// Enables the button again afterwards, since its screen may stay loaded.
     async Task GoHome()
     {
         button.Interactable = false;

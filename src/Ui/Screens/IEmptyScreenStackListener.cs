@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// Wants to know when the player is back at home.
+/// Is notified when all screens are closed and the player is back in the kingdom.
 public interface IEmptyScreenStackListener
 {
     void OnNoScreensDisplayed();

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// A page to which the main tab bar leads.
+/// A page that can be opened with the main tab bar.
 public interface IMainTabPage
 {
     MainTabBarButtonType Tab { get; }
 
-    /// By which its screen is known on the stack.
+    /// The scene name by which the page is recognized on the screen stack.
     string SceneName { get; }
 
-    /// Closes all other screens.
+    /// Opens the page and closes all other screens.
     Task Open(object? state);
 }

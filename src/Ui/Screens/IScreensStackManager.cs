@@ -2,29 +2,29 @@ using Game.Bars;
 
 namespace Game.Screens;
 
-/// All screens and dialogs that are open, the topmost last. Nothing else shows or hides them.
+/// Manages the stack of all open screens and dialogs. They must only be shown and hidden through it.
 public interface IScreensStackManager
 {
-    /// After a change, how many there are.
+    /// Raised after each change, with the number of open screens.
     event Action<int>? OnPresentableScreensChanged;
 
     bool IsEmpty { get; }
     int ScreenCount { get; }
     PresentableScreen? TopScreen { get; }
 
-    /// A full one is open that is more than a passing popup.
+    /// True if a full screen is open that isn't a transient popup.
     bool HasNonTransientFullScreenInStack { get; }
     bool HasFullScreenInStack { get; }
 
-    /// Somebody is loading a screen, to open it.
+    /// True while a screen is being loaded to be shown.
     bool IsScreenAboutToShow { get; }
 
-    /// Whoever puts whole scenes to sleep and wakes them again says so: their screens stay open.
+    /// Set while whole scenes are deactivated or activated, so that their screens stay open.
     bool IsSceneManagerDeactivatingObjects { get; set; }
     bool IsSceneManagerReActivatingObjects { get; set; }
     bool IsApplicationQuitting { get; }
 
-    /// The wall at home is there to leave a page by.
+    /// True if the player can leave the current page with the main tab bar.
     bool IsMainTabBarShown { get; }
 
     PresentableScreen GetScreenAt(int index);
@@ -32,40 +32,40 @@ public interface IScreensStackManager
 
     void PresentScreen(PresentableScreen screen, object? state = null);
 
-    /// Before an open screen learns what to show over itself: what it shows now comes back when that closes.
+    /// Call it before an open screen shows other content on top of itself. Its current state is restored when that is closed.
     void KeepState(PresentableScreen screen);
 
-    /// Closes all that stands in it, too.
+    /// Also closes the screen's sub-screens.
     void CloseScreen(PresentableScreen screen);
 
-    /// Or only those of one scene.
+    /// With a scene name, only closes screens of that scene.
     void CloseAllScreens(string? sceneName = null);
 
-    /// In a screen that is open: shares its focus, and closes with it.
+    /// Shows a screen as a part of another one. They have a common focus and are closed together.
     void PresentSubScreen(PresentableScreen parent, PresentableScreen screen, object? state = null);
     void PresentSubScreenOnce(PresentableScreen parent, PresentableScreen screen, object? state = null);
     void CloseSubScreen(PresentableScreen parent, PresentableScreen screen);
 
     void HandleBackPressed();
 
-    /// A list of choices goes before the screen over which it lies.
+    /// Closes an open drop-down list or similar overlay of the top screen. False if there is none.
     bool TryCloseChoice();
 
-    /// Until it is disposed, an empty stack is no reason to lead the player home.
+    /// Until the result is disposed, an empty stack doesn't count as being back in the kingdom, since another screen is about to open.
     IDisposable AnnounceScreen();
 
     void RegisterForEmptyStack(IEmptyScreenStackListener listener);
     void UnregisterFromEmptyStack(IEmptyScreenStackListener listener);
 
-    /// The one at home; null when home is gone.
+    /// Called with null when the kingdom is unloaded.
     void SetMainTabBar(MainTabBar? tabBar);
 
-    /// The one that the player sees, with what it shows while no screen has a wish.
+    /// Sets the visible top panel, and the controller that is used while no screen has its own.
     void SetTopPanel(TopPanel panel, TopPanelController defaultController);
 
-    /// Nothing happens if another one has taken its place.
+    /// Does nothing if another panel was set meanwhile.
     void ForgetTopPanel(TopPanel panel);
 
-    /// A screen wants something else in it.
+    /// Call it when the currencies that a screen wants to show have changed.
     void RefreshTopPanel();
 }

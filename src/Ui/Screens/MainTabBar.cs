@@ -10,7 +10,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Screens;
 
-/// Leads from home to the main pages. It stays active while it can't be seen.
+/// The bar with which the player opens the main pages. It stays active while it is hidden.
 public sealed class MainTabBar : Component, IEmptyScreenStackListener
 {
     public const int MAX_NOTIFICATION_NUMBER = 9;
@@ -31,7 +31,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
 
     public MainTabBarButtonType ActiveTab { get => (MainTabBarButtonType)tabs.Chosen; private set => tabs.Chosen = (int)value; }
 
-    /// The home stands, and what has waited for it may open.
+    /// True when the kingdom has been opened for the first time, so that waiting popups can be shown.
     public bool DidColdStartHappen { get; private set; }
 
     public bool IsShown
@@ -45,12 +45,12 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         }
     }
 
-    /// Above the page to which it led, below all else.
+    /// The drawing order: above the opened page, but below dialogs.
     public int Place { set => myCanvas.Order = value; }
 
     public bool HasPage(MainTabBarButtonType type) => type == MainTabBarButtonType.Home || Page(type) is not null;
 
-    /// While one page is on its way, the last wish waits for it: pages never overtake each other.
+    /// Opens a page. If another one is still being loaded, the latest request is executed afterwards.
     public void Navigate(MainTabBarButtonType type, object? state = null)
     {
         if (!HasPage(type)) return;
@@ -111,7 +111,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         Navigate(type);
     }
 
-    /// One may have lain over another, as the shop over the quests.
+    /// Selects the tab of the topmost open page. Needed since a page can have covered another one.
     void RaiseTowerOfOpenPage(int screens)
     {
         if (isNavigating) return;
@@ -141,7 +141,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         finally
         {
             (isNavigating, wish) = (false, null);
-            if (screensStackManager.IsEmpty) ActiveTab = MainTabBarButtonType.Home;      // the page never came
+            if (screensStackManager.IsEmpty) ActiveTab = MainTabBarButtonType.Home;      // loading the page has failed
             if (IsOn) AttemptPutNotificationOnAllTabs();
         }
     }

@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game.Screens;
 
-/// Hangs on a button that the player should press next.
+/// Marks a button with an animated hand, which shows the player what to press next.
 public abstract class PointingHand : Component;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Screens;
 
-/// What only the stack does with a screen.
+/// The methods of a screen that only the screen stack calls.
 partial class PresentableScreen
 {
     internal void OnScreenStartTrigger()
@@ -23,7 +23,7 @@ partial class PresentableScreen
     {
         if (!IsFocused) return;
         IsFocused = false;
-        // nobody writes where he can't see it
+        // a hidden text field must not receive input
         if (keyboard?.Writer is { } textInputHandler && textInputHandler.Object.IsInside(Object)) keyboard.Writer = null;
         OnLostFocus();
         OnLostFocusEvent?.Invoke();
@@ -50,7 +50,7 @@ partial class PresentableScreen
 
     internal bool IsInside(PresentableScreen other) => Object.IsInside(other.Object);
 
-    /// Others that are open and stand in it stay to be seen.
+    /// Hides the screen without deactivating it, because it is covered. Open screens within it stay visible.
     internal void SetOccluded(bool occluded)
     {
         if (occluded == renderOcclusion.IsOccluded) return;

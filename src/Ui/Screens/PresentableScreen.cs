@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// A screen, a dialog or a panel in one. It is hidden until the stack presents it. Hooks that are overridden call these first.
+/// Base class for screens, dialogs and their panels. Hidden until the screen stack shows it. Overridden methods must call the base method first.
 public abstract partial class PresentableScreen : Component, ISortingLayerUpdater
 {
     readonly RenderOcclusionState renderOcclusion = new();
@@ -27,26 +27,26 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
 
     public string Name => Object.Name;
 
-    /// Nothing is to be seen of what lies below.
+    /// True if the screen covers everything behind it.
     public virtual bool IsFullScreen => true;
 
-    /// Leaves the focus to what lies below.
+    /// True if the screen behind it keeps the focus.
     public virtual bool IsTransientPopup => false;
 
-    /// Toasts and their like wait until the player has seen what he has won.
+    /// True while the screen shows rewards, so that toasts and similar messages wait.
     public virtual bool ShowsPrize => false;
 
-    /// Dialogs only veil it.
+    /// False for dialogs, which only darken the tab bar.
     public virtual bool ShouldHideMainTabBar => true;
 
-    /// Can open over itself with something else, and comes back to what it showed before.
+    /// True if the screen can be opened again on top of itself with other content. Its previous state is restored afterwards.
     public virtual bool IsSingleInstance => false;
     public virtual TutorialScreenType? TutorialScreenType => null;
 
-    /// Without one, a dialog leaves the top bar as it is, behind its veil, and a full screen has none.
+    /// The currencies for the top panel. Without a controller, dialogs keep the current ones and full screens hide the panel.
     public virtual TopPanelController? TopPanelController => Object.Get<TopPanelController>();
 
-    /// Nothing opens above it, and it never closes: it leaves its scene, so as not to go with it.
+    /// True for final errors: the dialog can't be closed or covered, and stays open when its scene is unloaded.
     public bool IsSystemModal
     {
         get;
@@ -57,7 +57,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
         }
     }
 
-    /// The screen in which it is a panel.
+    /// The screen of which this one is a part. Null for separate screens.
     public PresentableScreen? Parent { get; internal set; }
     public bool IsDisplayedInStack { get; internal set; }
     public bool IsFocused { get; private set; }
@@ -67,7 +67,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
 
     public virtual void Show(object? state = null) => StackManager.PresentScreen(this, state);
 
-    /// With the whole screen in which it is a panel.
+    /// If the screen is a part of another one, that is closed as a whole.
     public virtual void Close() => StackManager.CloseScreen(Parent ?? this);
 
     public void CloseIfShowing()
@@ -75,11 +75,11 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
         if (IsDisplayedInStack) Close();
     }
 
-    /// False when it does something else with the key that leads back.
+    /// Return false if the screen handles the back key itself and must not be closed.
     public virtual bool OnBackCloseAttempt() => true;
     public virtual void OnLeftStackEmptyAfterBackButtonClose() { }
 
-    /// What it shows, to come back to it.
+    /// Returns the state to restore when the screen is shown again. Null if there is none.
     public virtual object? SaveState() => null;
     public virtual void LoadState(object state) { }
 

@@ -7,30 +7,30 @@ using Game.Screens.Tooltips;
 
 namespace Game.Screens;
 
-/// Presses what the player sees on top and could touch: with Escape the way back, with Enter and Space what there is to do.
+/// Finds and presses buttons for keys: Escape goes back, Enter and Space trigger the main action. Only considers buttons that the player could click.
 public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stage, TouchDispatcher touchDispatcher, Keyboard keyboard)
 {
-    /// Where nothing leads back, Escape does what Enter does: a talk goes on, a prize is taken.
+    /// If there is no button for Escape, presses the one for Enter, for example to continue a dialog or to collect a reward.
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
-    /// The card that has come where the mouse rests goes, as with a click.
+    /// Closes an open tooltip first, like a click would do.
     public void Confirm(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
         if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefaultButton(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
-    /// Of those that can be touched, the last one lies above the others.
+    /// If there are several clickable buttons, the last one is above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false)
             .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));
 
-    /// Where a hand leads the player, nothing else is asked for. What costs something that doesn't come back waits for a click.
+    /// A button marked by a pointing hand has precedence. Not if it costs something that doesn't regenerate; it must then be clicked.
     Button? FindPointedAt() => stage.Root.GetAll<PointingHand>(includeInactive: false).Select(hand => hand.Object.GetInParents<Button>())
         .LastOrDefault(button => button is not null and not ActionButton { IsLight: false } && IsOnTop(button) && touchDispatcher.Reaches(button));
 
-    /// The one yellow button; in a dialog, the one green button if none is yellow. Where there is neither, the same is looked for in lists.
-    /// What can't be undone waits for a click.
+    /// The button that Enter presses: the only yellow one or, in a dialog without a yellow one, the only green one. Buttons in lists are only considered if
+    /// there is no other. Excludes actions that can't be undone.
     public ActionButton? FindDefaultButton(SceneObject? ground = null)
     {
         var screen = stack.TopScreen;
@@ -43,7 +43,7 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
         return calls[Array.Find(order, calls.Contains)].Take(2).ToArray() is [{ IsLight: true } call] ? call : null;
     }
 
-    /// What stands in a screen has its say only as long as no other has opened above it.
+    /// False if another screen covers the one with the button.
     bool IsOnTop(Button button)
         => stack.TopScreen is not { IsOn: true } top || button.Object.IsInside(top.Object) || button.Object.GetInParents<PresentableScreen>() is null;
 

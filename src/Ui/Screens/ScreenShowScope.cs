@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// As long as a screen is being loaded.
+/// Represents the loading of a screen. Disposing it calls `end`.
 sealed class ScreenShowScope(Action end) : IDisposable
 {
     public void Dispose() => end();

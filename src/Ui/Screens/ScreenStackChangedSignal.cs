@@ -1,4 +1,4 @@
 namespace Game.Screens;
 
-/// Without counting the panels inside of screens.
+/// The count doesn't include sub-screens.
 public readonly record struct ScreenStackChangedSignal(int ScreenCount);

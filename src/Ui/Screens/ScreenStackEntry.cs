@@ -3,7 +3,7 @@ using Game.Kit;
 
 namespace Game.Screens;
 
-/// A screen in its place on the stack. One that shows itself anew over itself has several.
+/// An open screen on the stack. Screens that can open on top of themselves can have several entries.
 sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, ScreenStackEntry? parent)
 {
     object? state;
@@ -11,18 +11,18 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public PresentableScreen Screen => screen;
     public List<ScreenStackEntry> SubScreens { get; } = [];
 
-    /// Still known when the screen is gone.
+    /// The screen's name, also available after the screen was destroyed.
     public string CachedScreenName { get; } = screen.Name;
 
     public ScreenStackEntry Root => parent?.Root ?? this;
     public int SortingIndex { get; private set; } = baseSortingIndex;
     public int HighestSortingIndex => Branch().Max(entry => entry.SortingIndex);
 
-    /// That of its last panel which has one, else its own.
+    /// The controller of the last sub-screen that has one, otherwise that of the screen itself.
     public TopPanelController? TopPanelController
         => Branch().Where(entry => entry.Screen.IsAlive).Select(entry => entry.Screen.TopPanelController).LastOrDefault(controller => controller is not null);
 
-    /// A list of choices that lies over the screen or one of its panels.
+    /// Closes an open drop-down list or similar overlay of the screen or its sub-screens. False if there is none.
     public bool TryCloseChoice()
         => Branch().SelectMany(entry => entry.Screen.Object.GetAll<IDismissibleOverlay>(includeInactive: false)).Any(choice => choice.TryClose());
 
@@ -30,7 +30,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public void LoseFocus() => BottomUp(entry => entry.Screen.OnLostFocusTrigger());
     public void Sort() => TopDown(entry => entry.Screen.UpdateCanvases(entry.SortingIndex));
 
-    /// With its panels.
+    /// Changes the drawing order of the screen and its sub-screens.
     public void MoveTo(int place)
     {
         var way = place - SortingIndex;
@@ -38,7 +38,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
         Sort();
     }
 
-    /// The first one counts: by the time it opens, the screen may show something else already.
+    /// A state that is already saved isn't replaced, since the screen may show other content by then.
     public void SaveState() => TopDown(entry => entry.state ??= entry.Screen.SaveState());
 
     public void LoadAndClearState() => TopDown(entry =>
@@ -61,7 +61,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
 
     static void Each(IEnumerable<ScreenStackEntry> entries, Action<ScreenStackEntry> action)
     {
-        foreach (var entry in entries.ToArray())                  // what follows may open or close others
+        foreach (var entry in entries.ToArray())                  // copied, since the actions can open or close screens
             if (entry.Screen.IsAlive) action(entry);
     }
 

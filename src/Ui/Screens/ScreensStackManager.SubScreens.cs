@@ -9,7 +9,7 @@ partial class ScreensStackManager
         if (IsApplicationQuitting || FindParent(parent, $"present sub-screen {screen.Name}") is not { } entry) return;
         CloseTooltips();
         Present(screen, state, entry.SubScreens, entry);
-        foreach (var above in screensStack.Skip(screensStack.IndexOf(entry) + 1)) above.MoveTo(NextSortingIndex);      // has opened while the panel was loading
+        foreach (var above in screensStack.Skip(screensStack.IndexOf(entry) + 1)) above.MoveTo(NextSortingIndex);      // opened while the panel was loading
         if (entry.Screen.IsFocused) Find(screen, entry.SubScreens)?.GainFocus();
         RefreshMainTabBar(mayAppear: false);
         RefreshTopPanel();

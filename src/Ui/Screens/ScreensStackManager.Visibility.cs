@@ -3,7 +3,7 @@ using Game.Currencies;
 
 namespace Game.Screens;
 
-/// What can be seen follows from what is open.
+/// Determines which screens, bars and panels are visible.
 partial class ScreensStackManager
 {
     readonly List<IEmptyScreenStackListener> emptyScreenStackListeners = [];
@@ -16,7 +16,7 @@ partial class ScreensStackManager
     public bool HasFullScreenInStack => screensStack.Exists(entry => entry.Screen.IsFullScreen);
     public bool HasNonTransientFullScreenInStack => FindCover() >= 0;
 
-    /// At home it sleeps while the player is elsewhere.
+    /// False while the kingdom is deactivated.
     public bool IsMainTabBarShown => mainTabBar is { IsOn: true, IsShown: true };
 
     public void SetMainTabBar(MainTabBar? tabBar) => mainTabBar = tabBar;
@@ -34,7 +34,7 @@ partial class ScreensStackManager
         if (topPanel == panel) (topPanel, defaultTopPanelController) = (null, null);
     }
 
-    /// It stands right above the screen whose wishes it shows, so that dialogs veil it.
+    /// Places the top panel directly above the screen whose currencies it shows, so that dialogs cover it.
     public void RefreshTopPanel()
     {
         if (topPanel is null || (IsEmpty && IsScreenAboutToShow)) return;
@@ -49,7 +49,7 @@ partial class ScreensStackManager
         announcedScreens++;
         return new ScreenShowScope(() =>
         {
-            if (--announcedScreens == 0 && IsEmpty) AnnounceEmptyStack();      // it never came
+            if (--announcedScreens == 0 && IsEmpty) AnnounceEmptyStack();      // loading the screen has failed
         });
     }
 
@@ -68,7 +68,7 @@ partial class ScreensStackManager
             if (IsEmpty) listener.OnNoScreensDisplayed();
     }
 
-    /// It stands right above the last full screen and its panels, so that dialogs veil it.
+    /// Places the main tab bar directly above the last full screen, so that dialogs cover it.
     void RefreshMainTabBar(bool mayAppear)
     {
         if (mainTabBar is null) return;
@@ -79,7 +79,7 @@ partial class ScreensStackManager
 
     int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });
 
-    /// Nothing below a full screen is drawn, unless one above stands in it.
+    /// Hides everything below the last full screen, except for screens that contain one above it.
     void RefreshOcclusion()
     {
         var cover = FindCover();

@@ -122,14 +122,14 @@ public sealed partial class ScreensStackManager(
         else entry.End();
     }
 
-    /// Before the focus changes hands: the screen below a tooltip has kept it.
+    /// Must be called before the focus changes, since the screen below a tooltip still has it.
     void CloseTooltips() => signalBus.TryFireEmpty<CloseAllTooltipsSignal>();
 
     void Uncover(ScreenStackEntry top, bool getsFocus)
     {
         top.LoadAndClearState();
         if (getsFocus) top.GainFocus();
-        if (top.Screen.Object.ActiveSelf || !top.Screen.IsDisplayedInStack) return;     // it may have closed itself on coming to the front
+        if (top.Screen.Object.ActiveSelf || !top.Screen.IsDisplayedInStack) return;     // the screen may have closed itself when it became the top one
         BugsnagWrapper.Breadcrumb($"Screen is not active when becoming the top screen, something is wrong ({top.Screen.Name})");
         CloseScreen(top.Screen);
     }
@@ -141,7 +141,7 @@ public sealed partial class ScreensStackManager(
         screensStack.RemoveAll(entry => !entry.Screen.IsAlive);
     }
 
-    /// A step of a tutorial leads to one kind of screen; what belongs to that may open above it.
+    /// During a tutorial, only the type of screen that the current step allows can open, and others that belong to the same type.
     bool IsAllowedInTutorial(PresentableScreen screen)
         => !tutorialService.IsTutorialPlaying
             || screen.TutorialScreenType == tutorialService.AllowedScreenType

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// Somebody leads the player to one of the main pages, or only raises its tower. The state tells the page what to show.
+/// Opens a page of the main tab bar, or only selects its tab if shouldNavigate is false. `state` determines what the page shows.
 public readonly record struct ToggleMainTabBarSignal(
     MainTabBarButtonType type, object? state = null, bool shouldIgnoreInvisibility = false, bool shouldNavigate = true);
 
-/// The player has tapped another tower than that of home.
+/// Fired when the player has selected another tab than that of the kingdom.
 public readonly record struct HomeScreenLeftSignal;
 
-/// Whatever the towers' badges depend on may have changed.
+/// Fired when something has changed that the badges of the main tab bar depend on.
 public readonly record struct RefreshMainTabBadgesSignal;

@@ -79,7 +79,7 @@ public sealed class GameSceneManager(
     {
         GameSceneLoadMode.Single => LoadMode.Single,
         GameSceneLoadMode.SingleReload => LoadMode.SingleReload,
-        GameSceneLoadMode.AdditiveDeactivateMain => LoadMode.AdditiveChild,      // it sleeps, but its services are still needed
+        GameSceneLoadMode.AdditiveDeactivateMain => LoadMode.AdditiveChild,      // the kingdom is deactivated, but its services are still needed
         _ => LoadMode.Additive,
     };
 }

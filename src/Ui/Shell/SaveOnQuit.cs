@@ -10,12 +10,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell;
 
-/// The game may end at any moment once it is out of sight: saves when the window is minimised or closed.
+/// Saves when the window is minimized or closed, since the game can be terminated at any time afterwards.
 public sealed class SaveOnQuit(
     Application application, IBattleOrchestrator battles, ISaveGameService saves, GameFlow gameFlow, IGameDataManager gameData,
     IAudioManager audio, ILowMemoryHandler memory, IProjectContextSignalBus signals, AnalyticsManager analytics) : IDisposable
 {
-    /// The way in which the game ends itself.
+    /// Quits the game. Use it instead of Application.Quit, so that the caller is logged.
     public static void GameQuit([CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
     {
         BugsnagWrapper.PauseSession();
@@ -37,7 +37,7 @@ public sealed class SaveOnQuit(
         memory.CachesReleased -= audio.HandleLowMemory;
     }
 
-    /// A window that is closed was never minimised: who keeps something for that moment is told now.
+    /// If the window wasn't minimized before, fires the signal now, since some listeners save their data then.
     void OnQuitting()
     {
         try

@@ -4,7 +4,7 @@ using Game.Screens.Tooltips;
 
 namespace Game.Shell;
 
-/// Knows which scenes sleep under which. Their screens stay open, and what was hidden in them stays hidden; those of a scene that goes are closed.
+/// Deactivates scenes below another one and activates them again. Their screens stay open. When a scene is unloaded, its screens are closed.
 public sealed class SceneSuspender
 {
     static readonly string[] sleepless = ["MaskScene", IInfoTooltipUIController.SCENE_NAME];
@@ -13,7 +13,7 @@ public sealed class SceneSuspender
     readonly IScreensStackManager stack;
     readonly Dictionary<string, Scene[]> sleepersUnder = [];
 
-    /// One may still have opened while the next scene was loading.
+    /// A screen may have been opened while the next scene was loading.
     public SceneSuspender(Scenes scenes, IScreensStackManager stack)
     {
         (this.scenes, this.stack) = (scenes, stack);

@@ -1,4 +1,4 @@
 namespace Game.Shop;
 
-/// The shop opens over whatever is open.
+/// Opens the shop above the current screen.
 public readonly record struct ShopRequestedSignal(ShopScreenState state);

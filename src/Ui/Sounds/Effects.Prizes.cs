@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// What is heard when something is won, lost or found.
+/// The sounds for rewards, victories and defeats.
 partial class Effects
 {
     public static readonly Sound Gem = new(
@@ -17,26 +17,25 @@ partial class Effects
         Layer.Note(Wave.Triangle, key: 52, start: .8f, length: 1.4f, volume: .3f),
         Layer.Note(Wave.Sine, key: 33, start: .8f, length: 1.6f, volume: .4f));
 
-    /// A heavy box on a stone floor.
     public static readonly Sound ChestFalls = new(
         new Layer(Wave.Sine, 120, 45, Length: .28f, Volume: .9f),
         new Layer(Wave.Noise, 1400, 300, Length: .16f, Volume: .5f) { Softness = .3f },
         new Layer(Wave.Square, 310, 290, Length: .12f, Volume: .12f, Start: .1f));
 
-    /// Something inside wants out.
+    /// Played before a chest opens.
     public static readonly Sound ChestRattles = new(
         new Layer(Wave.Square, 240, 200, Length: .05f, Volume: .14f) { Softness = .4f },
         new Layer(Wave.Noise, 2600, 900, Length: .06f, Volume: .25f, Start: .1f) { Softness = .3f },
         new Layer(Wave.Square, 270, 215, Length: .05f, Volume: .12f, Start: .2f) { Softness = .4f },
         new Layer(Wave.Noise, 3000, 1100, Length: .06f, Volume: .18f, Start: .3f) { Softness = .3f });
 
-    /// A thud, and a bell.
+    /// A star appears, for example in the result of a battle.
     public static readonly Sound StarLands = new(
         new Layer(Wave.Sine, 190, 70, Length: .14f, Volume: .6f),
         Layer.Note(Wave.Triangle, key: 88, start: 0, length: .35f, volume: .25f),
         Layer.Note(Wave.Sine, key: 95, start: .02f, length: .5f, volume: .18f));
 
-    /// Up the stairs, and a chord at the top.
+    /// A player or hero has reached a new level.
     public static readonly Sound NewLevel = new(
         Layer.Note(Wave.Triangle, key: 67, start: 0, length: .16f, volume: .3f),
         Layer.Note(Wave.Triangle, key: 72, start: .1f, length: .16f, volume: .3f),
@@ -45,7 +44,6 @@ partial class Effects
         Layer.Note(Wave.Triangle, key: 84, start: .3f, length: 1.2f, volume: .25f),
         Layer.Note(Wave.Sine, key: 100, start: .42f, length: 1.1f, volume: .12f));
 
-    /// Hinges, then light.
     public static readonly Sound ChestOpens = new(
         new Layer(Wave.Square, 180, 420, Length: .35f, Volume: .1f, Attack: .08f) { Softness = .6f },
         Layer.Note(Wave.Sine, key: 76, start: .3f, length: .7f, volume: .25f, attack: .03f),
@@ -63,7 +61,7 @@ partial class Effects
         Layer.Note(Wave.Triangle, key: 84, start: .52f, length: 1.3f, volume: .3f),
         Layer.Note(Wave.Sine, key: 96, start: .6f, length: 1.4f, volume: .15f));
 
-    /// A task goes on, goes up by one, is done.
+    /// The progress of a quest: it has increased, is counted up, or is completed.
     public static readonly Sound Progress = new(Layer.Note(Wave.Triangle, key: 76, start: 0, length: .18f, volume: .3f));
     public static readonly Sound Count = new(Layer.Note(Wave.Square, key: 88, start: 0, length: .06f, volume: .15f));
 

@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// What is heard when a pack of stickers is opened.
+/// The sounds of opening sticker packs.
 partial class Effects
 {
     public static readonly Sound PackTears = new(
@@ -11,12 +11,12 @@ partial class Effects
 
     public static readonly Sound CardFlies = new(new Layer(Wave.Noise, 1400, 4600, Length: .2f, Volume: .22f, Attack: .06f) { Softness = .5f });
 
-    /// A small slap on paper.
+    /// A sticker is placed in the album.
     public static readonly Sound Stamp = new(
         new Layer(Wave.Sine, 230, 80, Length: .1f, Volume: .6f),
         new Layer(Wave.Noise, 3200, 700, Length: .06f, Volume: .35f) { Softness = .3f });
 
-    /// The more stars, the higher.
+    /// The sound of revealing a sticker, with a higher pitch for each star.
     public static readonly Sound CardTurns1 = CardTurns(key: 72), CardTurns2 = CardTurns(key: 76),
         CardTurns3 = CardTurns(key: 79), CardTurns4 = CardTurns(key: 84), CardTurns5 = CardTurns(key: 88);
 

@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// Composes a piece that can go round for ever: bass, drum, soft chords and a plucked melody that the seed chooses.
+/// Composes music that can be repeated endlessly, with bass, drums and chords. The seed determines the melody.
 sealed class MusicTrackComposer(int seed, float beat, int key)
 {
     const int BeatsPerBar = 4, Octave = 12;
@@ -10,7 +10,7 @@ sealed class MusicTrackComposer(int seed, float beat, int key)
     readonly Random random = new(seed);
     readonly List<Layer> layers = [];
 
-    /// One bar for each chord; its notes count from the key.
+    /// Creates the track with one bar per chord. The notes of a chord are relative to the key.
     public Sound Over(params int[][] chords)
     {
         for (var bar = 0; bar < chords.Length; bar++)

@@ -2,14 +2,14 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// The music of the game.
+/// The music of the game. It is composed by code.
 public static class MusicTracks
 {
     static readonly int[] c = [0, 4, 7], e = [4, 7, 11], f = [5, 9, 12], g = [7, 11, 14], a = [9, 12, 16];
 
     public static readonly Sound Kingdom = new MusicTrackComposer(seed: 7, beat: .5f, key: 48).Over(c, a, f, g, c, e, f, g);
 
-    /// The kingdom's in the four seasons.
+    /// The kingdom's music during seasonal events.
     public static readonly Sound Spring = new MusicTrackComposer(seed: 37, beat: .46f, key: 50).Over(c, f, c, g, a, f, g, c);
     public static readonly Sound Summer = new MusicTrackComposer(seed: 41, beat: .42f, key: 52).Over(c, g, f, c, f, c, g, g);
     public static readonly Sound Autumn = new MusicTrackComposer(seed: 43, beat: .54f, key: 45).Over(a, e, f, c, a, e, f, e);
@@ -17,16 +17,16 @@ public static class MusicTracks
 
     public static readonly Sound Battle = new MusicTrackComposer(seed: 3, beat: .36f, key: 45).Over(a, f, c, g, a, f, e, e);
 
-    /// Before a duel, and in it.
+    /// For the preparation of an arena battle, and for the battle itself.
     public static readonly Sound Arena = new MusicTrackComposer(seed: 11, beat: .42f, key: 43).Over(a, g, f, g, a, g, f, e);
     public static readonly Sound Duel = new MusicTrackComposer(seed: 19, beat: .33f, key: 47).Over(a, a, f, g, a, f, g, e);
 
-    /// Below the ground, and where the phantoms come from.
+    /// For dungeons, and for the phantom portals.
     public static readonly Sound Depths = new MusicTrackComposer(seed: 23, beat: .62f, key: 40).Over(a, f, a, e, f, a, e, e);
     public static readonly Sound Phantoms = new MusicTrackComposer(seed: 29, beat: .7f, key: 38).Over(e, f, e, a, f, e, a, e);
 
     public static readonly Sound Story = new MusicTrackComposer(seed: 31, beat: .58f, key: 50).Over(f, c, g, a, f, c, g, c);
 
-    /// A play of the travelling stage.
+    /// For the puppet shows that the player watches instead of advertisements.
     public static readonly Sound Puppets = new MusicTrackComposer(seed: 53, beat: .34f, key: 55).Over(c, f, g, c, a, f, g, c);
 }

@@ -4,10 +4,10 @@ using Game.Avatars;
 
 namespace Game.Spare;
 
-/// The creature on an altar comes as soon as it is drawn; the screen doesn't wait for it.
+/// Shows the creature on an altar as soon as its image is available, without delaying the screen.
 public sealed class AltarBeastLoader : Component
 {
-    /// Among the cast.
+    /// The name of the figure.
     public required string beastTemplate { get; init; }
     public float Height { get; init; } = AvatarAnimationParams.HumanHeight;
 

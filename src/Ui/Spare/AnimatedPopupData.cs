@@ -3,5 +3,5 @@ using Engine.Building;
 
 namespace Game.Spare;
 
-/// What a popup that moves is built from.
+/// The template from which an animated popup is created.
 public sealed record AnimatedPopupData(TemplateInstantiator<Component> Template);

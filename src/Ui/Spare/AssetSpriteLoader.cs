@@ -4,7 +4,7 @@ using Game.Widgets.Pictures;
 
 namespace Game.Spare;
 
-/// Fetches one picture for an image when that is first shown.
+/// Loads an image when the object is shown for the first time.
 public sealed class AssetSpriteLoader : Component
 {
     public required AssetSpriteHolder spriteHolder { get; init; }

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Fetches the picture that the data name for an image, and gives it back when it is told to.
+/// Loads an image that is defined by data, and releases it on request.
 public sealed class AssetSpriteReferenceLoader : Component
 {
     [Inject] readonly AssetCache<StaticSprite> cache = null!;
@@ -14,13 +14,13 @@ public sealed class AssetSpriteReferenceLoader : Component
     public AssetRef<StaticSprite>? assetReference { get; set; }
     public required SpriteGraphic targetImage { get; init; }
 
-    /// Under this name it holds the picture.
+    /// The name under which the cache stores who uses the image.
     public string CacheOwner => field ??= $"{Object.Name}-{Object.Id}";
 
-    /// Asked before the image changes.
+    /// The function is called before the image is set. If it returns false, the image isn't changed.
     public void SetShouldSetTheImageCallback(Func<bool> predicate) => shouldSetImage = predicate;
 
-    /// Done when the picture is there, or none will come.
+    /// Completes when the image is loaded or loading has failed.
     public async Task LoadSprite()
     {
         if (cache.LoadAsset(CacheOwner, assetReference, Show, DestroyToken) is { } handle) await handle.Done();

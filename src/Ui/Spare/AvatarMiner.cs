@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// What a character has with it at work in a mine, and what it has at other times.
+/// Switches between the normal objects of a character and those that it has while it works in a mine.
 public sealed class AvatarMiner : Component
 {
     public required IReadOnlyList<SceneObject> normalObjects { get; init; }

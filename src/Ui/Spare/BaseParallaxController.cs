@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Lets things follow another one, each by its own share of the way.
+/// Base class for parallax effects: objects follow a movement, each by its own factor.
 public abstract class BaseParallaxController : Component, ILateUpdate
 {
     public required IReadOnlyList<ParallaxObject> parallaxObjects { get; init; }
 
     protected abstract Vector2 Distance { get; }
 
-    /// Stands where it was made, as long as the distance is none.
+    /// The object stays at its original position while the distance is 0.
     public sealed record ParallaxObject(SceneObject transform, Vector2 parallaxFactor)
     {
         internal Vector2 Home { get; } = transform.Position;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Spare;
 
-/// Flames behind a character, whose colour tells of its boost.
+/// Flames behind a character, whose colour shows its boost.
 public sealed class BoostFlames : Component
 {
     public required IReadOnlyList<Graphic> backSprites { get; init; }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// For what is shown only once.
+/// Destroys the object when it is deactivated.
 public sealed class DestoryOnDisappear : Component
 {
     protected override void OnDisable() => Object.Destroy();

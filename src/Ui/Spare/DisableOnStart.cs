@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Hides its object once its components have been made ready. What needn't be ready is Hidden().
+/// Deactivates the object after its components have been initialized. If they needn't be initialized, use Hidden() instead.
 public sealed class DisableOnStart : Component
 {
     protected override void OnStart() => Object.SetActive(false);

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// Leads a picture into sight or out of it, from wherever it is. At speed 10 the whole way takes a second.
+/// Fades a graphic in or out, starting with its current opacity. At a speed of 10, the whole range takes one second.
 public sealed class FadeOutImage : Component, IUpdate
 {
     const float SharePerSpeed = .1f;
@@ -13,7 +13,7 @@ public sealed class FadeOutImage : Component, IUpdate
     float alpha, pace;
     bool repeats;
 
-    /// What the picture of its own object does whenever it appears.
+    /// The animation for the object's own graphic each time it appears.
     public FadeStyle fadeStyle { get; init; }
     public float fadeSpeed { get; init; } = 10;
     public Graphic? ImageToFade { get; private set; }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Glides to a place as soon as it appears; there it stays, begins again or goes.
+/// Moves the object smoothly to a target when it appears. There it stays, starts again or is removed.
 public sealed class FlyToAnimation : Component, IUpdate
 {
     const float Near = 30, Smoothness = 2 / .15f;
@@ -38,7 +38,7 @@ public sealed class FlyToAnimation : Component, IUpdate
         else Object.Destroy();
     }
 
-    /// Like a spring that never swings past its rest.
+    /// A critically damped spring.
     void Glide(float seconds)
     {
         var goal = ExitTarget.WorldPosition;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// One mark on a hero's way: straight on, round a corner, or the goal. The arrow is drawn pointing down, the corner turning right.
+/// A mark on the path of a hero: straight, a corner or the destination. The straight arrow is drawn pointing down, the corner turning right.
 public sealed class HeroPathMark : Component
 {
     public required SceneObject Xsprite { get; init; }
@@ -22,7 +22,7 @@ public sealed class HeroPathMark : Component
 
     public void FadeIn() => selectedMark?.SetActive(true);
 
-    /// The mark stands between both places.
+    /// Selects and rotates the mark depending on the previous and the next position.
     public void UpdateRotation(Vector2 prevPosition, Vector2 nextPosition, bool isFinalMark)
     {
         var isStraight = prevPosition.X == nextPosition.X || prevPosition.Y == nextPosition.Y;

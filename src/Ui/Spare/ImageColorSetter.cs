@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Spare;
 
-/// Gives each of its images a colour whenever it is switched on.
+/// Sets the colours of several graphics whenever the object is activated.
 public sealed class ImageColorSetter : Component
 {
     public required (Graphic Image, SKColor Color)[] imageAndColors { get; init; }

@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Spare;
 
-/// A segment for each level: reached, wanted, still to come, or out of reach.
+/// A bar with a segment for each level. Colours distinguish reached, selected, remaining and unavailable levels.
 public sealed class LevelBar : Component
 {
     static readonly StaticSprite normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize),
@@ -14,7 +14,7 @@ public sealed class LevelBar : Component
     readonly List<SpriteGraphic> segments = [];
     int limit;
 
-    /// Levels above the limit can't be reached yet.
+    /// Levels above `limit` are unavailable.
     public void Init(int currLevel, int maxLevel, int limit)
     {
         this.limit = limit;
@@ -28,7 +28,7 @@ public sealed class LevelBar : Component
         Reload(currLevel);
     }
 
-    /// What lies above the original level is only wanted.
+    /// Levels between originalLevel and currLevel are shown as selected.
     public void Reload(int currLevel, int originalLevel = int.MaxValue)
     {
         for (var i = 0; i < segments.Count; i++)

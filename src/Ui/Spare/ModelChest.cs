@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// A chest, open and closed, that may bear the seal of a faction.
+/// An open and a closed chest, optionally with the seal of a faction.
 public sealed class ModelChest : Component
 {
     public required SpriteGraphic OpenChestRenderer { get; init; }

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Goes straight to a place of the world, and is hidden there.
+/// Moves the object to a position in a straight line, and then deactivates it.
 public sealed class MoveToPosition : Component, IUpdate
 {
     public required Vector2 positionToGoTo { get; init; }
 
-    /// In units a second.
+    /// In units per second.
     public required float moveSpeed { get; init; }
 
     public void Update()

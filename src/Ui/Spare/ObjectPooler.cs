@@ -3,12 +3,12 @@ using Engine.Building;
 
 namespace Game.Spare;
 
-/// Makes copies ahead of time and hands them out by their tags. Who takes one shows it; hidden, it is free again.
+/// A pool of objects that are created in advance and found by tag. An object counts as unused while it is inactive.
 public sealed class ObjectPooler(params ObjectPoolItem[] itemsToPool) : Component
 {
     readonly List<SceneObject> pooledObjects = [];
 
-    /// None when all are in use and no more may be made.
+    /// Null if all objects are in use and no more can be created.
     public SceneObject? GetPooledObject(string tag)
         => pooledObjects.Find(copy => copy is { IsAlive: true, ActiveSelf: false } && copy.Tag == tag)
             ?? (Array.Find(itemsToPool, item => item.shouldExpand && item.objectToPool.Sample.Object.Tag == tag) is { } more ? AddObjectToPool(more) : null);

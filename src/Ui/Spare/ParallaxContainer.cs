@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game.Spare;
 
-/// A landscape that passes by in layers.
+/// A parallax landscape whose layers move at different speeds.
 public sealed class ParallaxContainer : Component, IUpdate
 {
     ParallaxLayer[] layers = [];
 
-    /// In units a second; the layers go the other way.
+    /// In units per second. The layers move in the opposite direction.
     public float playerMoveSpeed { get; set; }
 
-    /// When its things have their places.
+    /// Must be called after the objects of the layers have been positioned.
     public void RefreshBounds()
     {
         foreach (var layer in layers) layer.RefreshLayerBounds();

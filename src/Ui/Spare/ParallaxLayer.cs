@@ -3,15 +3,15 @@ using Engine;
 
 namespace Game.Spare;
 
-/// A row of things that passes by without end: who leaves on one side comes back on the other.
+/// A layer of objects that moves endlessly: objects that leave it on one side appear again on the other.
 public sealed class ParallaxLayer : Component
 {
     Vector2 min, room;
 
-    /// How far it moves while the player moves by 1.
+    /// The distance by which the layer moves if the player moves by 1.
     public required Vector2 layerMoveStep { get; init; }
 
-    /// Takes the room of its things as they stand now.
+    /// Calculates the bounds of the layer from the current positions of its objects.
     public void RefreshLayerBounds()
     {
         min = new(float.PositiveInfinity);

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Spare;
 
-/// The background of a list moves with it, but slower or faster.
+/// A parallax effect for objects behind a scrolling list.
 public sealed class ParallaxScrollRect : BaseParallaxController
 {
     public required Scroll scrollRect { get; init; }

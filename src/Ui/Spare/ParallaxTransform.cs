@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Things follow one that moves through the scene, such as a camera.
+/// A parallax effect for objects that follow a moving object, such as a camera.
 public sealed class ParallaxTransform : BaseParallaxController
 {
     public required ISceneElement targetTransform { get; init; }

@@ -6,8 +6,7 @@ using Engine.Particles;
 
 namespace Game.Spare;
 
-/// Snow, rain or sparks over the whole window, as dense at any size of it as in the spray's own rectangle. A spray without height is
-/// laid along an edge.
+/// Extends a particle effect to the whole window. The density of particles stays the same. An emitter with a height of 0 is placed along an edge.
 public sealed class ParticleSystemFitToScreen(ParticleEmitterConfig spray, Func<ParticleEmitterConfig, Emitter> emitter) : Component, ILayout
 {
     public enum EdgeAlignmentType { Top = 0, Bottom = 1 }
@@ -17,7 +16,7 @@ public sealed class ParticleSystemFitToScreen(ParticleEmitterConfig spray, Func<
 
     public EdgeAlignmentType edgeAlignmentType { get; init; }
 
-    /// So far it reaches beyond the window.
+    /// The distance by which the effect extends beyond the window.
     public EdgeInsets offsets { get; init; }
 
     public void LayOut()

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Shows something as long as the player moves the map, and a moment longer; not while the map is led to one of its things.
+/// Shows an object while the player moves the map, and shortly afterwards. Not while the map is moved automatically.
 public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 {
     const float HOLD_OPAQUE_SECONDS = .1f, Shortest = .0001f;

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Keeps the size in which its object is seen, however near the map is.
+/// Keeps the visible size of an object constant when the map is zoomed.
 public sealed class PinchableScrollRectScaler : Component, ILateUpdate
 {
     [Inject] readonly MapViewRegistry mapViewRegistry = null!;

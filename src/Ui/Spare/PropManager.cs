@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Things that appear one after the other, a thing for each level.
+/// Shows one more object for each level.
 public sealed class PropManager : Component
 {
     public required IReadOnlyList<SceneObject> propLevels { get; init; }

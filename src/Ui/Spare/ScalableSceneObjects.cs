@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Lets things that were made for one width grow and shrink with their object.
+/// Scales objects in proportion to the width of their parent.
 public sealed class ScalableSceneObjects(float originalSize, params SceneObject[] things) : Component, ILayout
 {
     readonly float firstSize = originalSize;

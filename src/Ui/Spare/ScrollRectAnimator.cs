@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Spare;
 
-/// Leads a list sideways to one place after another.
+/// Scrolls a horizontal list to several positions, one after another.
 public sealed class ScrollRectAnimator : Component, IUpdate
 {
     readonly Queue<float> animationQueue = [];
@@ -11,10 +11,10 @@ public sealed class ScrollRectAnimator : Component, IUpdate
 
     public required Scroll ScrollRect { get; init; }
 
-    /// Of each way, in seconds.
+    /// The duration of each movement, in seconds.
     public float duration { get; init; } = .3f;
 
-    /// From 0, the left end, to 1.
+    /// Positions are between 0 (left) and 1 (right).
     public void QueueAnimation(float targetPosition) => animationQueue.Enqueue(targetPosition);
 
     public void ResetRectPosition()

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Along the lower edge of a screen that has pages of its own: the way back, its pages, and the way home.
+/// A toolbar at the lower edge of a screen with several pages, with buttons to go back and to return to the kingdom.
 public sealed class SecondaryNavigationToolbar : Component
 {
     public const float Height = 104;
@@ -22,10 +22,10 @@ public sealed class SecondaryNavigationToolbar : Component
     public required Button closeButton { get; init; }
     public required Button homeButton { get; init; }
 
-    /// Tells which page is chosen, and when that changes.
+    /// The tabs for the pages. Use them to get the selected page and its changes.
     public required Tabs NavigationItems { get; init; }
 
-    /// One for each page.
+    /// The notification badge of each page.
     public required PanelNotificationController[] badges { get; init; }
 
     public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)

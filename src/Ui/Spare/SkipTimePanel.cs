@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Spare;
 
-/// Beside a hero who is busy: how long still, and the buttons that end it. It only tells; whoever listens skips.
+/// Shows the remaining time of a busy hero, with buttons to skip it. Only raises events; the caller must skip the time.
 public sealed class SkipTimePanel : Component, IUpdate
 {
     bool tutorialMode;
@@ -29,13 +29,13 @@ public sealed class SkipTimePanel : Component, IUpdate
     public required ActionButton SkipDiamondsButton { get; init; }
     public required ActionButton SkipFreeButton { get; init; }
 
-    /// In place of the avatar's own exercises.
+    /// Shown instead of the avatar's training animation.
     public SceneObject? busyAnimation { get; init; }
     public bool showSkipButtons { get; set; } = true;
 
     ICharacter? character => avatar.Character;
 
-    /// 220 wide and 120 high.
+    /// Adds a panel with a size of 220 x 120.
     public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
         var place = at.Child("SkipTime").Center(220, 120);
@@ -53,7 +53,7 @@ public sealed class SkipTimePanel : Component, IUpdate
         });
     }
 
-    /// So many last seconds cost nothing; in a tutorial none do.
+    /// freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
     public void Refresh(bool tutorialMode, int freeTime)
     {
         (this.tutorialMode, this.freeTime) = (tutorialMode, freeTime);

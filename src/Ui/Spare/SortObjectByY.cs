@@ -3,12 +3,12 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// What stands lower on the stage is drawn before what stands higher.
+/// Draws objects that are lower on the screen in front of higher ones.
 public sealed class SortObjectByY : Component, ILateUpdate
 {
     Canvas? canvas;
 
-    /// Looks only once.
+    /// True if the order only needs to be determined once.
     public bool isStatic { get; init; }
 
     public void LateUpdate()

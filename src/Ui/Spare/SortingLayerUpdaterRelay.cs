@@ -3,7 +3,7 @@ using Game.Screens.Sorting;
 
 namespace Game.Spare;
 
-/// Lifts all that its branch sorts, such as the rows of a list, before what lies around it.
+/// Changes the drawing order of everything in its branch, for example to place the rows of a list in front of their surroundings.
 public sealed class SortingLayerUpdaterRelay : Component, ISortingLayerUpdater
 {
     ISortingLayerUpdater? source, chosenSource;
@@ -14,7 +14,7 @@ public sealed class SortingLayerUpdaterRelay : Component, ISortingLayerUpdater
 
     public UpdateCanvasesArgs? GetCanvasesArgs() => source?.GetCanvasesArgs() is { } args ? Shift(args) : null;
 
-    /// For what belongs to a screen in which it doesn't stand.
+    /// For objects that belong to a screen but aren't part of its branch.
     public void SetValues(ISortingLayerUpdater canvasUpdater, int indexOffset)
     {
         (chosenSource, sortingIndexOffset) = (canvasUpdater, indexOffset);

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Lets a button be heard with a sound of the library.
+/// Plays a sound from the sound library when a button is clicked.
 public sealed class SoundPlayingButton : Component
 {
     [Inject] readonly ISoundsLibrary? soundsLibrary = null;

@@ -4,7 +4,7 @@ using Game.Screens.Dialogs;
 
 namespace Game.Spare;
 
-/// A popup with a panel for each of its tabs.
+/// Base class for popups with tabs, each of which shows its own panel.
 public abstract class TabbedModalPopup : ModalPopup
 {
     public required Toggle[] allToggles { get; init; }
@@ -18,7 +18,7 @@ public abstract class TabbedModalPopup : ModalPopup
         TabToggleChanged();
     }
 
-    /// The tab that is shown now; -1 for none.
+    /// Shows the panel of the selected tab and returns its index. -1 if none is selected.
     public virtual int TabToggleChanged()
     {
         var index = SelectedIndex;

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// An arrow, and the tile that it stands for.
+/// An arrow with the tile to which it belongs.
 public sealed class TargetDirection : Component
 {
     public required Graphic ArrowSprite { get; init; }

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Keeps copies of several kinds for their next use. They wait on the object of the pool.
+/// Base class for a pool of several types of objects. Unused ones are children of its object.
 public abstract class TemplateVariantPool<TVariant, T> : Component where TVariant : struct, Enum where T : Component
 {
     const int DEFAULT_POOL_SIZE = 8;
@@ -17,7 +17,7 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
 
     public required IReadOnlyDictionary<TVariant, VariantEntry<T>> variantEntries { get; init; }
 
-    /// Null for a variant without a template.
+    /// Null if there is no template for the variant.
     public T? Spawn(TVariant variant, ISceneElement parent)
     {
         if (EnsurePool(variant) is not { } pool) return null;
@@ -38,7 +38,7 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
         else pools[variant].Despawn(spawned);
     }
 
-    /// The place to clear what a copy shows.
+    /// Override it to clear an object before it is returned to the pool.
     protected virtual void OnTemplateDespawning(T spawned) { }
     protected virtual void OnPostSpawn(TVariant variant, T spawned) { }
 

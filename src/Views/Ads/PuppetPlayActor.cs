@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// One of the cast: looks at the middle of the stage, or where he goes.
+/// An actor of a puppet play. Faces the centre of the stage, or the direction in which it walks.
 public sealed class PuppetPlayActor : Component, IUpdate
 {
     const float Pace = 260;
@@ -20,7 +20,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
     public required SceneObject front { get; init; }
     public required float Height { get; init; }
 
-    /// Of the stage, from its middle.
+    /// The horizontal position relative to the centre of the puppet stage.
     public float X => Object.Position.X;
 
     public void Do(string motion)
@@ -30,7 +30,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
         else actor.Play(act.Motion);
     }
 
-    /// Another thing lies there from now on.
+    /// Replaces the displayed object by another one.
     public void Become(string thing)
     {
         actor.Object.Destroy();

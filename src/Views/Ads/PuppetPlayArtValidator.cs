@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Ads;
 
-/// Every play can be shown.
+/// Checks that the landscapes, actors, animations and effects of all puppet plays exist.
 sealed class PuppetPlayArtValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
 {
     public IEnumerable<string> Mistakes() => spots.Values.SelectMany(spot => Of(spot).Select(mistake => $"{reader.PlaceOf(spot)}: {mistake}"));

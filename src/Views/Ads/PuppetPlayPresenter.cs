@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads;
 
-/// Puts up the stage over all screens, and takes it down again. It is built while nobody looks, so that the curtain can rise at once.
+/// Shows puppet plays above all screens. The next play is created in advance, so that it can start without delay.
 public sealed class PuppetPlayPresenter(Scene game, AdRewardPreview promised, Application application) : ISpotActor
 {
     const int AboveLessons = 15_000;
@@ -31,7 +31,7 @@ public sealed class PuppetPlayPresenter(Scene game, AdRewardPreview promised, Ap
                select place.PrepareActors(spot.Cast.Where(player => player.Size == size).Select(PuppetPlayScene.ArtOf), PuppetPlayScene.ActorHeight * size),
             place.PrepareActors(spot.Beats.Select(beat => beat.Becomes).OfType<string>().Select(Cast.Thing), PuppetPlayScene.ActorHeight),
             VfxLibrary.Prepare(game.Pictures, spot.Beats.Select(beat => beat.Effect).OfType<string>()),
-            Task.WhenAll(game.Pictures.Unfinished).ContinueWith(static _ => { }, TaskScheduler.Default),      // one that fails is told of when it is drawn
+            Task.WhenAll(game.Pictures.Unfinished).ContinueWith(static _ => { }, TaskScheduler.Default),      // errors are reported when the picture is drawn
         ]);
     }
 

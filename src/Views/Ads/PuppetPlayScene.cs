@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads;
 
-/// A wooden booth on the veil: above it the title, what is waited for and how long yet.
+/// The puppet theatre. Above it are the title, the reward and the remaining time.
 public static class PuppetPlayScene
 {
     public const float ActorHeight = 190;
@@ -51,7 +51,7 @@ public static class PuppetPlayScene
         });
     }
 
-    /// Where he will stand when he says it is where he stands now, or near it.
+    /// Adds a speech bubble. Its tip points at the actor's initial position, which is close to where he speaks.
     static SceneObject Say(ISceneElement booth, string line, PuppetPlayActor player) => booth
         .Speech(line, Side.Down, from: Math.Clamp(.5f + player.X / SpeechWidth, .1f, .9f)).Top(SpeechWidth, SpeechHeight, y: Head + 116).Pops().Hidden().Object;
 

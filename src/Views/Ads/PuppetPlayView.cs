@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Plays one play from the rising curtain to the bow. It waits while the player is asked something, or doesn't look.
+/// Performs a puppet play. Pauses while a question is shown or the window is minimised.
 public sealed class PuppetPlayView : Component, IUpdate
 {
     const float CurtainSeconds = .45f, Gathered = .14f;
@@ -31,7 +31,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     public required IReadOnlyDictionary<string, PuppetPlayActor> players { get; init; }
     public required SceneObject[] curtains { get; init; }
 
-    /// One for each beat that has words.
+    /// The speech bubbles, one for each step of the play. Null for steps without text.
     public required IReadOnlyList<SceneObject?> speeches { get; init; }
     public required SpriteGraphic ring { get; init; }
     public required Label secondsText { get; init; }
@@ -39,7 +39,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     public required ActionButton closeButton { get; init; }
     public required ActionButton thanksButton { get; init; }
 
-    /// The window is minimised.
+    /// True while the window is minimised.
     public Func<bool> IsUnseen { get; set; } = () => false;
 
     public void Update()
@@ -107,7 +107,7 @@ public sealed class PuppetPlayView : Component, IUpdate
         speeches[beat]?.SetActive(true);
     }
 
-    /// First the reward, then the applause: who closes the game now has lost nothing.
+    /// Gives the reward before the final animation, so that the player can already close the play.
     void End()
     {
         hasEnded = true;
@@ -126,7 +126,7 @@ public sealed class PuppetPlayView : Component, IUpdate
             Close();
             return;
         }
-        question?.CloseIfShowing();                               // something else has come over it
+        question?.CloseIfShowing();                               // the previous question may be hidden behind another screen
         question = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(),
             okStringLeft: "Ads.Leave.Yes".Translate(), cancelStringLeft: "Ads.Leave.No".Translate(),
             sentiment: CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);

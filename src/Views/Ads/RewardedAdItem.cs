@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// A thing that can be had for a play. Whoever shows it listens to what comes of that.
+/// A reward that the player gets for watching a puppet play.
 public sealed class RewardedAdItem : Component
 {
     public const float Width = 190, Height = 230;
@@ -24,7 +24,7 @@ public sealed class RewardedAdItem : Component
 
     public ConsumableItemData? purchased { get; private set; }
 
-    /// Out of sight until it is told what it offers.
+    /// Creates the card. It is hidden until it has a reward to show.
     public static RewardedAdItem Build(ISceneElement at)
     {
         var card = at.Child("RewardedAdItem").Center(Width, Height).Hidden();
@@ -46,7 +46,7 @@ public sealed class RewardedAdItem : Component
         Object.SetActive(true);
     }
 
-    /// The panel around it has done its work, whatever becomes of the play.
+    /// Starts the play and hides the panel, whatever the result.
     public void AdReqeusted()
     {
         adsManager.ShowRewardedVideo(placementName, callback: null);

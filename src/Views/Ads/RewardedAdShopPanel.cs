@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Ads;
 
-/// Things that can be had for a play, side by side.
+/// Several rewards for watching puppet plays, side by side.
 public sealed class RewardedAdShopPanel : Component
 {
     const float Gap = 16;

@@ -2,12 +2,12 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Kit;
+using Game.Tutorials;
 using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// For films of the game: while Shift is held, a large hand takes the place of the mouse, and presses with it.
+/// For recording videos: while Shift is held, a large hand replaces the mouse pointer and shows clicks.
 public sealed class TutorialHandForAds : Component, IUpdate
 {
     const float clickScale = .9f, clickLerpSpeed = 12;
@@ -22,7 +22,7 @@ public sealed class TutorialHandForAds : Component, IUpdate
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
         var hand = root.Child("Hand").Hidden();
-        hand.Child("Arm").Turned(35).Icon("hand", 150).Top(150, 150);
+        hand.HandIcon(150);
         return root.Add(new TutorialHandForAds { specialCursor = hand });
     }
 

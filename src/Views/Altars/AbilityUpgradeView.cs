@@ -8,7 +8,7 @@ using Game.Kit;
 
 namespace Game.Altars;
 
-/// The ability that was drawn: its level before and after, and what that brings.
+/// Shows an upgraded ability: its level before and after, and the benefit.
 public sealed class AbilityUpgradeView : Component
 {
     public required AbilitySelectionPanel ability { get; init; }
@@ -31,7 +31,7 @@ public sealed class AbilityUpgradeView : Component
         });
     }
 
-    /// False, and hidden, if no ability has grown.
+    /// Returns false and hides the panel if no ability was upgraded.
     public bool Show(SacrificeCompletePopupViewModel result)
     {
         if (!Object.SetActiveState(result.UpgradedAbility is not null) || result.UpgradedAbility is not { } grown) return false;

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// The button with the price. Dragons have "Auto" beside it, which lays out food for a level that the player picks.
+/// The altar's action button with its price. For dragons there is also "Auto", which selects the food for a chosen level.
 public sealed class AltarActionView : Component, IDismissibleOverlay
 {
     [Inject] readonly IQuickLabelPopper labels = null!;
@@ -81,7 +81,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         };
     }
 
-    /// The picker goes to the level that the food really comes to.
+    /// Selects food for this level, and sets the picker to the level that is actually reached.
     void Fill(int level)
     {
         if (feeding is { } altar) autoAmountPicker.ViewModel.Setup(jumpSize: 1, altar.AutoMaxLevel, altar.AutoMinLevel, startingAmount: altar.AutoFill(level));

@@ -7,7 +7,7 @@ using Game.Kit;
 
 namespace Game.Altars;
 
-/// The halls of heroes and of dragons, which end in the dark a little below the scene.
+/// The backgrounds of the altar screens, which fade to black below the scene.
 static class AltarBackgroundExtensions
 {
     const float Height = 933, Depth = 85, Dusk = 110;
@@ -16,7 +16,7 @@ static class AltarBackgroundExtensions
     {
         public void AltarHall() => scene.End(scene.Landscape("altar").Foot(Height).FromEdgeToEdge());
 
-        /// Only the head of that hall is drawn, so it is seen from closer.
+        /// The dragons' background, enlarged because only their heads are visible.
         public void DragonHall() => scene.End(scene.Paint(new Landscape("dragon-hall") { Zoom = 1300 / Landscape.DrawnWidth }).Foot(Height).FromEdgeToEdge());
 
         void End(SpriteGraphic hall)

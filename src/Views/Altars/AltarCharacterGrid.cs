@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// The grid under an altar: first those who might stand on it, then what might be offered.
+/// The grid below an altar. Shows the possible target characters first, then what can be sacrificed.
 public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
 {
     [Inject] readonly AltarConfirmationDialogs questions = null!;
@@ -23,13 +23,13 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     IDisposable? following;
     (object? Items, int Scrolls, int Heroes) listed;
 
-    /// The player has chosen somebody himself.
+    /// Raised when the player selects a character.
     public event Action? Chosen;
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required float top { get; init; }
 
-    /// The room for the button, which comes with the target.
+    /// The height at the bottom that is reserved for the action button while there is a target.
     public required float end { get; init; }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];
@@ -46,7 +46,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     AbilitiesAltarViewModel? AbilitiesAltar => altar as AbilitiesAltarViewModel;
     (object?, int, int) Stock => (altar?.Items, AbilitiesAltar?.RelevantScrollsCount ?? 0, players.LocalPlayer?.AllCharacters.Count ?? 0);
 
-    /// The request may narrow the list.
+    /// Shows the list for an altar, with the filters of the request.
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
     {
         altar = shown;
@@ -56,7 +56,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
         filter.IsSortingByRarity = request.shouldSortByRarity;
         filter.CharacterClassFilter = request.characterClass;
         if (request.filterByCharacterRole is { } role) filter.RoleOrCategoryFilter = new CharacterRoleOrCategory(role);
-        allHeroesVisuals.Ready();                                 // before it is first shown, it doesn't hear its filter
+        allHeroesVisuals.Ready();                                 // the filter only raises events once the list has been shown
     }
 
     public void Leave()
@@ -89,7 +89,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             ? AllHeroesCell.CellState.Selected
             : AllHeroesCell.CellState.Default;
 
-    /// Items stand before the heroes; scrolls only where the weakest come first.
+    /// Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
         IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {

@@ -16,12 +16,12 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.Altars;
 
-/// Asks the player about whatever keeps a hero off the altar. A yes clears that away and tries again; a no changes nothing.
+/// Asks the player about anything that prevents a hero from being used at an altar. If he agrees, the obstacle is removed and the action repeated.
 public sealed class AltarConfirmationDialogs(
     SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactConfirmationDialogs artifacts, ITutorialService tutorials,
     ITrainingGroundsLockHelper training)
 {
-    /// A refusal floats over the place that is given.
+    /// Selects the hero. If that is impossible, the reason is displayed at `place`.
     public void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => Press(altar, hero, place, ignoreFusion: false);
 
     void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
@@ -69,7 +69,7 @@ public sealed class AltarConfirmationDialogs(
         }
     }
 
-    /// Once for all whom the player would miss. A lesson lets no question come.
+    /// Asks once about all valuable characters that would be sacrificed. Doesn't ask during tutorials.
     public void AskToOffer(BaseAltarViewModel altar, Action offer)
     {
         if (altar.MissedCharacters is not [_, ..] missed || tutorials.IsTutorialPlaying)
@@ -100,7 +100,7 @@ public sealed class AltarConfirmationDialogs(
             "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
             DialogSentiment.Negative,
             checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true, Warn));
-        dialog.onReject += () => Warn(true);                      // whoever changes his mind wants to be asked again
+        dialog.onReject += () => Warn(true);                      // after cancelling, the warning is shown again next time
         return dialog;
 
         void Warn(bool isToWarn) => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn);

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// Lets the top bar count what the shown altar takes from this target.
+/// Shows the resources that the current altar uses in the top bar.
 public sealed class AltarCurrencyPresenter : Component
 {
     [Inject] readonly IXpTomesTextValueProvider tomes = null!;

@@ -13,10 +13,10 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Altars;
 
-/// The level, and a bar that runs ahead to where the offering would bring it.
+/// The character's level, and an experience bar that also shows the gain from the selected sacrifices.
 public sealed class AltarExperienceView : Component
 {
-    /// More than so many levels aren't run through one by one.
+    /// The maximum number of levels that are animated one by one.
     const int MostSteps = 6;
 
     GenericAnimatedSliderViewModel? bar;
@@ -28,7 +28,7 @@ public sealed class AltarExperienceView : Component
     public required Label levelAdditionText { get; init; }
     public required Label xpAdditionText { get; init; }
 
-    /// 620 wide and 96 high.
+    /// Creates the view with a size of 620 × 96.
     public static AltarExperienceView Build(ISceneElement at)
     {
         var panel = at.DarkPanel().Center(620, 96);
@@ -61,7 +61,7 @@ public sealed class AltarExperienceView : Component
 
     protected override void OnDisable() => (bar, start) = (null, default);
 
-    /// One for each level that is passed, upwards or downwards.
+    /// The animation steps, one for each level that is passed, upwards or downwards.
     static StateChange[] Steps(ICharacter target, XpParams from, XpParams to)
     {
         var way = Math.Sign(to.additionalLevels - from.additionalLevels);

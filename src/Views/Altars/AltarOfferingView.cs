@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// The target in the middle, the offering around it, and at its feet what would become of it.
+/// The target character in the centre, the sacrifices around it, and the resulting upgrade below.
 public sealed class AltarOfferingView : Component
 {
     const int StandsAlwaysShown = 4;
@@ -35,7 +35,7 @@ public sealed class AltarOfferingView : Component
     public required SpriteGraphic starsAfter { get; init; }
     public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
 
-    /// On the lower edge of a scene; smaller where that is low, and always above the tabs that rise into it.
+    /// Places the view at the bottom of a scene. It is scaled down if the scene is low, and always stays above the tabs.
     public static AltarOfferingView Build(ISceneElement scene)
     {
         var room = scene.Child("Room").Tall(720, bottom: TabsHeight).Child("Place").Bottom(720, Height - TabsHeight).Shrinks();
@@ -79,7 +79,7 @@ public sealed class AltarOfferingView : Component
                 abilityFilter: (owner, ability) => owner.CanUpgradeAbility(ability), shouldDisplayLevels: true, shouldDisplayCounterOverlays: false);
     }
 
-    /// A dragon gulps.
+    /// Plays the target's animation for receiving a sacrifice.
     public void Cheer() => targetCharacterElement.heroHolder.Animations?.TriggerSacrificeLevelUpOnce();
 
     protected override void OnCreate()
@@ -100,7 +100,7 @@ public sealed class AltarOfferingView : Component
         else altar?.Items.FirstOrDefault(souls => souls.ItemsUsed > 0)?.UnUseItem();
     }
 
-    /// The heroes first, then the souls. The Mega soul stands alone.
+    /// Shows the heroes first, then the souls. A mega soul replaces all other sacrifices.
     void ShowStands(RankUpAltarViewModel? rank)
     {
         var souls = rank?.Items.FirstOrDefault(item => item.ItemsUsed > 0);

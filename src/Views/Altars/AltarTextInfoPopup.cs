@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// A page for each altar: what to give, and what comes of it.
+/// Explains each altar on its own page: what it needs and what it does.
 public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "AltarTextInfoScene";
@@ -63,6 +63,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }
 
-    /// Each sentence stands by itself.
+    /// Separates the sentences by blank lines.
     void ShowPage(string key) => contentText.Text = key.Translate().Replace("\n", "\n\n", StringComparison.Ordinal);
 }

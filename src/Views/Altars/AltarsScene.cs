@@ -10,7 +10,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Altars;
 
-/// The altars of heroes and those of dragons are one screen in two halls.
+/// Creates the altar screens for heroes and for dragons, which only differ in tabs and background.
 public static class AltarsScene
 {
     public const string Name = "AltarsScene", DragonsName = "DragonAltarsScene";

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// A tab for each altar. The target goes along from one to the next; what was laid around it doesn't.
+/// The altar screen, with a tab for each altar. The target character is kept when the tab changes, the sacrifices aren't.
 public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly AltarDependencies services = null!;
@@ -106,7 +106,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         LeaveAltar();
     }
 
-    /// Without a character, with the one who stands there now.
+    /// Without a character, the current target is kept.
     void ShowAltar(AltarType type, ICharacter? character = null)
     {
         character ??= ShownAltar?.TargetCharacter;
@@ -166,7 +166,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         if (ShownAltar is { } altar) actionView.Show(altar);
     }
 
-    /// Potions and shards may be enough for a second upgrade: until the first is shown, the button is deaf. What it has used up is on offer only after that.
+    /// Ignores clicks while the previous upgrade is still being displayed, since the resources may be enough for another one.
     void HandleCtaClicked()
     {
         if (isCelebrating || ShownAltar is not { } altar) return;

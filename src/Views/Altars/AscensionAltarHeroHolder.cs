@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Altars;
 
-/// A stand on an altar, with a hero on it, a soul, or nothing. A tap takes back what stands there.
+/// A pedestal on an altar with a hero, a soul or nothing. A click removes its content.
 public sealed class AscensionAltarHeroHolder : Component
 {
     const float DragonScale = .78f;
@@ -29,7 +29,7 @@ public sealed class AscensionAltarHeroHolder : Component
     public required float characterScale { get; init; }
     public bool showClass { get; set; } = true;
 
-    /// Its place is that of the feet.
+    /// Creates a pedestal whose origin is at the character's feet.
     public static AscensionAltarHeroHolder Build(ISceneElement at, float width, float scale)
     {
         var feet = at.Child("Stand").Bottom(0, 0);

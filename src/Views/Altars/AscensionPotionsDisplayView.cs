@@ -13,7 +13,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Altars;
 
-/// The two potions of the next ascension, each with the way to more and to the mixer.
+/// The two potions that the next ascension needs, each with buttons to get more and to mix it.
 public sealed class AscensionPotionsDisplayView : Component
 {
     [Inject] readonly MapScreensManager router = null!;

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// The shards for a dragon's next rank, and the jokers that can stand in for them.
+/// The shards for a dragon's next rank, and the joker shards that can replace them.
 public sealed class DragonShardsView : Component
 {
     [Inject] readonly JokerShards jokers = null!;

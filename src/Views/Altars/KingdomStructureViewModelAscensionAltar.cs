@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Altars;
 
-/// The altar's house on the map.
+/// The altar's building on the map.
 public sealed class KingdomStructureViewModelAscensionAltar(IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
     : KingdomStructureViewModelBase(KingdomStructureType.Altar, unlocks)
 {

@@ -10,7 +10,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Altars;
 
-/// A potion or a food, large, with how many the player holds and how many are needed. It is a button as soon as somebody listens.
+/// A large potion or food, with the owned and the required amount.
 public sealed class NeededItemView : Component
 {
     public required SpriteGraphic image { get; init; }
@@ -18,7 +18,7 @@ public sealed class NeededItemView : Component
     public required Label amountRequiredText { get; init; }
     public required Button button { get; init; }
 
-    /// 220 wide and 230 high.
+    /// Creates the view with a size of 220 × 230.
     public static NeededItemView Build(ISceneElement at)
     {
         var card = at.Card().Center(220, 230);

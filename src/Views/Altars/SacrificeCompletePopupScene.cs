@@ -28,7 +28,8 @@ public static class SacrificeCompletePopupScene
         var rays = root.Child("Rays").Add(new SpriteGraphic { Tint = SKColors.White.WithAlpha(165) }).Fill();
         var page = root.Poster();
         (page.CompactHeight, page.CompactWidth) = (() => 1220, 910);
-        var (left, right) = (page.Part(up: -195, right: Aside, scale: .82f), page.Part(up: 510, right: 182));      // the hero beside what he has gained
+        // the hero's half and the half with his upgrades
+        var (left, right) = (page.Part(up: -195, right: Aside, scale: .82f), page.Part(up: 510, right: 182));
         var aura = left.Child("Aura").Add(new SpriteGraphic()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
         var hero = AscensionAltarHeroHolder.Build(left, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
         hero.heroHolder.lookLeft = hero.showClass = false;

@@ -26,7 +26,7 @@ using static Game.Heroes.Upgrades.CharacterLevelUpgrade;
 
 namespace Game.Altars;
 
-/// Light flows into the hero, a star falls, the numbers follow, and what is new comes last. All of it is saved already.
+/// Shows a completed upgrade: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
 public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     const float ChargeSeconds = .75f, StarSeconds = .3f, StatAnimationDelaySeconds = .16f, LightsRadius = 520;
@@ -43,7 +43,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public override bool ShowsPrize => true;
 
-    /// Where the hero comes from, seen through the light.
+    /// The landscape of the hero's origin, behind the light.
     public required SpriteGraphic land { get; init; }
     public required SpriteGraphic rays { get; init; }
     public required SpriteGraphic characterAuraImage { get; init; }
@@ -65,7 +65,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
-    /// Draws what is behind the hero ahead, so that nobody waits for it who presses the altar's button.
+    /// Renders the background in advance, while the player is still at the altar.
     public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
     {
         screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);
@@ -78,7 +78,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press only skips.
+    /// The first press only skips the animations.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;
@@ -140,12 +140,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         additionText.Text = $"+{shown.XpGained.ToGameString()}";
     }
 
-    /// Only a new rank shows the places of those that are still to come.
+    /// Shows the empty stars only after a rank-up.
     void ShowStars(ICharacter character, SacrificeCompletePopupViewModel shown)
         => characterStars.Init(CharacterStarRanks.Gold, character.Rank, character.AscensionLevel,
         GameConsts.Characters.MIN_RANK, maxRank: shown.ViewType == AltarType.RankUp ? GameConsts.Characters.MAX_RANK : character.Rank);
 
-    /// Those that have something to tell, in their order.
+    /// Fills the rows in their order, and returns those that have something to show.
     List<UpgradeComparisonRow> FillRows(SacrificeCompletePopupViewModel shown)
     {
         var (before, after) = (shown.CharacterBefore, shown.CharacterAfter);

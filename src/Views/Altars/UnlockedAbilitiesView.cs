@@ -8,7 +8,7 @@ using Game.Kit;
 
 namespace Game.Altars;
 
-/// The abilities, traits and auras that have just woken.
+/// The abilities, traits and auras that were unlocked by an upgrade.
 public sealed class UnlockedAbilitiesView : Component
 {
     public required AbilitySelectionPanel unlockedAbilities { get; init; }

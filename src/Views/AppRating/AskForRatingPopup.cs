@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.AppRating;
 
-/// Who likes the game is led to its page in the store; who doesn't is asked why.
+/// Asks for a rating. After a good one, the store page is opened, otherwise the player is asked for feedback.
 public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
@@ -37,7 +37,7 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
         }
     }
 
-    /// Up to the one under the finger, else all.
+    /// Highlights the stars up to this rating. Null for all.
     void LightUp(int? rating)
     {
         foreach (var star in starReviewButtons) star.SetActive(rating is null || star.starRating <= rating);

@@ -5,7 +5,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.AppRating;
 
-/// One of the stars with which the player gives a mark.
+/// A star that the player clicks to rate the game.
 public sealed class RatingStarButton : Component
 {
     public event Action<int>? OnStarClicked;

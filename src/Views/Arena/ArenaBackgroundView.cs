@@ -9,10 +9,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// The arena's building, or the tower that is at stake today before the fort of its class.
+/// The background of an arena: its building, or in the raids arena the tower of the day's class.
 public sealed class ArenaBackgroundView : Component
 {
-    /// Of the ground before each fort, where its landscape ends, and of its flags.
+    /// The colours of the grass below each class's landscape and of its flags.
     static readonly Dictionary<CharacterClasses, (Tone Grass, Tone Flag)> colors = new()
     {
         [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
@@ -30,7 +30,7 @@ public sealed class ArenaBackgroundView : Component
     public required SpriteGraphic landscape { get; init; }
     public required SceneObject tower { get; init; }
 
-    /// Goes on below the landscape for as long as there is something to see.
+    /// The plain ground that continues below the landscape.
     public required SpriteGraphic ground { get; init; }
 
     public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).Fill();

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
-/// Why there is nothing to see: no cycle runs, or nobody answers. Whatever has once been seen stays.
+/// The message that replaces an arena's content if no cycle is running or the server doesn't respond. Not used again once the server has responded.
 public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
 {
     const double SecondsBetweenTries = 5, LongestTry = 60;
@@ -24,7 +24,7 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
 
     public bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
 
-    /// Nothing as long as the first answer may still come.
+    /// Empty while waiting for the server's first response.
     public string EmptyStateText => IsSilent ? GameConsts.RuzOri.NoInternetConnection
         : mode.Manager.SessionInitModel == null || mode.Stats.IsCycleInProgress ? ""
         : GameConsts.RuzOri.CycleEndedError;
@@ -32,7 +32,7 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
     public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && IsSilent;
     public bool IsRetryButtonLoading { get; private set; }
 
-    /// Tries for a minute, or until somebody answers.
+    /// Tries to connect for up to a minute.
     public async Task RetryClicked(CancellationToken token)
     {
         Tell(isTrying: true);

@@ -4,7 +4,7 @@ namespace Game.Arena;
 
 static class ArenaErrorExtensions
 {
-    /// Where nobody has answered, the player can ask again. Only who answers has a code.
+    /// Shows the server's error. Code 0 means that the server didn't respond; the player can then retry.
     public static void DisplayFailure(this IErrorDialogs errorDialogs, ArenaMode mode, string trouble, int code, Action retry)
     {
         if (code == 0) errorDialogs.DisplayConnectionError(retry);

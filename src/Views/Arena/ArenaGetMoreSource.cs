@@ -10,7 +10,7 @@ using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.Arena;
 
-/// The arenas, for what their wins, barrels and chests bring.
+/// Lists the arenas as a source of the rewards that victories, barrels and chests give.
 sealed class ArenaGetMoreSource(
     RuzOriMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
 {
@@ -33,7 +33,7 @@ sealed class ArenaGetMoreSource(
 
     static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
-    /// To a certain hero it always leads: its chests bring the brews with which he is called.
+    /// For a specific hero, the arena is always listed, since its chests contain summoning brews.
     GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         (wish.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => wish.IsMatchingReward(reward)
                 || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
@@ -45,7 +45,7 @@ sealed class ArenaGetMoreSource(
 
     static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
-    /// Of the tier in which the player has begun.
+    /// The possible contents of the victory barrels.
     IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
         .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel
             ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);

@@ -8,10 +8,10 @@ using Game.Screens.Dialogs;
 
 namespace Game.Arena;
 
-/// The rules of one of the arenas.
+/// The title and text of an arena's rules.
 public sealed record ArenaInfoPayload(string Title, string Text);
 
-/// As high as its text, up to a height that every window has.
+/// Shows the rules of an arena. Its height depends on the text, up to a maximum that fits into every window.
 public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPayload>, ILayout
 {
     internal const float Head = 70, Foot = 36, MostHeight = 860;

@@ -1,28 +1,29 @@
 using Engine;
 using Engine.Building;
+using Game.Art;
 using Game.Kit;
 
 namespace Game.Arena;
 
-/// One of the six pages behind the arena's wall. It is switched on while it is shown.
+/// One of the six pages of the arena screen. Only active while it is shown.
 public abstract class ArenaPage : Component
 {
-    /// Below the title of a page that has no scenery of its own.
+    /// The height of the title on pages without a landscape.
     protected const float HeadHeight = 216;
 
-    /// As much of the scenery has to be seen beside what else stands on the page.
+    /// The width of the landscape that must stay visible beside the page's list.
     protected const float LeastScenery = 680;
 
-    /// Beside a list, the timer stands between the title and the building's flags.
+    /// The timer's distance from the top if the list is beside the landscape.
     protected const float TimerTopAside = 106;
 
-    /// Beside a list there is room for it above the building's flags.
+    /// Moves the title up if the list is beside the landscape, to keep the flags visible.
     protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
 
-    /// Dark ground with the name of the page, and how long the cycle lasts.
+    /// Adds the dark background, the page's title and the cycle's remaining time.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)
     {
-        page.Paint(new Kit.Surfaces.PageBackground()).Solid().Fill();
+        page.Landscape("army-hall").Solid();
         page.SceneTitle(title);
         if (hasTimer) CycleTimer.Build(page).Top(y: 172);
     }

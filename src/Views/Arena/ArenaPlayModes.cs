@@ -12,7 +12,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Arena;
 
-/// The arena among the ways to play. A chest that waits calls the player, also from the Battle button.
+/// The arena in the list of game modes. A chest to collect also shows a badge on the Battle button.
 sealed class RuzOriArenaPlayModesListItemViewModel(
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles,
     ILiveEventsManager liveEvents, IProjectContextSignalBus signals)

@@ -13,12 +13,12 @@ using Game.Widgets.Badges;
 
 namespace Game.Arena;
 
-/// Both arenas have the same screen.
+/// Creates the screens of both arenas, which have the same layout.
 public static class ArenaScene
 {
     public const string RuzOri = "RuzOriScene", TowersArena = "TowersArenaScene";
 
-    /// Of the wall with the tabs.
+    /// The height of the tab bar at the bottom.
     internal const float WallHeight = 157;
 
     [SceneBuilder(RuzOri)]

@@ -23,7 +23,7 @@ using static Game.Arena.IRuzOriUIController;
 
 namespace Game.Arena;
 
-/// One of the arenas, with its six pages. It asks the server how things stand whenever the player comes back to it.
+/// The screen of one arena with its six pages. Updates from the server whenever it is shown.
 public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int DOWNTIME_SECONDS = 900, SECONDS_BETWEEN_PERIODIC_REFRESH = 300;
@@ -53,7 +53,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     public override object SaveState() => ShownTab;
     public override void LoadState(object state) => ShowTab((TabType)state);
 
-    /// Whoever leaves by the key or button that leads back is among the ways to play again.
+    /// Returns to the list of game modes.
     public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
 
     public void ShowTab(TabType tab)
@@ -65,13 +65,13 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     protected override void OnCreate()
     {
         base.OnCreate();
-        GraphicsPreloader.Prepare(pages[wall.Chosen].Object);             // its landscape is drawn while the first rivals are asked for
+        GraphicsPreloader.Prepare(pages[wall.Chosen].Object);             // renders the landscape while the opponents are being loaded
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += ShowRules;
         wall.Tapped = tab =>
         {
             ShowTab((TabType)tab);
-            if (ShownTab is TabType.Attack or TabType.Tiers) RefreshWhenConnected();      // somebody may have come to the gate meanwhile
+            if (ShownTab is TabType.Attack or TabType.Tiers) RefreshWhenConnected();      // the player may have been attacked meanwhile
         };
     }
 
@@ -92,11 +92,12 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         ListenWhileOn<ShowArenaTabSignal>(signal => ShowTab(signal.Tab));
         RefreshWhenConnected();
         ShowBadges();
-        playModes.MarkAsVisitedIfNeeded(IsRaids ? PlayModeType.TowersArena : PlayModeType.RuzOriArena);     // quests and events lead here, too
+        // the screen can also be opened from quests and events
+        playModes.MarkAsVisitedIfNeeded(IsRaids ? PlayModeType.TowersArena : PlayModeType.RuzOriArena);
         introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
     }
 
-    /// Barrels may have come while something lay over the arena. Whoever only passes through it has left again by the next frame.
+    /// Shows barrels that were received while another screen was open. Waits a frame, in case the arena is left immediately.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -143,7 +144,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
     }
 
-    /// One that has begun isn't made longer.
+    /// Starts the downtime, unless it is already running.
     void BeginDownTime()
     {
         if (LocalPlayer?.data.ruzOriProgressData is { } progress && progress.downTimeEndTimestamp < clock.Now.toTimestamp())

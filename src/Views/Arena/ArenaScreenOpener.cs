@@ -4,7 +4,7 @@ using static Game.Arena.IRuzOriUIController;
 
 namespace Game.Arena;
 
-/// From anywhere, also from where the kingdom's screens aren't known.
+/// Opens the arena by a signal, so that it also works outside the kingdom's scene.
 sealed class ArenaScreenOpener(IProjectContextSignalBus signals) : IRuzOriUIController
 {
     public void ShowWithTarget(TabType? tab) => signals.TryFire(new ShowRuzOriSignal(tab));

@@ -32,7 +32,7 @@ sealed class ArenaScreensInstaller : KingdomInstaller
     }
 }
 
-/// After a battle the kingdom may still be on its way.
+/// Installs the arena's services for the whole game, since results can be shown before the kingdom is loaded.
 sealed class ArenaResultsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
@@ -55,7 +55,7 @@ sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 
 static class ArenaContainerExtensions
 {
-    /// What both screens have, each for its own arena.
+    /// Installs the services of an arena's screen.
     public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaMode where TDefense : class, IArenaDefenseParty
     {
         services.BindMethod<ArenaMode>(scene => scene.Get<TMode>());
@@ -69,7 +69,7 @@ static class ArenaContainerExtensions
     }
 }
 
-/// A battle of the arenas begins with a mark in the save, and is never fought again from its result.
+/// Options for arena battles. They need a connection.
 sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
@@ -78,7 +78,7 @@ sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, Str
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    /// The next season may have begun while the heroes were chosen.
+    /// False if the arena's cycle has changed while the player was choosing his party.
     public bool IsStillThere(BattleInfo battle)
     {
         var mode = ModeOf(battle);

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// When the cycle ends, or the next one begins. Dots run as long as the server may still tell.
+/// Counts down to the end of the cycle or the start of the next one. Shows an animation while waiting for the server.
 public sealed class CycleTimer : Component, IUpdate
 {
     [Inject] readonly ArenaMode mode = null!;

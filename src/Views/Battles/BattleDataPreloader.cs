@@ -12,7 +12,7 @@ public sealed class BattleDataPreloader(
     IInfoTooltipUIController tooltip,
     Scene game) : IBattleDataPreloader
 {
-    /// In seconds. What isn't there by then comes when it is needed.
+    /// In seconds. Whatever isn't loaded by then is loaded when it is needed.
     const double TASK_TIMEOUT = 10;
 
     public async Task PreloadData(BattleInfo currBattleInfo, CancellationToken token)
@@ -30,12 +30,12 @@ public sealed class BattleDataPreloader(
         finally { overlay.StopLoading(); }
     }
 
-    /// A picture that fails is reported, and no reason to give up the battle.
+    /// Waits for all tasks and updates the progress. The battle also starts if a picture can't be loaded.
     async Task WaitFor(Task[] work, CancellationToken token)
     {
         var start = overlay.CurrentProgress;
         foreach (var task in work) task.Forget();
-        // without a window its seconds take no time
+        // Without a window, the loop runs on simulated time, which can't limit the loading.
         await game.Loop.Until(IsDone, game.Pictures.WaitsForSprites ? double.PositiveInfinity : TASK_TIMEOUT, token);
 
         bool IsDone()

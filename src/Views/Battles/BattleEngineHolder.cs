@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-/// Fights the battle for as long as its scene is there, and leads out of it however it ends.
+/// Runs the battle while its scene exists, and leaves the scene afterwards, even after an error.
 public sealed class BattleEngineHolder : Component
 {
     [Inject] readonly BattleEngine engine = null!;
@@ -31,7 +31,7 @@ public sealed class BattleEngineHolder : Component
         await preloader.PreloadData(info, token);
         engine.Clock.Resume();
 
-        // Who retreats doesn't wait for a blow that the pause has frozen.
+        // A retreat doesn't wait for the current action, whose animation is paused.
         var fight = engine.Run(token);
         await Loop.Until(() => fight.IsCompleted || info.result == BattleInfoResult.Retreat, token);
         if (fight.IsCompleted) await fight;

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-/// One of the stage's tunes or that of the arenas, for as long as the battle is seen.
+/// Plays the stage's or the arena's music while the battle is shown.
 public sealed class BattleEngineMusic : Component
 {
     [Inject] readonly IAudioManager audio = null!;

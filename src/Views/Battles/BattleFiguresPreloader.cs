@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles;
 
-/// Draws the figures and the effects of a battle, and leaves the figures waiting in their pool.
+/// Renders the characters and effects of a battle, and keeps the characters in the pool.
 sealed class BattleFiguresPreloader(IHeroesPreloader heroes, BattleVfxPool effects) : IBattlePreloader
 {
     public async Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)

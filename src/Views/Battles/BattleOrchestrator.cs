@@ -14,10 +14,10 @@ public sealed class BattleOrchestrator(
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
-    /// Begun, and not everybody has heard of its end. The engine may know its result already.
+    /// True from the battle's start until its end was reported. The engine may already know the result.
     bool isOpen;
 
-    /// The modes have heard of its end, and somebody speaks.
+    /// Completed after the final dialog. Null if the battle has none, or if it hasn't begun.
     TaskCompletionSource? lastWords;
 
     public BattleInfo? currBattleInfo { get; private set; }
@@ -30,10 +30,10 @@ public sealed class BattleOrchestrator(
     public void StartBattle()
     {
         var info = currBattleInfo ?? throw new InvalidOperationException("No battle has been offered.");
-        EndLastWords();                                           // of a battle whose scene was torn away
+        EndLastWords();                                           // in case the previous battle's scene was closed early
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // it is paid
+        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes charge for the battle here
         door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
@@ -66,11 +66,11 @@ public sealed class BattleOrchestrator(
     public void ForcePlayerRunIfNeeded()
     {
         if (currBattleInfo is not { } info) return;
-        if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // the waves that were beaten are paid
+        if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // waves that were defeated before leaving are rewarded
         UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
     }
 
-    /// False if there were none.
+    /// Completes the task for the final dialog. False if there is none.
     bool EndLastWords()
     {
         var words = lastWords;

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-/// Whoever closes the window in the middle of a battle hears that he turns back from it, and what he loses. Who has seen that and closes it again means it.
+/// Asks for confirmation if the window is closed during a battle, since that counts as a retreat. Closing it again quits without asking.
 sealed class BattleQuitConfirmation(Application application, IBattleOrchestrator battles) : IInitializable, IDisposable
 {
     CharacterAlertDialog? question;
@@ -24,6 +24,6 @@ sealed class BattleQuitConfirmation(Application application, IBattleOrchestrator
             "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.AskToQuit;
-        return !question.IsDisplayedInStack;                      // a lesson lets no question in
+        return !question.IsDisplayedInStack;                      // dialogs can't be shown during tutorials
     }
 }

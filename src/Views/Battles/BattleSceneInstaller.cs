@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-/// One battle with its rules. Board and HUD bring their own services, and the engine takes what it finds of them.
+/// Installs the services of a battle's scene. The board and the HUD install their own.
 public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
 {
     public const string ManualActionManager = "ManualActionManager", AutoActionManager = "AutoActionManager", IntroActionManager = "IntroActionManager";
@@ -32,7 +32,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.Bind<IBattleListener, StageLoadingAnalytics>();
     }
 
-    /// For every scene in which the orchestrator's battle is fought. One that can't be fought fails here, before anything is shown.
+    /// Installs the services that every scene with a battle needs. Throws if the battle is invalid, before anything is displayed.
     public static void InstallCommon(Container services)
     {
         var info = services.Get<IBattleOrchestrator>().currBattleInfo ?? throw new InvalidOperationException("There is no battle to show.");

@@ -17,17 +17,17 @@ using static Game.Shell.IGameSceneManager;
 
 namespace Game.Battles;
 
-/// Brings the battle onto the screen, and takes it away again.
+/// Opens and closes the battle's scene.
 public sealed class BattleSceneTransition(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IBattleStageAnalyticsManager analytics,
     IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, TouchDispatcher touchDispatcher, FrameLoop loop)
 {
     const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5, DarkPatience = .5;
 
-    /// The player comes back to these.
+    /// Screens that the player may return to after the battle.
     static readonly string[] screensToKeepSceneNames = [HeroCardScene.Name, PartySelectionScene.Name, BattleStageInfoScene.Name];
 
-    /// A scene that can't be opened is told of inside a frame, whoever asks.
+    /// Loads the battle's scene. Calls onFailure if that is impossible.
     public Task Enter(BattleInfo info, Action onFailure) => loop.Begin(async () =>
     {
         SleepTimeoutController.PreventSleep();
@@ -39,8 +39,9 @@ public sealed class BattleSceneTransition(
 
     public async Task Leave(BattleInfo info)
     {
-        using var result = stack.AnnounceScreen();                // a lesson on the map below would turn it away
-        var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);      // these go on to wait for their servers
+        using var result = stack.AnnounceScreen();                // no tutorial may start on the map before the result is shown
+        // these modes show their own progress while waiting for the server
+        var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);
         if (showsProgress && !overlay.IsDisplaying())
         {
             await FadeIntoResult();
@@ -62,7 +63,7 @@ public sealed class BattleSceneTransition(
         finally { overlay.StopLoading(); }
     }
 
-    /// The first battle of the story ends in a wall of fire, which stays.
+    /// Ends the intro battle with an animation of flames, which stays visible.
     public async Task LeaveIntroBattle()
     {
         if (await scenes.LoadScene(FIRE_WALL_EFFECT_SCENE, GameSceneLoadMode.Additive) != null) await loop.Delay(INTRO_BATTLE_FLAMES_DURATION);
@@ -70,7 +71,7 @@ public sealed class BattleSceneTransition(
         memory.ReleaseResourcesAndPerformGC(force: true);
     }
 
-    /// The field, dark and out of focus, stays before the player's eyes until the result stands behind it. Until then no key closes what nobody sees.
+    /// Shows a dark, blurred image of the battlefield until the result screen is loaded. Blocks input meanwhile, so that no invisible screen is closed.
     async Task FadeIntoResult()
     {
         var dark = stage.Root.Child("Dark").Fill().OnCanvas(SortingLayer.UITopFeedback);
@@ -95,7 +96,7 @@ public sealed class BattleSceneTransition(
             await loop.Frames(2);
             await loop.Until(() => !stack.IsScreenAboutToShow, ScreensPatience);
             loadingFadeOverlay.IsClosed = false;
-            await loop.Delay(LoadingFadeOverlay.Seconds, unscaled: true);    // a click that was meant for the battle would begin another
+            await loop.Delay(LoadingFadeOverlay.Seconds, unscaled: true);    // a click that was meant for the battle must not start another one
         }
         loadingFadeOverlay.Object.Destroy();
     }
@@ -108,7 +109,7 @@ public sealed class BattleSceneTransition(
         return Task.WhenAll(scenes.UnloadScene(BATTLE_SCENE), tooltip.UnloadIfLoaded());
     }
 
-    /// One that takes too long is loaded when the player asks for it.
+    /// Preloads the screens. Those that take too long are loaded when they are opened.
     async Task PreloadScreens()
     {
         var requests = Array.ConvertAll(screensToKeepSceneNames, name => new PreloadScreenTwoWaySignal(name));

@@ -11,7 +11,7 @@ using Game.Widgets.Stories;
 
 namespace Game.Battles;
 
-/// Lets the battle wait for what is said before and after a wave; what a tutorial says goes on beside it.
+/// Shows the dialogs before and after a wave, for which the battle waits. It doesn't wait for tutorial texts.
 sealed class BattleStoryPresenter(
     BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop)
     : IBattleListener, IScriptDialogPresenter

@@ -12,7 +12,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Battles;
 
-/// Tells the player of a battle that broke and was paid back, and offers to try again and to keep its log.
+/// Tells the player about a battle that was aborted by an error and refunded. Offers to retry and to save the log.
 sealed class BrokenBattleNotice(
     IProjectContextSignalBus signals, IBattleStarter starter, MultiBattleSummaryUIController series, Application application, IDisk? disk = null)
     : IInitializable, IDisposable
@@ -25,16 +25,16 @@ sealed class BrokenBattleNotice(
     {
         if (signal.result != BattleInfoResult.BackendError || application.IsQuitting) return;
         Tell(signal.battleInfo, "Battle.Broken.Text".Translate(), signal.battleInfo.FailureReport);
-        series.ShowIfDue().Forget();                              // a series ends with its broken battle, and no result follows that would show its sum
+        series.ShowIfDue().Forget();                              // the series ends here too, so its rewards must be shown
     }
 
-    /// Only a stage of the campaign can simply be started again: the other modes have their own books to keep.
+    /// Shows the dialog. Only campaign stages can be restarted directly, since other modes must register their battles.
     void Tell(BattleInfo battle, string text, string? report)
     {
         var canRetry = battle.StageData is CampaignStageData;
         var dialog = LoadDialog(text, "Battle.Broken.Title".Translate(), canRetry ? "General.Retry".Translate() : "Ok",
             report == null ? null : "Battle.Broken.SaveLog".Translate(), DialogSentiment.Positive);
-        dialog.onCancel += () => { };                             // without it, leaving would count as the second button, and save the log
+        dialog.onCancel += () => { };                             // otherwise closing the dialog would save the log
         if (canRetry) dialog.onAccept += () => starter.RestartBattle(battle);
         if (report != null) dialog.onReject += () => SaveLog(battle, report);
     }

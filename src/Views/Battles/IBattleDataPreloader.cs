@@ -2,6 +2,6 @@ namespace Game.Battles;
 
 public interface IBattleDataPreloader
 {
-    /// Prepares all that the battle can show, and then takes the loading screen away.
+    /// Loads everything that the battle can show, then closes the loading screen.
     Task PreloadData(BattleInfo currBattleInfo, CancellationToken token);
 }

@@ -2,9 +2,9 @@ using Game.Characters;
 
 namespace Game.Battles;
 
-/// Whoever is bound as such in the battle's scene draws behind the loading screen what it will need, so that the battle never waits.
+/// Loads content while a battle's loading screen is shown. All implementations bound in the battle's scene are called.
 public interface IBattlePreloader
 {
-    /// With everybody who may appear: both sides, all waves, dragons, and one of each kind that can be summoned. BattleContentCollector knows more.
+    /// Receives all characters that can appear: those of both sides and all waves, dragons, and one of each type that can be summoned.
     Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token);
 }

@@ -5,7 +5,7 @@ using Game.Shell;
 
 namespace Game.Battles;
 
-/// Of a quick battle the player sees only this, on the loading screen.
+/// Shows the progress of a quick battle on the loading screen.
 sealed class QuickBattleProgressPresenter(BattleEngineUtils battle, ILoadingProgressOverlay overlay, FrameLoop loop) : IBattleListener
 {
     const double INSTANT_BATTLE_FRAME_BUDGET_SECONDS = 1 / 60.0;
@@ -14,7 +14,7 @@ sealed class QuickBattleProgressPresenter(BattleEngineUtils battle, ILoadingProg
 
     public void OnBattleStarted() => sinceLastFrame.Restart();
 
-    /// The loading screen keeps moving through a long one.
+    /// Lets a frame pass at regular intervals, so that the loading screen stays animated.
     public async ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken)
     {
         if (sinceLastFrame.Elapsed.TotalSeconds < INSTANT_BATTLE_FRAME_BUDGET_SECONDS) return;

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Campaign;
 
-/// The stages or lands where a thing is found; for what is found everywhere, where the fight goes on.
+/// Lists campaign stages or episodes as sources of an item. For items that drop everywhere, lists the next stage.
 sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
@@ -63,7 +63,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
             one.Stage, PictureOf(set, type)));
     }
 
-    /// Each once, on the hardest difficulty on which it is open.
+    /// Lists each episode once, at the highest difficulty at which it is unlocked.
     IEnumerable<GetMoreGenericListItemViewModel?> Lands(Action<List<StageLocatorResult>> find)
     {
         List<StageLocatorResult> found = [];

@@ -14,7 +14,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Campaign;
 
-/// Opens the campaign, after the story of a land that the player is sent to for the first time.
+/// Opens the campaign. If the player comes to an episode for the first time, its story is shown before.
 public sealed class CampaignSceneUIController(
     UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
     ISagaDifficultyHolder shown, EpisodeStoryPresenter stories, IExploreZonesManager lands, IExploreOrchestrator explore,
@@ -22,7 +22,7 @@ public sealed class CampaignSceneUIController(
     : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IPriorityPreloadScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
-    /// A newcomer is led through the stages before it, and sees the chart first when he comes to it.
+    /// New players start each stage directly from the episode map until they reach this stage.
     const int FirstStageFromTheChart = 3;
 
     bool isOpening;
@@ -46,7 +46,8 @@ public sealed class CampaignSceneUIController(
         if (isOpening || IsInExplore || TryStartExploreFromCurrentZone()) return;
         state ??= WhereTheFightGoesOn();
         if ((state.difficulty ?? HardestOpen(state.stageIdToShow)) is { } difficulty) shown.Difficulty = difficulty;
-        if (!saga.IsDifficultyUnlocked(shown.Difficulty)) state = WhereTheFightGoesOn();        // one may look there, but all lands are closed
+        // this difficulty can be selected before any of its episodes is unlocked
+        if (!saga.IsDifficultyUnlocked(shown.Difficulty)) state = WhereTheFightGoesOn();
         if (!state.ShowStoryMap && stories.ShowCutsceneIfFirstTime(state)) return;
         isOpening = true;
         try { await Show(new VoidPayload(), state: state); }
@@ -68,12 +69,12 @@ public sealed class CampaignSceneUIController(
         progress.GetParty(key, party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
         if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(progress.GetNewcomers(key).Except(party));
-        if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all who came along so far have been given away
+        if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all heroes of the previous party are gone
         explore.StartExplore(new(land, party));
         return true;
     }
 
-    /// The road home comes before any story, and whoever was already there when the game was closed walks on.
+    /// True if the story of this zone's episode may be shown first. Not for the first zone, or if the player was already exploring when he closed the game.
     bool IsStoryDueBefore(ExploreZoneData land) => land.relatedCampaignEpisode > 1 && !players.LocalPlayer!.data.shouldLoadIntoExplore;
 
     public Task Open(ShowCampaignSignal signal) => Show();
@@ -86,7 +87,7 @@ public sealed class CampaignSceneUIController(
             ? Task.CompletedTask
             : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.StagePopup, signal.stageId, signal.episodeNumber));
 
-    /// Of a stage that is closed on the difficulty that is shown. None where it is open there, or nowhere.
+    /// The highest difficulty at which a stage is unlocked. Null if it is already unlocked at the current one, or at none.
     SagaDifficulty? HardestOpen(string stageId)
     {
         return stageId == "" || IsOpen(shown.Difficulty)
@@ -95,7 +96,7 @@ public sealed class CampaignSceneUIController(
         bool IsOpen(SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty).Unlocked;
     }
 
-    /// On the hardest difficulty that is open.
+    /// The next stage to play, at the highest unlocked difficulty.
     CampaignSceneState WhereTheFightGoesOn()
     {
         var isNewcomer = episodes.GetDescriptorByStageId(

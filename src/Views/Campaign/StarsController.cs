@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
-/// A row of three stars: won, won quickly, or still to be won.
+/// A row of three stars: earned, earned by a blitz victory, or missing.
 public sealed class StarsController : Component
 {
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;

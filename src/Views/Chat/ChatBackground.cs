@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Chat;
 
-/// A night with pale stars, behind all that is said.
+/// The background of the chat: a night sky with pale stars.
 sealed record ChatBackground : WidgetSprite
 {
     const float Column = 240, Line = 270, Radius = 44, Hollow = 20;

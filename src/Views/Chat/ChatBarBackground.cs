@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Chat;
 
-/// Along the upper or the lower edge of the stage, with an ink line towards what is said.
+/// The background of the bar at the upper or lower edge of the chat.
 sealed record ChatBarBackground(bool IsAbove) : WidgetSprite
 {
     const float Ink = 7;

@@ -5,7 +5,8 @@ using Infrastructure.Cloud;
 
 namespace Game.Chat;
 
-/// Names the players of one message, as soon as they are known. What it hands out are tags; those that somebody typed are only words.
+/// Replaces the placeholders in a chat message by player names, and notifies when a name becomes known. Returns markup; markup that players have typed is
+/// escaped.
 public sealed partial class ChatMessagePlayersHolder(ArenaManager arenaManager)
 {
     const int MAX_PLACEHOLDERS_PER_MESSAGE = 32;

@@ -40,7 +40,7 @@ public static class ChatScreenScene
             guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).Bottom(240, 110, y: 40),
         });
 
-        // Beside the host the title has gone to the window's corner.
+        // If the chat is beside the kingdom, the screen's title is in the corner of the window, so the head can be lower.
         void Arrange(bool isAside)
         {
             var height = isAside ? HeadAside : HeadHeight;
@@ -52,7 +52,7 @@ public static class ChatScreenScene
         }
     }
 
-    /// Instead of the guild's messages.
+    /// A message that is shown instead of the guild's chat.
     static ISceneElement Notice(ISceneElement at, string text)
     {
         var notice = at.Child("Notice").Center(560, 420, y: 80).Hidden();

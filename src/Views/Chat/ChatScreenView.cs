@@ -20,7 +20,7 @@ namespace Game.Chat;
 
 public sealed record ChatScreenState(ChatTab SelectedTabIndex);
 
-/// The world's chat and the guild's. Only the one that is read hears more than its last messages.
+/// The screen with the global chat and the guild's chat. Only the visible one loads more than the latest messages.
 public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly GlobalChatViewModel globalChatViewModel = null!;

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat;
 
-/// One channel after another: its messages, and a line to write.
+/// Shows the messages of a chat channel and a field to write new ones.
 public sealed class ChatView : Component
 {
     const int MAX_MESSAGE_LENGTH = 140;
@@ -72,7 +72,7 @@ public sealed class ChatView : Component
         return false;
     }
 
-    /// The next one can be written at once.
+    /// Sends the text. The field keeps the focus for the next message.
     void Send()
     {
         var text = field.Text.Trim();

@@ -1,6 +1,6 @@
 namespace Game.Chat;
 
-/// As the player's record remembers it.
+/// The tab that was opened last. The values are saved.
 public enum ChatTab { Global, Guild }
 
 public interface IChatScreenUIController

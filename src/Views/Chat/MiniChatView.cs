@@ -13,8 +13,8 @@ using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.Chat;
 
-/// Two quiet lines at home: two messages, or where there is little room, the last one. While there are none, or for whoever doesn't want them,
-/// it is a button with the number of the guild's unread messages.
+/// The preview of the latest chat messages in the kingdom: two, or one if there is little room. Without messages, or if the player has disabled the preview,
+/// a button with the number of unread guild messages.
 public sealed class MiniChatView : Component, ILayout
 {
     const float LeastForTwo = 420;
@@ -26,7 +26,7 @@ public sealed class MiniChatView : Component, ILayout
 
     public required Label[] messageLabels { get; init; }
 
-    /// On both lines.
+    /// The latest message, using the space of both lines. Only visible if there is little room.
     public required Label lastMessage { get; init; }
     public required Button openChatButton { get; init; }
     public required Button iconButton { get; init; }
@@ -69,7 +69,7 @@ public sealed class MiniChatView : Component, ILayout
 
     internal sealed class Part : IHomeHudPart
     {
-        const float LineHeight = 23, Lift = 2.5f;                  // the letters reach lower than the middle of their line tells
+        const float LineHeight = 23, Lift = 2.5f;                  // corrects the text's vertical centre
 
         public HomeHudSlot Place => HomeHudSlot.Talk;
 

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat;
 
-/// What was said last, for a glance in passing.
+/// The latest messages of the channel that the player has opened last.
 public sealed class MiniChatViewModel(
     GlobalChatViewModel globalChat, GuildChatViewModel guildChat, ChatMessagePlayersHolder players,
     ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider online,
@@ -26,7 +26,7 @@ public sealed class MiniChatViewModel(
     public int PreviewCount => previewMessages.Count;
     public bool ShouldShowPreview => PlayerSettings.ShowChatPreview.Value == 1;
 
-    /// With a true there may be more.
+    /// The number of unread guild messages. maybeMore is true if there can be more.
     public (int count, bool maybeMore) GuildUnreadCount => HasGuild ? guildChat.UnreadMessagesCount() : (0, false);
 
     public ChatTab ChatStartChannel => (DefaultChatSetting)PlayerSettings.DefaultChat.Value switch
@@ -56,7 +56,7 @@ public sealed class MiniChatViewModel(
         RefreshPreview();
     }
 
-    /// Whose name isn't known yet waits for it.
+    /// Updates the preview. Messages whose sender's name isn't known yet are omitted.
     public void RefreshPreview()
     {
         previewMessages.Clear();

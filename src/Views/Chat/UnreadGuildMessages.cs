@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat;
 
-/// On a button that leads to the chat: how much the player's guild has said since the last look.
+/// A badge with the number of unread guild messages, for buttons that open the chat.
 public sealed class UnreadGuildMessages : Component
 {
     [Inject] readonly MiniChatViewModel viewModel = null!;

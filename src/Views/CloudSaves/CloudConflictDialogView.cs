@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// The account has a kingdom already, and this device has another: with which does the game go on?
+/// Lets the player choose between the save of his account and that of this device.
 public sealed class CloudConflictDialogView : PresentableScreen, IUIControllerView<ConflictResolutionArgs>
 {
     [Inject] readonly CloudConflictViewModel viewModel = null!;
@@ -57,7 +57,7 @@ public sealed class CloudConflictDialogView : PresentableScreen, IUIControllerVi
         }
     }
 
-    /// Something else has closed all screens.
+    /// Cancels the choice if another event has closed the dialog.
     void CancelIfUnanswered()
     {
         if (viewModel.IsOpen) _ = viewModel.Cancel();

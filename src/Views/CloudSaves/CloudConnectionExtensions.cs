@@ -6,21 +6,21 @@ using Game.Widgets.Timers;
 
 namespace Game.CloudSaves;
 
-/// The two places from which a kingdom is tied to a name.
+/// Creates the buttons that connect the save to an account.
 public static class CloudConnectionExtensions
 {
     public const float RowHeight = 153;
 
     extension(ISceneElement at)
     {
-        /// For the start's menu.
+        /// Creates the button for the start menu.
         public ConnectButtonView ConnectButton()
         {
             var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize: 30);
             return button.Object.Add(new ConnectButtonView { button = button });
         }
 
-        /// For the profile: at least 560 wide, and RowHeight high.
+        /// Creates the row for the player's profile. At least 560 wide, and RowHeight high.
         public ProfileCloudSectionView CloudRow()
         {
             var row = at.ListRow(RowHeight);

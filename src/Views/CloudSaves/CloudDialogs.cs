@@ -15,7 +15,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.CloudSaves;
 
-/// What the cloud has to tell or ask, whichever screen is open.
+/// Shows the messages and questions about cloud saves, on any screen.
 sealed class CloudDialogs(
     ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
     PlatformAccountUIController nameDialog,
@@ -37,7 +37,7 @@ sealed class CloudDialogs(
         listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
     }
 
-    /// Nobody asks the player to wait while it is the player's turn.
+    /// Asks for an account name. Hides the "please wait" dialog while the player is answering.
     public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(() => nameDialog.Pick(knownNames));
 
     public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(() => nameDialog.AskForPassword(name, wasWrong));
@@ -84,7 +84,8 @@ sealed class CloudDialogs(
             SaveOnQuit.GameQuit();
         });
 
-    /// A tutorial may keep every touch from the dialog: then the game doesn't wait for one.
+    /// Shows a message that can only be confirmed, then leaves the game. During a tutorial, which may block clicks on the dialog, it leaves automatically
+    /// after a few seconds.
     void End(string text, string title, string button, DialogSentiment sentiment, Action leave)
     {
         var dialog = LoadDialog(text, title, button.Translate(), sentiment: sentiment, forceDialogToDisplayOnTopOfEverything: true);

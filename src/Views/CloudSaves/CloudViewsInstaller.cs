@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// The start needs them as well as the kingdom.
+/// Installed for the whole game, since the dialogs are needed before the kingdom is loaded.
 sealed class CloudViewsInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// Takes a kingdom up again under its name.
+/// The button that loads the save of an existing account.
 public sealed class ConnectButtonView : Component
 {
     [Inject] readonly ICloudConnectionViewModel viewModel = null!;
@@ -19,7 +19,7 @@ public sealed class ConnectButtonView : Component
 
     public void Connect() => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
 
-    /// Under the name that was used last.
+    /// Connects automatically with the account that was used last.
     public void TryAutoConnect(bool doesSaveFileExist)
     {
         analytics.ReportCloudAutoConnectAttempt(doesSaveFileExist);

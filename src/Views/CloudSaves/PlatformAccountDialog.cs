@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// The names that have been used here, and a field for a new one.
+/// Asks for an account name: one that was already used on this device, or a new one.
 public sealed class PlatformAccountDialog : PresentableScreen, IUIControllerView<PlatformAccountPayload>
 {
     const float MostRowsSeen = 3.5f, AroundRows = 28;

@@ -21,10 +21,10 @@ public sealed class PlatformAccountUIController(UIControllerInjectedDependencies
     }
 }
 
-/// The first answer counts; null is none.
+/// Only the first answer is used. Null means that the player has cancelled.
 public sealed record PlatformAccountPayload(IReadOnlyList<string> KnownNames, Action<string?> Answer)
 {
-    /// Then it asks for the password of this name, and not for a name.
+    /// If set, the dialog asks for the password of this account instead of a name.
     public string? PasswordOf { get; init; }
     public bool WasWrong { get; init; }
 }

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// What a name is good for, when the cloud last got the save, and whether the kingdom is tied to one.
+/// The row in the player's profile that explains accounts, and shows the connection and the time of the last cloud save.
 public sealed class ProfileCloudSectionView : Component
 {
     [Inject] readonly ICloudConnectionViewModel viewModel = null!;

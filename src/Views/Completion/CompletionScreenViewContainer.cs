@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion;
 
-/// The one screen for all that is won or given. It shows one of its views, and may open over itself.
+/// The screen for all results and rewards. Shows one of several views, and can be opened again on top of itself.
 public sealed class CompletionScreenViewContainer : PresentableScreen, IUIControllerViewVoidPayload
 {
     const double AwakeSeconds = 60;
@@ -29,7 +29,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     readonly Dictionary<ICompletionViewSource, CompletionView> otherViews = [];
 
-    /// For each of its places on the stack, what is still to be shown there.
+    /// The remaining content for each time that the screen is on the stack.
     readonly List<ICompletionScreenMinimalPayload?> open = [];
 
     CompletionView? shown;
@@ -42,7 +42,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     public override bool IsSingleInstance => true;
     public override bool ShowsPrize => true;
 
-    /// What it shows goes for good, and isn't only covered by a gift.
+    /// True while the content is being closed, and not only covered by another one.
     public bool IsClosing { get; private set; }
 
     public override bool OnBackCloseAttempt() => false;
@@ -135,7 +135,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         if (snapshots.Length > 0) signals.TryFire(new CompletionRewardsProxySnapshotSignal(snapshots));
     }
 
-    /// The player has moved on.
+    /// Closes all battle results when the player continues elsewhere.
     void CloseResults()
     {
         while (open is [.., CompletionScreenPayload { IsBattleResult: true }]

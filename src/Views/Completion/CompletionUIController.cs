@@ -10,8 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Completion;
 
-/// Opens the result screen for whoever asks, in their order, and never before the disk has what it will show. That of a battle waits for its last
-/// words.
+/// Opens the result screen for each request in their order, after the rewards are saved. Battle results also wait for the battle's final dialog.
 public sealed class CompletionUIController(
     UIControllerInjectedDependencies deps, ISaveGameService saves, IBattleOrchestrator battles, Application application, FrameLoop loop)
     : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IPriorityPreloadScreen, ICloudUploadBlocker
@@ -58,10 +57,10 @@ public sealed class CompletionUIController(
         using var announcement = deps.screensStackManager.AnnounceScreen();
         using (deps.screenLoader.MakeWait(isCovered: true))
         {
-            var isWritten = saves.TrySaveDurably();               // begun now, it is one save with that of the gift
+            var isWritten = saves.TrySaveDurably();               // immediately, to be combined with the reward's save
             await loop.Next();
             await isWritten;
-            await Task.WhenAny(before);                           // its failure is its own
+            await Task.WhenAny(before);                           // an error there doesn't affect this one
         }
         await Show(default, state: payload);
     }

@@ -5,21 +5,21 @@ using Game.Screens;
 
 namespace Game.Completion;
 
-/// One of the faces of the result screen. It is loaded, then switched on, and only shows: all has been given before.
+/// A view of the result screen. It only displays rewards, which were given before.
 public abstract class CompletionView : Component
 {
     public event Action? OnClosed;
 
-    /// Nothing lies over it.
+    /// True if no other screen covers this view.
     public bool IsFocused => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
-    /// Unless the payload has one of its own.
+    /// The default state of the top bar. Payloads can override it.
     public virtual TopPanelState TopPanelState { get; } = new([], [TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
-    /// These fly home when it closes.
+    /// The reward cells that are animated towards their counters when the view closes.
     public virtual IReadOnlyList<RewardCell> CellsToCollect => [];
 
-    /// What is still to be seen when the screen comes back to it, if not all.
+    /// The content that is still to be shown when the screen returns to this view. Null for all of it.
     public virtual ICompletionScreenMinimalPayload? Remainder => null;
 
     public abstract void LoadState(ICompletionScreenMinimalPayload payload);

@@ -1,11 +1,11 @@
 namespace Game.Completion;
 
-/// The result screen is asked for by ShowCompletionScreenSignal; this tells how it stands.
+/// The state of the result screen. It is opened by ShowCompletionScreenSignal.
 public interface ICompletionUIController
 {
     bool IsShowing { get; }
 
-    /// It was asked for, and waits for the disk or for its scene.
+    /// True if the screen was requested, but is still waiting for the save or for its scene.
     bool IsShowInProgress { get; }
 
     void CloseScreenIfShowing();

@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game.Completion;
 
-/// A feature whose results look like no others binds one. It is asked before the screen's own views, and built when first needed.
+/// A feature's own view for its results. Takes precedence over the default views, and is created when it is first needed.
 public interface ICompletionViewSource
 {
     bool Shows(ICompletionScreenMinimalPayload payload);
 
-    /// Into a root as large as the stage.
+    /// Creates the view. The root fills the screen.
     CompletionView Build(SceneObject root);
 }

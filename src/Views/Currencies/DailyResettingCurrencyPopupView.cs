@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Currencies;
 
-/// Explains a currency that can't be bought: how much there is of it, and when the next comes.
+/// Explains a currency that can't be bought: its amount and the time until the next refill.
 public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerView<IDailyResettingBattleCurrencyPopupViewModel>
 {
     static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Currencies;
 
-/// What a popup tells of a battle currency that comes anew each day. Its mode binds it; until then no tap leads there.
+/// The texts about a battle currency that is refilled daily. Bound by its mode.
 public interface IDailyResettingBattleCurrencyPopupViewModel
 {
     BattleCurrencyType BattleCurrency { get; }

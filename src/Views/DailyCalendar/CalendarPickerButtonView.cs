@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// A calendar among others: its last gift, and the day on which that comes.
+/// A button that selects a calendar. Shows its last reward and the day of that reward.
 public sealed class CalendarPickerButtonView : Component
 {
     public const float CellSize = 104;

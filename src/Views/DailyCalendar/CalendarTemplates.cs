@@ -13,13 +13,13 @@ public static class CalendarTemplates
 {
     public const float TileHeight = 132;
 
-    /// As wide as its list.
+    /// Creates a row that is as wide as its list.
     public static DailyCalendarRow CalendarRow(SceneObject root) => root.Head(TileHeight).Add(new DailyCalendarRow { itemTemplate = new(CalendarTile) });
 
-    /// Fills its place.
+    /// Creates a tile that fills its parent.
     public static DailyCalendarItem CalendarTile(SceneObject root)
     {
-        var ground = root.Child("Tile").Add(new SpriteGraphic()).Fill(sides: 5, ends: 4);                // room for the ring in the first row
+        var ground = root.Child("Tile").Add(new SpriteGraphic()).Fill(sides: 5, ends: 4);                // room for the highlight of the first row
         return root.Add(new DailyCalendarItem
         {
             background = ground,

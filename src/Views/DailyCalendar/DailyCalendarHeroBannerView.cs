@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// The hero at the end of a calendar, at home in his land, and what he is known for.
+/// The hero that is the last reward of a calendar, with his abilities and his homeland.
 public sealed class DailyCalendarHeroBannerView : Component
 {
     public const float Width = 632, Height = 330;

@@ -19,7 +19,7 @@ using SkiaSharp;
 
 namespace Game.DailyCalendar;
 
-/// One tile: its day, its reward, and whether that is taken, waiting or still to come.
+/// A tile of a calendar: its day, its reward and whether that is collected, available or still locked.
 public sealed class DailyCalendarItem : Component
 {
     static readonly Tone defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
@@ -40,7 +40,7 @@ public sealed class DailyCalendarItem : Component
     public required SceneObject notification { get; init; }
     public required Button button { get; init; }
 
-    /// Stands before the number, where it isn't a day's.
+    /// The text before the number. Null for the word "day".
     public string? TitlePrefix { get; set; }
 
     public int Day
@@ -53,7 +53,7 @@ public sealed class DailyCalendarItem : Component
         set => background.Show(new RewardCellBackground(value == TileType.Milestone ? milestoneColor : defaultColor));
     }
 
-    /// One that was current keeps its colour until it gets a type again.
+    /// The state of the reward. A tile that was current keeps its colour until its type is set again.
     public RewardTierState State
     {
         get;
@@ -69,7 +69,7 @@ public sealed class DailyCalendarItem : Component
         }
     }
 
-    /// Without a tile it is out of sight.
+    /// Shows a tile. Null hides it.
     public void Show(TileQueryResult? tile)
     {
         Object.SetActive(tile is not null);
@@ -79,7 +79,7 @@ public sealed class DailyCalendarItem : Component
         SetReward(shown.reward);
     }
 
-    /// After the state: a hero who is still to come shines in his rarity.
+    /// Must be called after setting the state, which determines whether a locked hero is highlighted.
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;
@@ -91,14 +91,14 @@ public sealed class DailyCalendarItem : Component
             fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
     }
 
-    /// Taken just now.
+    /// Marks the reward as collected, with an animation.
     public void Stamp()
     {
         State = RewardTierState.Collected;
         collected.Play("Stamp");
     }
 
-    /// For the next tap only.
+    /// Sets the action for the next click only.
     public void SetClickAction(Action? action) => clickAction = action;
 
     protected override void OnCreate() => button.Clicked += OnButtonClicked;

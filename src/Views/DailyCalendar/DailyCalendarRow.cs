@@ -3,7 +3,7 @@ using Engine.Building;
 
 namespace Game.DailyCalendar;
 
-/// Tiles side by side, from the left; they are made when they are first needed.
+/// A row of tiles. They are created when they are needed.
 public sealed class DailyCalendarRow : Component
 {
     readonly List<DailyCalendarItem> items = [];

@@ -6,7 +6,7 @@ using Game.Widgets.Lists;
 
 namespace Game.DailyCalendar;
 
-/// The hero who waits, the days on the way to him, and all calendars in a strip.
+/// The calendar screen: the hero at its end, its days, and a list of all calendars.
 public static class DailyCalendarScene
 {
     public const string Name = "DailyCalendarScene";

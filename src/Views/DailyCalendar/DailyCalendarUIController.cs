@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.DailyCalendar;
 
-/// Comes by itself as long as there is a gift to take.
+/// Opens the calendars automatically while there is a reward to collect.
 public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps,
     DailyCalendarUtils calendars, IEventScheduler scheduler, IFrameScheduler frameScheduler, IProjectContextSignalBus signals)
     : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IPriorityPreloadScreen
@@ -40,11 +40,11 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
         return true;
     }
 
-    /// Ends when today's gift is taken and the screen is closed, or nobody wants to wait any more.
+    /// Completes when today's rewards are collected and the screen is closed, or when it is cancelled.
     public Task WaitUntilCollected(CancellationToken cancellation) =>
         cancellation.IsCancellationRequested ? Task.CompletedTask : frameScheduler.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
 
-    /// Whoever sits up at home until then has the next day's gift at once.
+    /// Shows the calendars again at midnight, if the game is still running.
     void WaitForMidnight() => scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), () =>
     {
         signals.TryFire(new ShowPopupRequestSignal());

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// The days of a calendar, and the way to the others. Whoever closes it takes today's gift along.
+/// Shows the days of a calendar and a list of the other calendars. Closing it also collects the day's reward.
 public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int PoolSize = 8;
@@ -76,7 +76,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant);
     }
 
-    /// At midnight the next gift lies there.
+    /// Updates the calendar now and at each midnight.
     void ShowToday()
     {
         scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), ShowToday));

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyDiamonds;
 
-/// A pack that can be bought, or the day of the one that the player has.
+/// A pack of daily diamonds that can be bought, or the current day of the active one.
 public sealed class DailyDiamondsPackItem : Component
 {
     static readonly ParticleEmitterConfig twinkling = new()
@@ -49,7 +49,7 @@ public sealed class DailyDiamondsPackItem : Component
     public required SimpleBadgeView freeMineUpgrade { get; init; }
     public required SimpleBadgeView bestValue { get; init; }
 
-    /// All of it can be tapped, except while it waits.
+    /// The button that covers the whole item. Disabled while waiting for the next diamonds.
     public required Button box { get; init; }
     public required ActionButton button { get; init; }
     public required PanelNotificationController notification { get; init; }
@@ -117,7 +117,7 @@ public sealed class DailyDiamondsPackItem : Component
         getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
     }
 
-    /// 0 only when they can be taken.
+    /// The seconds until the next diamonds. 0 only if they can be collected.
     long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false }
         ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
 

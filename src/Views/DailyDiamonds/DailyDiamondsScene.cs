@@ -19,7 +19,7 @@ public static class DailyDiamondsScene
     public const string Name = "DailyDiamondsScene";
     const float Width = 672, Height = 700, Foot = 16, CartZoom = 1f, LandHeight = 1600;
 
-    /// Beside the cards, one stands nearer to the mine, and its ground begins so much lower.
+    /// The values for wide windows, in which the mine is enlarged and its ground is further down.
     const float NearZoom = 1.5f, NearDepth = 763, NearMiner = 1.25f;
 
     [SceneBuilder(Name)]

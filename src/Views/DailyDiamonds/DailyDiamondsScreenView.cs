@@ -24,7 +24,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyDiamonds;
 
-/// The diamond mine: what it has dug, how deep it is, and the packs that bring diamonds day by day.
+/// The screen of the diamond mine: its diamonds, its level, and the packs that give diamonds daily.
 public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int FullCart = 5;
@@ -39,7 +39,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required Button backButton { get; init; }
     public required LoadCharacterAvatar character { get; init; }
 
-    /// Over her head.
+    /// The marks above the miner's head while she is sleeping.
     public required SceneObject sleepingMarks { get; init; }
     public required SpriteGraphic mineImage { get; init; }
     public required SpriteGraphic mineLoad { get; init; }
@@ -53,7 +53,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required GenericUpgradeComponentView speedComponent { get; init; }
     public required ActionButton upgradeButton { get; init; }
 
-    /// Stands there when it can't get deeper.
+    /// Visible if the mine has reached its highest level.
     public required SceneObject maxLevelContainer { get; init; }
     public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
     public required DailyDiamondsPackItem activePackItem { get; init; }
@@ -74,7 +74,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         Refresh();
     }
 
-    /// Diamonds may have come in the shop above it.
+    /// Updates the mine's level, since the player may have bought diamonds meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -114,7 +114,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
     }
 
-    /// Asked every second: a diamond that has just been dug is seen at once.
+    /// Also updates the mine when a new diamond was produced, since the timer calls this every second.
     long SecondsUntilFull()
     {
         if (manager.GetMineDiamondsToCollect() != shownDiamonds) Loop.Begin(() =>
@@ -137,7 +137,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
     }
 
-    /// All packs, if each can be bought, or the one that the player has.
+    /// Shows the active pack, or otherwise the packs for sale if all of them are available.
     void ShowPacks()
     {
         var active = manager.ActivePack is { } pack ? broker.TryGetIAP(pack.id) as IAPDailyItem : null;
@@ -148,7 +148,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[place]);
     }
 
-    /// She sleeps as long as there is nothing to dig.
+    /// Loads the miner. She sleeps if the mine has no level and no pack is active.
     async Task ShowCharacter()
     {
         var scale = Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter);

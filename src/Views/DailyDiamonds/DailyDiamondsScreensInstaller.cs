@@ -23,13 +23,13 @@ sealed class DailyDiamondsScreensInstaller : KingdomInstaller
     }
 }
 
-/// The mine on the map. Its bubble hides only while there is nothing to take.
+/// The diamond mine's building on the map. Its bubble shows the state of the mine.
 public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsManager unlocks, DailyDiamondsManager manager, DailyDiamondsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.DiamondMine, unlocks)
 {
     KingdomStructureBubble[] bubbles = [];
 
-    /// The same as long as they look the same.
+    /// Returns the same objects until their appearance changes.
     public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is not { } look ? []
         : bubbles is [{ Look: var last }] && last == look ? bubbles
         : bubbles = [new(look, HandleStructureClick)];
@@ -47,7 +47,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
     };
 }
 
-/// Its row in the builders' panel.
+/// The mine's row in the construction panel.
 sealed class DiamondMineRowProvider(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen,
     IProjectContextSignalBus signals)
     : SignalListenerService, IConstructionPanelRowProvider

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyDiamonds;
 
-/// What a thing has now, and what it will have.
+/// Compares the current value of something with that after an upgrade.
 public sealed class GenericUpgradeComponentView : Component
 {
     const float Height = 52;
@@ -43,7 +43,7 @@ public sealed class GenericUpgradeComponentView : Component
         });
     }
 
-    /// Without another value, it can't become better.
+    /// upgradedValue is null if the value can't be improved.
     public void UpdateDisplay(int baseValue, int? upgradedValue)
     {
         baseValueText.Text = baseValue.ToGameString();

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// A tile for one aura: what it raises and by how much, where it holds, and the rank that wakes it. A tap tells more.
+/// An aura: the stat that it increases and by how much, its condition, and the rank that unlocks it. A click explains it.
 public sealed class AuraDisplayItemView : Component
 {
     [Inject] readonly IAurasTooltipProvider auras = null!;
@@ -30,7 +30,7 @@ public sealed class AuraDisplayItemView : Component
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockedLevelText { get; init; }
 
-    /// 140 wide and 120 high.
+    /// Creates the view with a size of 140 × 120.
     public static AuraDisplayItemView Build(ISceneElement at)
     {
         var tile = at.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
@@ -49,7 +49,7 @@ public sealed class AuraDisplayItemView : Component
         });
     }
 
-    /// Without a character it is never locked.
+    /// Without a character, the aura is never shown as locked.
     public void Init(ICharacter? character, CharacterAura aura, bool shouldShowApplicableFooter, float auraModifier, bool shouldShowMaxValue)
     {
         var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));

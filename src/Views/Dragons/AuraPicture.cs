@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Dragons;
 
-/// What an aura raises, in a ring of light of its colour.
+/// The icon of the stat that an aura increases, in a glowing ring.
 sealed record AuraPicture(CharacterStatType Stat) : WidgetSprite
 {
     const int Runes = 8;

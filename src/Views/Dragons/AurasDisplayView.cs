@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// The auras of a character side by side, as many as there are tiles.
+/// A row with the auras of a character, limited by the number of items.
 public sealed class AurasDisplayView : Component
 {
     const int Tiles = 4;
@@ -17,7 +17,7 @@ public sealed class AurasDisplayView : Component
 
     public required AuraDisplayItemView[] items { get; init; }
 
-    /// 600 wide and 120 high.
+    /// Creates the view with a size of 600 × 120.
     public static AurasDisplayView Build(ISceneElement at)
     {
         var row = at.Child("Auras").Add(new Row { Spacing = 12, Align = Align.Start }).Center(596, 120);

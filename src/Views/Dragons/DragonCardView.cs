@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// A dragon with its abilities and auras, and the ways to hatch and to raise it.
+/// The details of a dragon: its abilities and auras, and the buttons to hatch and upgrade it.
 public sealed class DragonCardView : CharacterCardView
 {
     [Inject] readonly MapScreensManager router = null!;

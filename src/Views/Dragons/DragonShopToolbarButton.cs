@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// The way to the dragons' shop, with the coins that can be spent there. Without any it is away.
+/// The button that opens the dragon shop, with the player's dragon coins. Hidden if he has none.
 public sealed class DragonShopToolbarButton : Component
 {
     static readonly DragonsShopRequestedSignal shop = new(scrollToSectionIndex: 0);
@@ -31,7 +31,7 @@ public sealed class DragonShopToolbarButton : Component
         return button.Object.Add(new DragonShopToolbarButton { shopButton = button, shopButtonNotification = button.Badges() });
     }
 
-    /// Those that have just been earned pop out of it.
+    /// Shows the button. Coins that were just earned are animated.
     public void Show(bool isWanted, int earned)
     {
         var coins = players.LocalPlayer?.DragonCoins ?? 0;

@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Dragons;
 
-/// The dragons' shop; for the shards of a dragon also jokers and the fusion that ends with him.
+/// Lists the dragon shop as a source of items. For a dragon's shards, also joker shards and the fusion that creates it.
 sealed class DragonsGetMoreSource(
     ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
     IUnlockConditionsManager unlocks, Destinations destinations, MapScreensManager router) : IGetMoreSource

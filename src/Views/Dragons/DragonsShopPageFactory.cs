@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// The dragons' shop, where dragon coins are spent, in the nest.
+/// Creates the page of the dragon shop, in which dragon coins are spent.
 sealed class DragonsShopPageFactory : IDragonShopPageFactory
 {
     public IDragonShopPageFactory.IPage Build(SceneObject place) => place.Add(new DragonsShopScreenView
@@ -23,7 +23,7 @@ public sealed class DragonsShopScreenView : Component, IDragonShopPageFactory.IP
 
     public required GoodsList goods { get; init; }
 
-    /// The first section needs no scrolling.
+    /// Scrolls to a section. The first one is visible without scrolling.
     public void Show(int scrollToSectionIndex)
     {
         viewModel.Init();

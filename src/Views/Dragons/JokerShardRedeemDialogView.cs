@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// How many jokers become shards of one dragon, which is its state.
+/// Converts joker shards into shards of a dragon. The dragon is the screen's state.
 public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "JokerShardRedeemDialogScene";

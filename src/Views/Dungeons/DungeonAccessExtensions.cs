@@ -6,7 +6,7 @@ namespace Game.Dungeons;
 
 static class DungeonAccessExtensions
 {
-    /// False where the dungeon has closed since the player came in: the way leads back to its door then, which diamonds may open.
+    /// False if the dungeon has closed meanwhile. Then shows its levels, where it can be reopened for diamonds.
     public static bool TryEnterDungeon(this IProjectContextSignalBus signals, RovuvodeDefinitionModel dungeon, int level, SagaDifficulty difficulty)
     {
         if (dungeon.IsTimeFrameActive) return true;

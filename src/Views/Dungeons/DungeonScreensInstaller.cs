@@ -22,7 +22,7 @@ sealed class DungeonScreensInstaller : KingdomInstaller
     }
 }
 
-/// After a battle the kingdom isn't there, and the way to the next level is.
+/// Installed for the whole game, since the next level can be started from a battle's result before the kingdom is loaded.
 sealed class DungeonBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -15,10 +15,10 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// The way from one level to the next, which may lie on another difficulty.
+/// Requests a level's dialog from the result of another level, possibly at another difficulty.
 public sealed record ShowRovuvodeStageSignal(RovuvodeStageData Stage, SagaDifficulty Difficulty, TopPanelState TopPanelState, RewardsBoosterType Booster);
 
-/// The buttons around the battles of the dungeons. After a victory the way leads to the next level, and at the end of a boss's ladder to the next difficulty.
+/// The buttons for dungeon battles. After a victory, they lead to the next level. After a boss's last level, they lead to the next difficulty.
 sealed class RovuvodeResultActions(
     BattleButtonFactory buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeDefinitionModelProvider models, IRovuvodeProgressManager progress,
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
@@ -51,7 +51,7 @@ sealed class RovuvodeResultActions(
         => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
 
-    /// A portal that was closed in time can be closed at once.
+    /// Quick battles are available in portals that were won as a blitz victory.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.StageData is not RovuvodeStageData { IsPortalStage: true } stage) return null;
@@ -60,7 +60,7 @@ sealed class RovuvodeResultActions(
             tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
     }
 
-    /// His season has ended during the battle.
+    /// True if the boss's season has ended during the battle.
     bool IsBossGone(BattleInfo battle)
         => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
 

@@ -19,7 +19,7 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// A level of a dungeon in the stage dialog, on the difficulty at which the player looks at the dungeons.
+/// A dungeon level in the stage dialog, at the selected difficulty.
 public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 {
     readonly Factory services;
@@ -37,7 +37,7 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 
     public IBattleStageData StageData => stage;
 
-    /// The way may lead from here to another dungeon and back: what was chosen stays.
+    /// The difficulty at which the dialog was opened. Doesn't change if another one is selected in the dungeons later.
     public SagaDifficulty Difficulty { get; }
     public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToCurrencyBarType());
 
@@ -56,7 +56,7 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
     public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards =>
         services.Rewards.GetPossibleRewards(stage, isFirstTime: !DidCompleteStage, Difficulty, isBlitzRewardAvailable: false);
 
-    /// Portals and the bosses of the season pay for sure.
+    /// False for portals and seasonal bosses, whose rewards aren't random.
     public bool ShouldShowProbabilitiesButton => Dungeon.Category.IsDungeon;
 
     public RewardsBoosterType RewardBoosterType { get; set; }

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire;
 
-/// The building that makes the resource: higher, or with better workers.
+/// Lists the building that produces a resource, to upgrade it or to assign better workers.
 sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
@@ -30,7 +30,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
             type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)),
             StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
         {
-            Closes = GetMoreCloseScope.Dialog,                          // the map wants to know from which building the player comes
+            Closes = GetMoreCloseScope.Dialog,                          // the map needs the building from which the player comes
         };
     }
 }

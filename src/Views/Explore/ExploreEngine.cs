@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// Puts the party into a land, and keeps it the one that the player has chosen.
+/// Places the party in a land, and updates it when the player changes it.
 public sealed class ExploreEngine(
     IExploreOrchestrator explore, ExploreMapObject map, ExploreMapVisuals visuals, ILocalPlayerProvider players, IGameProgressManager progress,
     IBattleInfoCreator battles, PartySelectionViewModel.Factory selections, IBattleStageFlowBottomActionsViewModelProvider rows, IAnalyticsManager analytics,
@@ -22,10 +22,10 @@ public sealed class ExploreEngine(
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
     bool isPartyRefreshInProgress, isPartyOutdated;
 
-    /// Somebody came along, or stays at home.
+    /// Raised when a hero has joined or left the party.
     public event Action? PartyChanged;
 
-    /// How many could still come along: nobody when every place is taken.
+    /// The number of heroes who could still join the party. 0 if it is full.
     public int WaitingHeroes => currentPartyByPosition.Contains(null)
         ? Player.AllCharacters.Count(hero => !hero.IsDragon && !currentPartyByPosition.Contains(hero)) : 0;
 
@@ -49,7 +49,7 @@ public sealed class ExploreEngine(
                     visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
         coming.Add(visuals.LoadPeople());
         await Task.WhenAll(coming);
-        LineUp();                                                 // somebody may not have come
+        LineUp();                                                 // some heroes may not have been loaded
         PartyChanged?.Invoke();
     }
 
@@ -63,7 +63,7 @@ public sealed class ExploreEngine(
             selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
     }
 
-    /// Whoever has no place takes the first that is free.
+    /// Assigns the heroes to their positions. Heroes without a valid one get the first free position.
     void CacheCurrentPartyByPosition(IReadOnlyList<ICharacter> party)
     {
         foreach (var hero in party.Take(currentPartyByPosition.Length))
@@ -74,7 +74,7 @@ public sealed class ExploreEngine(
         }
     }
 
-    /// Those who find no place in the party stay with the army.
+    /// Adds a new hero to the party if there is room.
     void Welcome(ICharacter newcomer, bool isQuiet)
     {
         if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;
@@ -84,7 +84,7 @@ public sealed class ExploreEngine(
         visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(Before(slot, currentPartyByPosition)), shouldLookRight: true, default).Forget();
     }
 
-    /// An altar can be reached from the road, too. Whoever is offered there makes room for the next newcomer.
+    /// Removes a hero who was sacrificed at an altar, which can also be opened while exploring.
     void Leave(ICharacter hero)
     {
         if (Array.IndexOf(currentPartyByPosition, hero) is not (>= 0 and var slot)) return;
@@ -97,13 +97,13 @@ public sealed class ExploreEngine(
     async Task PartySelectionConfirmed()
     {
         isPartyOutdated = true;
-        if (isPartyRefreshInProgress) return;                     // it looks again when everybody is drawn
+        if (isPartyRefreshInProgress) return;                     // the current refresh will be repeated
         isPartyRefreshInProgress = true;
         try
         {
             while (isPartyOutdated)
             {
-                await frameScheduler.Next();                              // the screen saves the party meanwhile
+                await frameScheduler.Next();                              // wait until the party is saved
                 isPartyOutdated = false;
                 await RefreshPartyFromPersisted();
             }
@@ -115,7 +115,7 @@ public sealed class ExploreEngine(
     {
         var (chosen, party) = (new List<ICharacter>(), new ICharacter?[currentPartyByPosition.Length]);
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, progress.GetAssignmentsForPartyKeyPrefix(PartyKeyPrefix), chosen);
-        if (chosen.Count == 0) return;                            // others were chosen, for a fight elsewhere
+        if (chosen.Count == 0) return;                            // the party was selected for a battle elsewhere
         foreach (var hero in chosen.Where(hero => hero.Position >= 0 && hero.Position < party.Length)) party[hero.Position] = hero;
         List<int> changed = [.. Enumerable.Range(0, party.Length).Where(slot => party[slot] != currentPartyByPosition[slot])];
         foreach (var slot in changed)
@@ -125,10 +125,10 @@ public sealed class ExploreEngine(
         foreach (var slot in changed)
             if (party[slot] is { } hero)
                 await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
-        LineUp();                                                 // somebody may have joined meanwhile
+        LineUp();                                                 // a hero may have joined meanwhile
     }
 
-    /// Everybody behind the one before him.
+    /// Lets each hero follow the one in front of him.
     void LineUp()
     {
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// One of the land's tunes, for as long as it is seen.
+/// Plays one of the land's music tracks while it is visible.
 public sealed class ExploreMusic : Component
 {
     [Inject] readonly IAudioManager audio = null!;

@@ -31,7 +31,7 @@ public sealed class ExploreOrchestrator(
 
     public Task EndExplore() => leaving.IsCompleted ? leaving = game.Loop.Begin(Leave) : leaving;
 
-    /// Who can't come in stays at home, where everything is open to him again.
+    /// Loads the land. If that fails, the player stays in the kingdom.
     async Task Enter()
     {
         var zone = CurrExploreInfo!.exploreZoneData;
@@ -60,7 +60,7 @@ public sealed class ExploreOrchestrator(
     void Remember(bool isInside)
     {
         players.LocalPlayer!.data.shouldLoadIntoExplore = isInside;
-        quests.NotifyQueryMissions();                             // an errand may ask for the way home
+        quests.NotifyQueryMissions();                             // a quest may require returning home
         saves.Save();
     }
 }

@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// Lets the player see what the objects of a land do.
+/// Displays the effects of a land's objects, such as dialogs and rewards.
 public sealed class ExplorePresenter : Component, IExplorePresenter, ILateUpdate
 {
     const float RewardSize = .8f, RewardRise = 170, BurstHeight = 150;
@@ -54,7 +54,7 @@ public sealed class ExplorePresenter : Component, IExplorePresenter, ILateUpdate
 
     public void Say(ExploreObject speaker, string text, float seconds) => Visuals.ViewOf(speaker).Say(text, seconds);
 
-    /// If somebody else speaks, they wait for their turn.
+    /// Shows a dialog and waits until it ends. Another dialog is finished first.
     public async Task TellStory(IReadOnlyList<StoryState> lines)
     {
         if (lines.Count == 0) return;

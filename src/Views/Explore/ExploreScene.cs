@@ -47,9 +47,9 @@ public static class ExploreScene
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
         var announcement = hud.Announcement();
-        announcement.backgroundImage.Move(y: 140);                // above the party's button
+        announcement.backgroundImage.Move(y: 140);                // above the party button
 
-        root.TopBar();                                            // for the dialogs
+        root.TopBar();                                            // needed by dialogs
         root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new ExploreMusic());
         root.Add(new BackButtonListener());

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// Leads back into the land in which the player was when the game was closed or the kingdom opened anew, or in which a new game begins.
+/// Returns to the land in which the player was when the game was closed or the kingdom reloaded. New games also start in a land.
 public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign,
     ILocalPlayerProvider players, IExploreOrchestrator explore, Scenes scenes, FrameLoop loop)
     : IExploreSceneIntroLoader, IInitializable
@@ -19,7 +19,7 @@ public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign,
     async Task Return(IPlayer player)
     {
         var wasAway = player.data.shouldLoadIntoExplore;
-        if (explore.IsInExplore) await explore.EndExplore();      // the land went with the kingdom from before
+        if (explore.IsInExplore) await explore.EndExplore();      // the land was unloaded with the previous kingdom
         if (wasAway)
         {
             player.data.shouldLoadIntoExplore = campaign.TryStartExploreFromCurrentZone();

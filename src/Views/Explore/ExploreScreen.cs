@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// A land that the player walks through. It appears when everybody is there.
+/// The screen of a land that the player explores. It appears when all characters are loaded.
 public sealed class ExploreScreen : Component
 {
     const float SpeechLowered = 285;
@@ -40,7 +40,7 @@ public sealed class ExploreScreen : Component
     protected override void OnCreate()
     {
         NextMissionView.Build(TaskPlace, isInLand: true);
-        // below every screen
+        // behind all other screens
         var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);
         Object.Add(new WideWindowObserver { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
@@ -52,19 +52,19 @@ public sealed class ExploreScreen : Component
         Listen<FocusOnStructureInstanceSignal>(ComeHome);
     }
 
-    /// In a wide window, which is low, it would cover those who stand in the middle.
+    /// Moves the dialog down. In wide windows, which are low, it would otherwise cover the characters.
     static void Lower(SceneObject speech, float by) => (speech.SizeDelta, speech.Position) = (new(0, by), new(0, -by / 2));
 
     protected override void OnStart() => Begin().Forget();
 
-    /// From a hero's card, say, to where he works: a building is only to be seen from home.
+    /// Returns to the kingdom when a building is to be shown there.
     void ComeHome()
     {
         stack.CloseAllScreens();
         explore.EndExplore().Forget();
     }
 
-    /// Whatever goes wrong, nobody stays behind the loading screen.
+    /// Loads the land and closes the loading screen, even after an error.
     async Task Begin()
     {
         try
@@ -78,7 +78,7 @@ public sealed class ExploreScreen : Component
         if (IsAlive) map.Begin();
     }
 
-    /// By the end of the frame the camera looks at the party.
+    /// Renders the land at the end of the frame, when the camera is at the party.
     async Task DrawLand()
     {
         await Loop.EndOfFrame();

@@ -9,7 +9,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Fusion;
 
-/// A place in a recipe: grey until somebody stands in it.
+/// A required hero of a fusion. Grey until a hero is selected.
 public sealed class AllHeroesFusionCell : Component
 {
     public required HeroCell Cell { get; init; }
@@ -31,7 +31,7 @@ public sealed class AllHeroesFusionCell : Component
         });
     }
 
-    /// Whoever has the sign may stand here: that of a class or of a faction.
+    /// Shows the requirement, or the hero who was selected for it. `sign` is the icon of the required class or faction.
     public void Init(FusionScreenViewModel fusion, IFusionRequirementConfig requirement, string sign)
     {
         var added = fusion.AddedTo(requirement);

@@ -16,7 +16,7 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.Fusion;
 
-/// What is asked before somebody is placed, and before the heroes go. A no changes nothing.
+/// Asks for confirmation before a hero is selected and before heroes are fused.
 public sealed class FusionConfirmationDialogs(
     FusionScreenViewModel fusion, SacrificeLockViewModel.Factory locks, MapScreensManager router,
     IQuickLabelPopper labels, ITrainingGroundsLockHelper? training = null)
@@ -24,7 +24,7 @@ public sealed class FusionConfirmationDialogs(
     string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
     string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
 
-    /// Clears away what the player can, and tries again. A refusal floats over the place that is given.
+    /// Selects a hero. If something prevents it that the player can change, asks him and tries again; otherwise shows the reason at `place`.
     public void Press(IFusionRequirementConfig requirement, ICharacter hero, ISceneElement place, Action placed)
     {
         switch (fusion.OnCharacterPressed(requirement, hero))
@@ -64,13 +64,13 @@ public sealed class FusionConfirmationDialogs(
         var text = fusion.IsDragonFusion ? "Fusion.ConfirmDialog.MessageDragon" : "Fusion.ConfirmDialog.Message";
         LoadDialog(text.Translate(), "Summon.Fusion".Translate(), "Fusion.Fuse".Translate().InCapitals(), "Cancel", DialogSentiment.Positive,
             okStringRight: fusion.GoldCostOf(recipe).ToGameString(), acceptButtonIconSprite: "gold",
-            acceptButtonRightColor: fusion.HasEnoughGoldFor(recipe) ? null : Palette.Worse).onAccept += fuse;
+            acceptButtonRightColor: fusion.HasEnoughGoldFor(recipe) ? null : TextStyles.UnaffordableColor).onAccept += fuse;
     }
 
     public void AskForGold(ISceneElement place) =>
         Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true), place, "Altars.NotEnoughGold");
 
-    /// Where somebody for this place could come from.
+    /// Opens the sources of heroes who meet this requirement.
     public void ShowGetMore(IFusionRequirementConfig requirement, ISceneElement place)
     {
         var prize = fusion.CurrEventConfig!.PrimaryCharacterBaseData!;
@@ -86,7 +86,7 @@ public sealed class FusionConfirmationDialogs(
 
     public void TellOfEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
-    /// As he is, and as he must be.
+    /// Offers to upgrade a hero to the required level. Shows him before and after.
     void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
     {
         var grown = fusion.GrownFor(requirement, hero)!;

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Fusion;
 
-/// Lies over the recipes: all of the player's heroes who might stand in the place that was tapped.
+/// The list of heroes who meet the selected requirement. Shown above the recipes.
 public sealed class FusionHeroPicker : Component, IAllHeroesDataProvider
 {
     [Inject] readonly FusionScreenViewModel fusion = null!;

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Fusion;
 
-/// A recipe: who goes in, who or what comes out, and the button between them.
+/// A fusion recipe: the required heroes, the button and the result.
 public sealed class FusionItemView : Component
 {
     const float Width = 636, Padding = 14, MostCell = 104, Gap = 8, ArrowWidth = 38, ButtonHeight = 84;

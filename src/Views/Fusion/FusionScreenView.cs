@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Fusion;
 
-/// Who comes out of the event stands above; below are the recipes that lead there.
+/// The fusion screen: the event's main hero at the top, and the recipes that lead to him below.
 public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int RecipePool = 6;
@@ -50,7 +50,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     public override bool IsSingleInstance => true;
 
-    /// First from the heroes back to the recipes.
+    /// Returns from the list of heroes to the recipes before closing the screen.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.Object.ActiveSelf) return true;
@@ -90,14 +90,14 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         if (currState is not null) ShowEvent();
     }
 
-    /// What was grown or spent above it counts.
+    /// Updates the screen, since heroes may have been upgraded or sacrificed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
         viewModel.SendAwayMissing();
         RefreshState();
         if (heroSelection.Object.ActiveSelf && heroSelection.allHeroesVisuals.PresentedCharacters.Except(LocalPlayer!.AllCharacters).Any())
-            heroSelection.allHeroesVisuals.Ready();              // somebody has been given away at an altar
+            heroSelection.allHeroesVisuals.Ready();              // a hero of the list was sacrificed
     }
 
     protected override void OnScreenClosing()
@@ -139,18 +139,18 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         heroSelection.allHeroesVisuals.RefreshData();
     }
 
-    /// The mines pay while the player looks at them.
+    /// Updates the prices when the player's gold changes.
     void ShowPrices()
     {
         foreach (var (item, recipe) in recipes.Items.Zip(viewModel.Recipes)) item.ShowPrice(viewModel, recipe);
     }
 
-    /// Of whoever may stand where no certain hero is asked for.
+    /// The icon of the class or faction that is required unless a recipe names a specific hero.
     string Sign => viewModel.CurrEventConfig?.PrimaryCharacterBaseData is not { } character ? ""
         : DragonFusionUtils.ShouldUseClassRestriction(character) ? CharacterClassAndTypeIcons.GetRegularClassIcon(character.classId)
         : CharacterFactionIcons.GetIcon(character.faction) ?? "";
 
-    /// One that has been used before listens already.
+    /// Creates or reuses a recipe's view. Reused ones are already subscribed, so the handlers are removed first.
     FusionItemView Create()
     {
         var item = recipes.CreateItem();
@@ -163,7 +163,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         return item;
     }
 
-    /// Also where only shards come out of it.
+    /// Shows the details of the resulting hero, even if the recipe only gives his shards.
     void ShowResult(FusionRecipe recipe)
     {
         var result = viewModel.ResultOf(recipe);
@@ -176,10 +176,10 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         else questions.ShowGetMore(requirement, cell);
     }
 
-    /// Whoever is placed sends the player back to the recipes.
+    /// Selects a hero and returns to the recipes.
     void Place(ICharacter hero) => questions.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
 
-    /// The event may end while the player thinks about it. Then nobody is given away any more.
+    /// Asks for confirmation, then fuses the heroes. Does nothing if the event has ended meanwhile.
     void Fuse(FusionRecipe recipe, ISceneElement button) => questions.AskToFuse(recipe, () =>
     {
         if (viewModel.CurrEvent.EndTime?.isInPast(timeProvider) == true) questions.TellOfEnd();

@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.GetMore;
 
-/// What is missing, at once.
+/// Offers to buy the missing amount for diamonds.
 sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substitution) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];

@@ -7,10 +7,10 @@ using static Game.GetMore.ExchangeMixerItemType;
 
 namespace Game.GetMore;
 
-/// Larger potions and runes, made of smaller ones.
+/// Lists the exchange of smaller potions and runes for larger ones.
 sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager router) : IGetMoreSource
 {
-    /// From here on it is worth a row.
+    /// The number of smaller runes from which the exchange is offered.
     const int ManyRunes = 10, VeryManyRunes = 100;
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];

@@ -16,7 +16,7 @@ using static Game.GetMore.ExchangeMixerItemType;
 
 namespace Game.GetMore;
 
-/// Three vessels of one family. The player chooses from which to pour, and how much.
+/// Exchanges potions or runes for the next larger ones. The player selects the source and the amount.
 public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchangeMixerItem>
 {
     [Inject] readonly ItemMergeService exchange = null!;
@@ -24,7 +24,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     IExchangeMixerItem family = null!;
     ExchangeMixerItemType source;
 
-    /// The smallest first.
+    /// The pickers for the three sizes, with the smallest first.
     public required MixerItemPicker[] pickers { get; init; }
     public required SceneObject[] arrows { get; init; }
     public required Button closeButton { get; init; }
@@ -76,7 +76,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         FollowInventory();
     }
 
-    /// More may have come meanwhile. What was chosen stays, as far as there is enough.
+    /// Updates the screen when the inventory changes. The selected amount is kept as far as possible.
     void FollowInventory()
     {
         SetAmount(Amount.Amount);
@@ -95,7 +95,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         Refresh();
     }
 
-    /// What will remain of the one, and what there will be of the other.
+    /// Shows the amounts that the player would own after the exchange.
     void Refresh()
     {
         foreach (var (size, picker) in pickers.Index())
@@ -103,7 +103,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             var held = exchange.Held(family, (ExchangeMixerItemType)size);
             var isSource = size == (int)source;
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
-            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // for one more
+            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // not enough for another exchange
             picker.Show(held + change, isSource, isTooLittle ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
         exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);

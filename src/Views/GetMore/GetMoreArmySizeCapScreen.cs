@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GetMore;
 
-/// Leads to the house that makes room for more heroes. When all stand at their highest, room is for sale.
+/// Shows how to get room for more heroes: by upgrading the building that provides it or, if that is impossible, by buying it.
 public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IArmyCapSizeManager army = null!;

@@ -25,12 +25,12 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.GetMore;
 
-/// The ways to more of one kind of energy: a refill, diamonds, an advertisement.
+/// Offers more energy: a refill, diamonds or a puppet play.
 public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>, IUpdate
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
 
-    /// Opened for the lack of energy, it goes as soon as there is more.
+    /// If IsInsufficientFunds is set, the popup closes as soon as the player has more energy.
     public sealed record State(EnergyPopupViewState ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
 
     [Inject] readonly EnergyConfiguration configuration = null!;
@@ -41,7 +41,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     int shownEnergy;
     bool didReport;
 
-    /// For whoever has a use for what the diamonds have bought.
+    /// Called after energy was bought for diamonds.
     public Action? OnPurchase { get; set; }
 
     public required Button closeButton { get; init; }
@@ -77,7 +77,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         Refresh();
     }
 
-    /// What comes back with time tells nobody.
+    /// Checks the energy in each frame, since its regeneration raises no event.
     public void Update()
     {
         if (Energy.EnergyRemaining != shownEnergy) Refresh();

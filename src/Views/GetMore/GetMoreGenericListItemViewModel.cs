@@ -2,18 +2,18 @@ using Engine.Drawing;
 
 namespace Game.GetMore;
 
-/// One way to more, and what to do to get there.
+/// A source of an item, and the action that leads there.
 public sealed record GetMoreGenericListItemViewModel(GetMoreSourceType Type, string Title, StaticSprite Icon, Action Go)
 {
-    /// Shown, so that the player knows where more will be some day.
+    /// True if the source isn't available yet. It is shown nevertheless, so that the player knows about it.
     public bool IsOptionLocked { get; init; }
 
-    /// What goes before the way is taken.
+    /// The screens to close before `Go` is called.
     public GetMoreCloseScope Closes { get; init; } = GetMoreCloseScope.AllScreens;
 
-    /// Of an offer.
+    /// The product's id if the source is an offer. Otherwise null.
     public string? ProductId { get; init; }
 }
 
-/// Nothing: whoever comes back finds the dialog again.
+/// The screens that are closed when a source is selected. With `Nothing`, the player returns to the dialog later.
 public enum GetMoreCloseScope { AllScreens, Dialog, Nothing }

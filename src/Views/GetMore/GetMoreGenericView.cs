@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GetMore;
 
-/// Where the player gets more of something. Its state is the wish; the rows are looked for whenever it comes to the front.
+/// Lists the sources of an item. Updated whenever the dialog gets the focus.
 public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly GetMoreOptionsProvider guide = null!;
@@ -38,7 +38,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
 
     public override bool IsSingleInstance => true;
 
-    /// Without currencies of its own it leaves the top bar to the screen below.
+    /// Null if the dialog has no currencies of its own. The top bar then stays unchanged.
     public override TopPanelController? TopPanelController => wish?.TopPanelCurrencies is null ? null : base.TopPanelController;
 
     TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), rows, poolSize: 7);
@@ -95,7 +95,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         dialog.SizeDelta = dialog.SizeDelta with { Y = GetMoreGenericViewScene.HeightFor(found.Count) };
     }
 
-    /// They go with their album.
+    /// Closes dialogs about stickers when the season ends, since the album ends with it.
     void ForgetStickers()
     {
         if (wish is { Type: GetMoreType.StickerPacks or GetMoreType.StickerJokers }) CloseIfShowing();

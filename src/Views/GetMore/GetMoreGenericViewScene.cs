@@ -13,10 +13,10 @@ public static class GetMoreGenericViewScene
     public const string Name = "GetMoreGenericViewScene";
 
     const float Head = 318, Foot = 34, Ends = 12;
-    const int FewestRows = 2;                                     // the words for none take as much room
+    const int FewestRows = 2;                                     // the message for an empty list needs as much room
     const float MostRows = 5.4f;
 
-    /// As high as its rows are, until they have to scroll.
+    /// The dialog's height for this number of rows. It is limited, so that longer lists scroll.
     internal static float HeightFor(int rows)
         => Head + Foot + 2 * Ends + Math.Clamp(rows, FewestRows, MostRows) * (QuickGo.QuickGoMenuOptionView.Height + QuickGo.QuickGoMenuScene.Spacing);
 

@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.GetMore;
 
-/// Answers every wish for more, unless nobody could say where it is to be had.
+/// Opens the dialog for each request to get more of something, if there are any sources for it.
 public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependencies deps,
     GetMoreViewModelFactory wishes, GetMoreOptionsProvider guide, IOffersManager offers, IProjectContextSignalBus signals)
     : AbstractUIController<GetMoreGenericView, VoidPayload>(deps), IRoute<GenericGetMoreRequestedSignal>

@@ -7,18 +7,18 @@ using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.GetMore;
 
-/// Asks all sources, and leads the player to the one that he chooses.
+/// Collects the rows of all sources, and opens the one that the player selects.
 public sealed class GetMoreOptionsProvider(
     IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics, IExploreZonesManager lands)
 {
-    /// Whoever has errands in a land can only buy, build and craft.
+    /// The sources that are available while exploring: buying, building and crafting.
     static readonly IReadOnlyList<GetMoreSourceType> openDuringExplore =
         [GetMoreSourceType.Shop, ShopOffer, ShopDiamonds, ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, Forge, DragonPit];
 
-    /// Whether there is anybody to ask.
+    /// True if any feature provides a source for this item.
     public bool HasSourceFor(GetMoreGenericViewModel wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
 
-    /// The open ones first.
+    /// Lists the sources, available ones first.
     public IReadOnlyList<GetMoreGenericListItemViewModel> FindRows(GetMoreGenericViewModel wish)
     {
         var isExploring = lands.GetCurrentExploreZoneData() is not null;
@@ -31,7 +31,7 @@ public sealed class GetMoreOptionsProvider(
         ];
     }
 
-    /// For the menu of ways, which shows no locked ones.
+    /// The same sources as options for the quick menu, without locked ones.
     public IReadOnlyList<QuickGoMenuOption> CreateQuickGoMenuOptions(GetMoreGenericViewModel wish) =>
     [
         .. FindRows(wish).Where(row => !row.IsOptionLocked)

@@ -1,10 +1,10 @@
 namespace Game.GetMore;
 
-/// A place to look for more. Each feature binds its own; what nobody has bound gives no rows.
+/// Provides sources of items. Each feature binds its own implementation.
 public interface IGetMoreSource
 {
     IReadOnlyList<GetMoreSourceType> Types { get; }
 
-    /// What is missing is left out.
+    /// Lists the sources of this type. Null entries are ignored.
     IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish);
 }

@@ -9,7 +9,7 @@ using Infrastructure.Formatting;
 
 namespace Game.GetMore;
 
-/// A vessel of the mixer, and what it holds: the number rolls to what it would hold.
+/// A size of potion or rune in the exchange. Changes of its amount are animated.
 public sealed class MixerItemPicker : Component, IUpdate
 {
     const float RollSpeed = 12;
@@ -22,7 +22,7 @@ public sealed class MixerItemPicker : Component, IUpdate
     public required SpriteGraphic potionImage { get; init; }
     public required Label potionsAmountText { get; init; }
 
-    /// 168 wide and 190 high.
+    /// Creates the view with a size of 168 × 190.
     public static MixerItemPicker Build(ISceneElement at)
     {
         var card = at.Card().Center(168, 190);
@@ -42,7 +42,7 @@ public sealed class MixerItemPicker : Component, IUpdate
         potionsAmountText.Style = TextStyles.Strong(32) with { Color = color ?? Palette.Reading };
     }
 
-    /// Other goods are in it now.
+    /// Shows the amount without animation. For use when other items are displayed.
     public void EndRoll() => Write(amount);
 
     public void Update()

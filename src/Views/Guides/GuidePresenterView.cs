@@ -6,10 +6,10 @@ using Game.Widgets.Lists;
 
 namespace Game.Guides;
 
-/// The topics of a guide, one below the other or in two columns. Those of a kind that it has no view for are left out.
+/// Shows the topics of a guide in one or two columns. Topics without a matching view are omitted.
 public sealed class GuidePresenterView : Component
 {
-    /// Every presenter knows these.
+    /// The types of topics that all guides support.
     static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] usualKinds =
     [
         (GuideTopicType.Textual, (root, width) => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))),
@@ -26,6 +26,9 @@ public sealed class GuidePresenterView : Component
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
+    /// Topics without a name: they stand above both columns.
+    public required List<SceneObject> introductions { get; init; }
+
     /// Fills its place, with topics so wide. A screen may bring kinds of its own.
     public static GuidePresenterView Build(ISceneElement at, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
@@ -33,26 +36,31 @@ public sealed class GuidePresenterView : Component
         var room = at.Viewport().Fill(sides: 0, ends: 6);
         var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
             => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
+        List<SceneObject> introductions = [];
+        var topics = room.Child("Topics")
+            .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6), WholeLines = introductions });
         return room.Object.Add(new GuidePresenterView
         {
-            topicsScroll = room.Child("Topics")
-            .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!,
-            templates = templates
+            topicsScroll = topics.Scrolls().Object.Get<Scroll>()!,
+            templates = templates,
+            introductions = introductions,
         });
     }
 
-    /// The one that it shows already stays as the player has folded it, unless a refresh is forced.
+    /// Shows a guide. If it is already shown, its topics stay collapsed or expanded, unless a refresh is forced.
     public void LoadGuideData(GuideDataObject guideDataObject, bool shouldForceRefresh = false)
     {
         if (!shouldForceRefresh && guideDataObject == currentGuide) return;
         currentGuide = guideDataObject;
         topicsScroll.Object.Position = default;
         foreach (var (_, view) in views) view.Hidden();
+        introductions.Clear();
         foreach (var topic in guideDataObject.topics.Where(topic => templates.ContainsKey(topic.type)))
         {
             var view = Take(topic.type);
             view.Object.Index = topicsScroll.Object.Children.Count - 1;
             view.LoadTopic(topic);
+            if (topic.name == "") introductions.Add(view.Object);
             view.Object.SetActive(true);
         }
     }

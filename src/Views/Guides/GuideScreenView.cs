@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// A guide on a page of its own. Above it stands whom it is about, or the chancellor.
+/// A guide on its own screen. The character whom it is about is shown above it, otherwise the chancellor.
 public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowGuideSignal>
 {
     [Inject] readonly IAnalyticsManager analytics = null!;
@@ -44,7 +44,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
         backButton.Clicked += Close;
     }
 
-    /// The stand is filled anew whenever the page appears.
+    /// Loads the character again whenever the screen appears.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// One topic of a guide: a heading that folds it away, a few words, and what its kind adds below. It stands in a column and is as high as it needs.
+/// A topic of a guide: a heading that collapses it, a description, and content that depends on its type.
 public class GuideTopicView(GuideTopicView.Parts parts) : Component
 {
     [Inject] readonly IColorsLibrary colors = null!;
@@ -21,7 +21,7 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
 
     public sealed record Parts(Button TopicButton, Label TopicText, SpriteGraphic ArrowIcon, Label DescriptionText, Column Content)
     {
-        /// On the root of a topic, for a presenter so wide.
+        /// Adds the common parts of a topic with this width.
         public static Parts Build(SceneObject root, float width)
         {
             root.Top(width, 0).Add(new Column { Spacing = 6 });

@@ -17,7 +17,7 @@ using static Game.Guides.GuideActionType;
 
 namespace Game.Guides;
 
-/// Ways to where the player gets what he lacks. One that leads nowhere today isn't there.
+/// A topic with buttons that lead to useful places. Unavailable ones are hidden.
 public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     static readonly TemplateInstantiator<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);
@@ -37,7 +37,7 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         actions = guideTopic.actions;
     }
 
-    /// Other places may have opened since the last time.
+    /// Recreates the buttons, since other places may have become available.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -84,7 +84,7 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         way();
     };
 
-    /// None once all are won.
+    /// Null if all stages are completed.
     Action? WayToTheNextStage() => stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
         ? to.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId
             ?? "", next.episodeNumber, next.difficulty))

@@ -8,10 +8,9 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// Sets that help, and the way to their pieces.
+/// A topic with recommended artifact sets, and buttons that show their pieces.
 public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
-    internal const int MostSets = 3;
     static readonly TemplateInstantiator<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);
 
     [Inject] readonly IArtifactDataProvider sets = null!;
@@ -22,7 +21,7 @@ public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : Gui
     {
         base.LoadTopic(guideTopic);
         Content.Object.Clear();
-        foreach (var set in guideTopic.artifactSetIds.Take(MostSets).Select(sets.GetSetData).OfType<ArtifactSetData>())
+        foreach (var set in guideTopic.artifactSetIds.Select(sets.GetSetData).OfType<ArtifactSetData>())
         {
             var row = template.Create(Content);
             row.Object.SizeDelta = row.Object.SizeDelta with { Y = row.HeightFor(set) };

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// The crest of a faction, which explains itself when it is tapped.
+/// A topic with the crest of a faction. A click explains it.
 public sealed class GuideTopicViewFactions(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

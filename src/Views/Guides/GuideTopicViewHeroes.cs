@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// Heroes or dragons whom the guide recommends. A tap opens the card of one, at his best.
+/// A topic with recommended heroes or dragons. A click shows the details of one at his highest level.
 public sealed class GuideTopicViewHeroes(GuideTopicView.Parts parts, bool areDragons) : GuideTopicView(parts)
 {
     const int Columns = 5;

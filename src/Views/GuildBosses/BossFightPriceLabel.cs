@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses;
 
-/// On the button that leads to a battle with a guild's boss. It doesn't look ready while there are no keys.
+/// Shows the price on the button for a guild boss. The button looks disabled if the player has too few keys.
 sealed class BossFightPriceLabel(GuildBossCategory category) : Component
 {
     [Inject] readonly GuildBossesDataObject bosses = null!;

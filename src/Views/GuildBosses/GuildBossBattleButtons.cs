@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// The buttons around the battles with a guild's boss. He can be fought as long as there are keys.
+/// The buttons for battles against guild bosses, which can be fought as long as the player has keys.
 sealed class GuildBossBattleButtons(
     BattleButtonFactory buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, IGuildBossBattleService battles,
     IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
@@ -42,7 +42,7 @@ sealed class GuildBossBattleButtons(
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
 
-    /// Who has won the best chest in one battle against the spider may do it at once.
+    /// Quick battles against the daily boss are available if the player has earned its best chest in a single battle.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.guildBossCategory != GuildBossCategory.DailyGuildBoss) return null;
@@ -58,7 +58,7 @@ sealed class GuildBossBattleButtons(
         }, tapped => ExplainLock(tapped, required, best), ShowCounterweight: true);
     }
 
-    /// A rider leaves when his days are over; the spider is back at once. Whoever was removed from his guild meanwhile would fight for nobody.
+    /// False if the weekly boss has left, or if the player is no longer in a guild. The daily boss is always available.
     public bool IsStillThere(BattleInfo battle)
     {
         var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };

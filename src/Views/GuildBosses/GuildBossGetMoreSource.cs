@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.GuildBosses;
 
-/// The chests of the boss who is there every day.
+/// Lists the daily guild boss as a source of its chests' content.
 sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChestFactory chests, IUnlockConditionsManager unlocks,
     IProjectContextSignalBus signals)
     : IGetMoreSource

@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 
 namespace Game.GuildBosses;
 
-/// The bosses among the ways to play. They live at the guild's page.
+/// The guild bosses in the list of game modes. They are on the guild screen.
 sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlocks,
     IPlayModesManager playModes, ILocalArenaPlayerProvider online, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.GuildBoss, unlocks, playModes)

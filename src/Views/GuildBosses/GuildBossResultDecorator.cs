@@ -16,7 +16,7 @@ using static Game.Wording.GameConsts.GuildBoss.CompletionScreen;
 
 namespace Game.GuildBosses;
 
-/// After a battle with a guild's boss: its banner unrolls, what was dealt is counted up, and the chest appears that it wins. A tap looks into it.
+/// Adds the guild's banner, the damage and the resulting chest to the result of a guild boss battle. A click shows the chest's possible content.
 sealed class GuildBossResultDecorator(
     ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chests, IProjectContextSignalBus signals)
     : IResultScreenAddition
@@ -55,7 +55,7 @@ sealed class GuildBossResultDecorator(
         };
     }
 
-    /// The text below names it.
+    /// The chest for the player's total damage. Its name isn't needed, since the text below contains it.
     ChanceReward? ChestOf(BattleInfo battle)
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;

@@ -34,7 +34,7 @@ sealed class GuildBossBattleInstaller() : SceneInstaller(IGameSceneManager.BATTL
     public override void Install(Container services) => services.Bind<IBattleListener, GuildBossDamageListener>();
 }
 
-/// After a battle the kingdom isn't there, and its buttons are.
+/// Installed for the whole game, since the buttons are needed before the kingdom is loaded after a battle.
 sealed class GuildBossBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)

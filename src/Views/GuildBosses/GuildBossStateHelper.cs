@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Game.GuildBosses;
 
-/// Where a cycle stands, and how long yet.
+/// The state of a guild boss cycle and the time until it changes.
 public static class GuildBossStateHelper
 {
     public enum EventState { Active, Upcoming, Ended }
@@ -12,10 +12,10 @@ public static class GuildBossStateHelper
         public EventState CurrEventState(ITimeProvider clock) => cycle is null || cycle.startTime.isInFuture(clock) ? EventState.Upcoming
             : cycle.endTime.isInFuture(clock) ? EventState.Active : EventState.Ended;
 
-        /// To the end of that state; 0 as soon as another has begun, though the clock leapt over the turn.
+        /// The seconds until the end of this state. 0 if the cycle is in another state.
         public long SecondsLeftIn(EventState state, ITimeProvider clock) => cycle.CurrEventState(clock) == state ? cycle.SecondsLeft(clock) : 0;
 
-        /// To the next turn of the cycle; 0 when none is known.
+        /// The seconds until the cycle's next change. 0 if none is known.
         public long SecondsLeft(ITimeProvider clock)
         {
             if (cycle is null) return 0;

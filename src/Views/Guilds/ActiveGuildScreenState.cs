@@ -3,12 +3,12 @@ using Game.Shop;
 
 namespace Game.Guilds;
 
-/// The tab of the guild's page, counted as in GuildTab, and what is to be seen there.
+/// The state of the guild screen: the selected tab, as a value of GuildTab, and what to show in it.
 public sealed class ActiveGuildScreenState(int selectedTabIndex, GuildBossCategory? guildBossCategory = null, ShopItemSingleViewModel? shopItemToFocus = null)
 {
     public int selectedTabIndex = selectedTabIndex;
 
-    /// Whose list is still to be opened.
+    /// The category of the boss whose screen is to be opened. Null when that was done.
     public GuildBossCategory? guildBossCategory = guildBossCategory;
     public readonly ShopItemSingleViewModel? shopItemToFocus = shopItemToFocus;
 }

@@ -8,7 +8,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Guilds;
 
-/// About single members, from their profiles.
+/// Dialogs about single guild members.
 public static partial class GuildDialogHelper
 {
     const string Cancel = "Cancel";

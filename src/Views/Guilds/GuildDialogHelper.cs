@@ -11,7 +11,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Guilds;
 
-/// What the player is told and asked about guilds. Whoever loads a dialog listens to its answers.
+/// Messages and questions about guilds. The caller handles the answers.
 public static partial class GuildDialogHelper
 {
     public static string GuildCreatedMessage => "Guilds.CreateGuildSuccessMessage".Translate();
@@ -25,7 +25,7 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildMissingNameErrorDialog() => LoadErrorDialog("Guilds.GuildNameRequired".Translate(), "General.Warning".Translate());
 
-    /// Stays until its button no longer waits.
+    /// Creates a dialog that can't be closed until the caller has ended the loading state of its button.
     public static CharacterAlertDialog GuildCreateEditDialog(bool isEdit, SceneObject? content = null)
     {
         var dialog = LoadDialog((isEdit ? "Guilds.EditGuildInProgressMessage" : "Guilds.CreateGuildInProgressMessage").Translate(),
@@ -36,7 +36,7 @@ public static partial class GuildDialogHelper
         return dialog;
     }
 
-    /// Only who answers has a code.
+    /// The text for an error. Code 0 means that the server didn't respond.
     public static string GuildCreateEditErrorMessage(ErrorData errorData) => errorData.code switch
     {
         0 => "General.CheckConnection".Translate(),
@@ -102,7 +102,7 @@ public static partial class GuildDialogHelper
             DialogSentiment.Negative);
     }
 
-    /// A guild goes with its last member, wherever that one goes.
+    /// A note that the guild will be deleted if its last member leaves. Otherwise empty.
     static string EndOfGuild(bool isLastMember) => isLastMember ? $"\n\n{"Guilds.LeaveGuildDeleteNoMembers".Translate()}" : "";
 
     static PlaceholderValue Guild(string name) => ("guildName", Markup.Literal(name));

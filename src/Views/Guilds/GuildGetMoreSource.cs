@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds;
 
-/// Coins for tasks and from packs, and what they buy in the guild's shop.
+/// Lists the guild's tasks and packs as sources of guild coins, and the guild shop for its products.
 sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager unlocks, IGuildScreenUIController guild) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
@@ -24,7 +24,7 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
             ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
         };
 
-    /// Others since midnight, also where nobody has been to the shop yet.
+    /// The products of the guild shop. Updated if a new day has begun.
     IReadOnlyList<ShopItemSingleViewModel> Goods()
     {
         if (shop.SecondsToNextRefresh == 0) shop.Refresh();

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds;
 
-/// What a guild does together.
+/// Installs the shared activities of a guild: tasks, shop and leaderboard.
 sealed class GuildPagesInstaller : KingdomInstaller
 {
     public override void Install(Container services)

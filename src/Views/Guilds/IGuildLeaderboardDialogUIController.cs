@@ -2,5 +2,5 @@ using Game.Screens.Controllers;
 
 namespace Game.Guilds;
 
-/// Whoever binds it with the kingdom gives the guild's screens their trophy.
+/// The guild leaderboard. Bound in the kingdom.
 public interface IGuildLeaderboardDialogUIController : IUIController<VoidPayload>;

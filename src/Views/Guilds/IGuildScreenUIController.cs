@@ -4,18 +4,18 @@ using Game.Shop;
 
 namespace Game.Guilds;
 
-/// The way to the guild's page from anywhere. It closes all other screens, whatever the mode, and shows instead of what was asked for
-/// how guilds are unlocked, or the list of guilds to who has none. With the main tab bar, the guild's tower rises.
+/// Opens the guild screen from anywhere and closes all other screens. If guilds are locked or the player has none, shows that instead of the requested
+/// content. handleMainTabBar also selects the guild's tab in the main tab bar.
 public interface IGuildScreenUIController
 {
     event Action? OnUpdateMainTabBarNotification;
 
-    /// What fits the player: the own guild or the list.
+    /// Shows the player's guild, or the list of guilds if he has none.
     Task ShowGuildScreen(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowMembersTab(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowJoinTab(UIControllerShowMode showMode, bool handleMainTabBar);
 
-    /// The tabs count as in GuildTab.
+    /// tabIndex is a value of GuildTab.
     Task ShowGuildSpecificTab(int tabIndex, UIControllerShowMode showMode, bool handleMainTabBar,
         GuildBossCategory? guildBossCategory = null, ShopItemSingleViewModel? shopItemToFocus = null);
 }

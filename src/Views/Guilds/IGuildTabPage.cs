@@ -4,18 +4,18 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds;
 
-/// What one tab of the player's own guild shows. Whoever builds one binds it with the kingdom, and the guild's page gets that tab.
+/// The content of a tab on the screen of the player's guild. Each implementation that is bound in the kingdom gets a tab.
 public interface IGuildTabPage
 {
-    /// The badge on its tongue may be another now.
+    /// Raised when the tab's badge may have changed.
     event Action? Changed;
 
     GuildTab Tab { get; }
 
-    /// Fills its room in the parchment, below the tongues and above the castle wall. What is built is on only while its tab is chosen.
+    /// Creates the content, which fills its parent. It is only active while the tab is selected.
     Component Build(SceneObject room);
 
-    /// Each time its tab is chosen, with what the player may have come for.
+    /// Called each time the tab is selected. The state contains what to show.
     void Open(ActiveGuildScreenState state) { }
 
     (bool isShown, NotificationType type) ShouldShowNotification() => default;

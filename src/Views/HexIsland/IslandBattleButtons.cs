@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// The buttons around the battles of the island. Only bosses can be fought again, and none once it has sunk.
+/// The buttons for battles on the island. Only bosses can be fought again, and only until the island's cycle ends.
 sealed class IslandBattleButtons(BattleButtonFactory buttons, ITimeProvider clock) : IResultActions, IBattleModeOptions
 {
     public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;

@@ -9,8 +9,8 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Where on the island a thing can be had now: a prize, a boss's hoard, or what the stars bring. Gear leads to the boss himself.
-/// Shards and gear that aren't to be had there now lie on another island, or did so on this one.
+/// Lists the island as a source of items: rewards on tiles, boss rewards and star rewards. For artifacts, leads to the boss. Shards and artifacts that aren't
+/// available now are listed with the island that contains them.
 sealed class IslandGetMoreSource(
     IVazovidiManager island, IslandMapCatalog islands, VazovidiCycleConfigObject config, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars,
     IBattleStageRewardsCalculator<VazovidiStageData> rewards, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
@@ -41,7 +41,7 @@ sealed class IslandGetMoreSource(
            select new SpecificStageInput(Difficulty: prize.Difficulty),
     ];
 
-    /// The first of all islands that has it, whether it can be reached or not.
+    /// The first island that contains the item, even if it isn't available now.
     CycleData? AnyCycle(GetMoreGenericViewModel wish)
     {
         if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsMatchingReward(prize.Reward))) return island.CurrCycleData;

@@ -24,7 +24,7 @@ sealed class IslandScreensInstaller : KingdomInstaller
     }
 }
 
-/// During a battle the kingdom isn't there; these are.
+/// Installed for the whole game, since they are needed while the kingdom isn't loaded.
 sealed class IslandBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -2,10 +2,10 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland;
 
-/// The map is to show this tile in its middle.
+/// Requests that the map moves to this tile.
 public readonly record struct VazovidiFocusOnTileSignal(GridPosition TilePosition);
 
-/// Somebody has seen that the island has sunk.
+/// Requests the message that the island's cycle has ended.
 public readonly record struct VazovidiShowForceCloseDialogSignal;
 
 public readonly record struct ShowVazovidiBossesScreenSignal;

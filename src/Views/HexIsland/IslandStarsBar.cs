@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// The stars of the island on their way to its prizes.
+/// The progress of the island's stars towards the rewards.
 public sealed class IslandStarsBar : SegmentedProgressBarView
 {
     [Inject] readonly VazovidiSegmentedProgressBarViewModel stars = null!;
@@ -14,7 +14,7 @@ public sealed class IslandStarsBar : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => stars;
 
-    /// The next prize is in sight.
+    /// Scrolls to the next reward.
     protected override void Initialize()
     {
         base.Initialize();

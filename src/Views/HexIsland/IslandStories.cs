@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland;
 
-/// What is told when an island rises, and in the colours of which land.
+/// The story that is shown when an island appears. `Land` determines its background.
 sealed record IslandIntroCutscene(int Land, CutsceneStep[] Steps)
 {
     static readonly IReadOnlyDictionary<string, IslandIntroCutscene> written = ContentFile.Named<IslandIntroCutscene>("island/stories");

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.HexIsland;
 
-/// The vaults of one island, and what they hold on each difficulty.
+/// The progressive rewards of an island at each difficulty.
 public sealed class IslandVaults
 {
     const string CONTEXT = "InitCycleStateIfNeeded";
@@ -32,7 +32,7 @@ public sealed class IslandVaults
 
     public ProgressiveRewardDefinition? KindOn(SagaDifficulty difficulty) => kinds.GetValueOrDefault(difficulty);
 
-    /// What they hold, from the least to the most; none where there are none.
+    /// The possible rewards, ordered from the lowest to the highest. Null if there are none.
     public ShowProgressiveRewardDialogSignal? ContentsOn(SagaDifficulty difficulty) => contents.GetValueOrDefault(difficulty);
 
     static PlayerReward? PrizeOn(VazovidiMapTileData tile, SagaDifficulty difficulty)

@@ -7,7 +7,7 @@ using Game.StaticData.Colors;
 
 namespace Game.HexIsland;
 
-/// Counts how many of a kind are won, in the colour of the difficulty.
+/// A button with the number of completed bosses or towers, in the colour of the difficulty.
 public sealed class VazovidiBubbleView : Component
 {
     public required ActionButton Button { get; init; }
@@ -20,7 +20,7 @@ public sealed class VazovidiBubbleView : Component
         return place.Add(new VazovidiBubbleView { Button = button, Bar = place.ProgressBar(BarColor.Prize, 0, "0/0", textSize: 20).Bottom(108, 30) });
     }
 
-    /// Without an icon, it keeps the one it has.
+    /// Shows the progress. Without an icon, the current one stays.
     public void Show(IEnumerable<bool> won, RgbaColor color, string? icon = null)
     {
         bool[] all = [.. won];

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// For the scrolls and for the keys of the island.
+/// The explanation of the island's two currencies, map scrolls and boss keys.
 sealed class VazovidiCurrencyPopupViewModel(IVazovidiManager island, BattleCurrencyType currency) : IDailyResettingBattleCurrencyPopupViewModel
 {
     readonly (string Key, int ItemId) row = currency == BattleCurrencyType.VazovidiMapScrolls

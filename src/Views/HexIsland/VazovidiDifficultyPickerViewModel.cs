@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Both difficulties of the island are open from the start.
+/// The difficulties of the island, which are always unlocked.
 public sealed class VazovidiDifficultyPickerViewModel(IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars, IProjectContextSignalBus signals)
     : SignalListenerService, IDifficultyPickerViewModel
 {

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// How the island works, its towers and its bosses.
+/// Explains the island, its towers and its bosses.
 public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewVoidPayload
 {
     static readonly string[] texts = ["Vazovidi.Info.Overview", "Vazovidi.Info.TowerStages", "Vazovidi.Info.BossStages"];
@@ -24,7 +24,7 @@ public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewV
         tabs.Changed += Show;
     }
 
-    /// It always opens with the first page.
+    /// Always opens with the first page.
     protected override void OnEnable()
     {
         base.OnEnable();

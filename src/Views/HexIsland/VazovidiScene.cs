@@ -21,11 +21,11 @@ public static class VazovidiScene
 {
     public const string Name = "VazovidiScene";
 
-    /// The drawings are so many tiles wide and high; around them is the sea.
+    /// The size of the island in tiles, and that of the sea around it.
     const int Columns = 12, Rows = 15;
     const float SeaBeside = 420, SeaAbove = 680;
 
-    /// With room for each of the ten prizes.
+    /// Wide enough for ten rewards.
     const float TrackWidth = 1060;
 
     [SceneBuilder(Name)]
@@ -78,7 +78,7 @@ public static class VazovidiScene
         var (width, height) = ((Columns + .5f) * Hexagon.Width, Rows * Hexagon.Row);
         var land = view.Child("Island").Center(width + 2 * SeaBeside, height + 2 * SeaAbove);
         var ground = land.Add(new TouchArea());
-        land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the island is dragged there, too
+        land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the map can also be dragged here
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
         var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Touchable().Heard() });
         return (map, land.Add(new PinchableScrollRect

@@ -20,7 +20,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// A battle for a tile of the island in the stage dialog.
+/// A tile's battle in the stage dialog.
 public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
 {
     readonly Factory services;

@@ -6,7 +6,7 @@ using Game.Screens.Routing;
 
 namespace Game.HexIsland;
 
-/// A tile of the island to look at, and the difficulty on which it is wanted.
+/// A tile to scroll to, and the difficulty to select. Null to keep the current ones.
 public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDifficulty? Difficulty = null);
 
 public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
@@ -17,14 +17,14 @@ public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
     public override string SceneName => VazovidiScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Force;
 
-    /// With an island go its tiles.
+    /// Forgets the requested tile when the island's cycle ends.
     public override void Initialize()
     {
         base.Initialize();
         Listen<VazovidiCycleEndedSignal>(() => latest = new());
     }
 
-    /// The tile that was last asked for stays in sight.
+    /// Shows the island with the tile that was requested last.
     public Task Open(ShowVazovidiSignal signal) => Show(latest with { Difficulty = null });
     public Task Open(SpecificStageInput signal) => Show(latest = signal);
 }

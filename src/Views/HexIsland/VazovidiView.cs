@@ -33,12 +33,12 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// The island from above. A tap on a tile fights for it, takes what lies there, or tells why that can't be yet.
+/// The screen of the island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
 public sealed class VazovidiView : PresentableScreen, IUIControllerView<SpecificStageInput>
 {
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
-    /// Scrolls and keys can't be bought, but a tap explains them.
+    /// Scrolls and keys can't be bought, but a click explains them.
     static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
@@ -76,12 +76,12 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required VazovidiBubbleView bosses { get; init; }
     public required VazovidiBubbleView vaults { get; init; }
 
-    /// Where a tip points to.
+    /// The object to which tooltips point.
     public required SceneObject tooltipLocationHelper { get; init; }
 
     public override bool IsSingleInstance => true;
 
-    /// A way here may name a difficulty. On a new island nobody can have asked for a tile yet.
+    /// Selects the requested difficulty. The requested tile is ignored if a new island has begun.
     public void UpdatePayload(SpecificStageInput payload)
     {
         island.ResetForNextCycleIfNeeded();
@@ -115,7 +115,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         playModes.MarkAsVisitedIfNeeded(PlayModeType.Vazovidi);
     }
 
-    /// After a battle the island has changed.
+    /// Updates the map, since a battle may have changed it.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -147,7 +147,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(SightOf(place), FocusSeconds).Forget();
 
-    /// What the map is led to, so that the tile stands in the middle of what the buttons leave free.
+    /// The position to scroll to, so that the tile is in the centre of the area that isn't covered by the controls.
     Vector2 SightOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SidePanelLayout.CoveredBy(this) / 2, 0);
 
     void HandleTileClicked(GridPosition place)
@@ -188,7 +188,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         else tooltips.ShowForReward(prize, Helper(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
 
-    /// It is seen where it lay, and flies up into the top bar.
+    /// Shows the received reward at its tile, then animates it towards the top bar.
     async Task ShowPopReward(GridPosition place, PlayerReward reward)
     {
         var cell = QuickRewardCell.LoadQuickReward(reward, this, this.ToLocal(map.GetTileWorldPosition(place)));
@@ -200,7 +200,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         cell.Object.Destroy();
     }
 
-    /// What the vaults of this difficulty hold, and how much of it.
+    /// Shows the possible content of the vaults at this difficulty.
     void AskAboutVaults()
     {
         if (hoards?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
@@ -212,21 +212,21 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         labels.PopQuickLabel(Helper(place), key.Translate(), playSound: false);
     }
 
-    /// It lies over the map, so that words and tips keep their size.
+    /// Moves the object for tooltips to a tile. It isn't part of the map, so that tooltips aren't scaled with it.
     SceneObject Helper(GridPosition place)
     {
         tooltipLocationHelper.WorldPosition = map.GetTileWorldPosition(place);
         return tooltipLocationHelper;
     }
 
-    /// The island may have sunk during a battle: the story of the next one waits for its first visit.
+    /// Shows the story of a new island. If the cycle has ended during a battle, that is done at the next visit.
     void TryShowCutscene()
     {
         if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)
             stories.Show(story).Forget();
     }
 
-    /// The island has sunk under the player's feet, and what lay open of it goes with it.
+    /// Tells the player that the island's cycle has ended, and closes all of its screens.
     void ShowForceCloseDialog()
     {
         cycleTimer.SetRefreshMethod(() => 0, executeOnSet: false);

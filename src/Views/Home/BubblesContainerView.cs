@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// Holds what floats over the kingdom: the bubbles over its roofs, or the medals and buttons along the edges.
+/// A group of HUD elements above the kingdom, such as the bubbles of buildings or the buttons at the edges. Hidden below other screens.
 public sealed class BubblesContainerView : Component
 {
     readonly RenderOcclusionState renderOcclusion = new();
@@ -17,7 +17,7 @@ public sealed class BubblesContainerView : Component
 
     public required Group canvasGroup { get; init; }
 
-    /// Seen as long as the towers are attacked.
+    /// Only visible while a tower is under attack. Null in groups without it.
     public ISceneElement? towerAttackView { get; init; }
 
     protected override void OnEnable()
@@ -32,7 +32,7 @@ public sealed class BubblesContainerView : Component
 
     protected override void OnDisable() => renderOcclusion.SetOccluded(Object, false);
 
-    // Only now: a fade that ended when it was switched off would leave the bubbles half seen and untouchable.
+    // Not in OnDisable, since an interrupted fade would leave the elements half transparent.
     protected override void OnDestroy() => fadeCancellation?.Cancel();
 
     void OnFadeOut(FadeOutHudElementSignal signal) => AnimationUtils.StartFade(canvasGroup, 0, signal.durationSeconds, ref fadeCancellation);

@@ -5,8 +5,8 @@ using Game.Widgets.Maps;
 
 namespace Game.Home;
 
-/// Where the current task, "Battle" and people's talk stand: in a wide window on the wall, in the corners, where they cover no house; on a high
-/// stage "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
+/// Places the current quest, the Battle button and the chat preview. In wide windows, they are in the corners above the main tab bar; in high ones, the
+/// Battle button is in the centre. The map can be scrolled further by the height that they cover.
 sealed class HomeHudLayout : Component, ILayout
 {
     public const float HighStage = 1400, WallTop = 122;

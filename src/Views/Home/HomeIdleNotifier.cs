@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// Tells those who wait for the player when he is at home with nothing open.
+/// Notifies popups and other listeners when the player is in the kingdom and no screen is open.
 public sealed class HomeIdleNotifier : Component, IEmptyScreenStackListener, IHomeScreenState
 {
     [Inject] readonly PopupCoordinator popups = null!;

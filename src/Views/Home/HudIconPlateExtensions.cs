@@ -8,7 +8,7 @@ namespace Game.Home;
 
 static class HudIconPlateExtensions
 {
-    /// Round enamel at the edge of home. An icon and what it tells of come on top.
+    /// The round background of a button at the edge of the kingdom. Icon and badges are added by the caller.
     public static SpriteGraphic HudIconPlate(this ISceneElement at, string name, Tone tone)
     {
         var medal = at.Paint(new MedalDisc(tone)).Center(88, 88);

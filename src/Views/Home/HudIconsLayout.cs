@@ -5,22 +5,21 @@ using Engine.Layout;
 
 namespace Game.Home;
 
-/// Medals below a corner of the window. In a wide one they hang in short columns at its side, where nobody has built; else in rows in the sky,
-/// as far as the castle in the middle.
+/// Arranges the round buttons below an upper corner: in columns in wide windows, otherwise in rows beside the castle.
 sealed class HudIconsLayout : Arrangement
 {
     public const float Size = 88;
     const float Step = 112, Edge = 16, HalfCastle = 136;
 
-    /// From such a row on, all houses stand beside the columns, which end above what stands on the wall.
+    /// From this width on, the buttons form columns. These end at this distance from the lower edge.
     const float BroadRow = 450, Foot = 265;
 
     bool IsAtRight { get; init; }
 
-    /// So many places at the corner belong to others.
+    /// The number of places in the corner that are used by other elements.
     int Taken { get; init; }
 
-    /// So far below the window's upper edge.
+    /// `y` is the distance from the upper edge.
     public static SceneObject Build(SceneObject hud, string name, float y, bool isAtRight = false, int taken = 0)
     {
         var medals = hud.Child(name);

@@ -1,6 +1,6 @@
 namespace Game.Home;
 
-/// What stands over the kingdom makes way for a close look at a building, and comes back.
+/// Fade the HUD out while a building is shown closely, and in again afterwards.
 public readonly record struct FadeOutHudElementSignal(float durationSeconds);
 
 public readonly record struct FadeInHudElementSignal(float durationSeconds);

@@ -4,26 +4,26 @@ namespace Game.Home;
 
 public enum HomeHudSlot
 {
-    /// Medals below the window's upper corners. One that is switched off leaves no gap.
+    /// Round buttons below the upper corners. Inactive ones leave no gap.
     Left,
     Right,
 
-    /// Room for one medal behind those at the left, seen as long as the towers are attacked.
+    /// A place for one button after those at the left. Only visible while a tower is under attack.
     Raid,
 
-    /// Room for a bar: above the Battle button, or in a wide window in the other corner.
+    /// A place for a bar: above the Battle button or, in wide windows, in the opposite corner.
     Task,
 
-    /// Room for two lines on the wall, beside the tower of home.
+    /// A place for two lines of text, above the main tab bar.
     Talk,
 }
 
-/// What a feature hangs over the kingdom. Bound in the kingdom's container, it is built with the scene and fades with the rest.
+/// An element that a feature adds to the kingdom's HUD. Created with the scene if it is bound in the kingdom's container.
 public interface IHomeHudPart
 {
     HomeHudSlot Place { get; }
 
-    /// The lowest stands nearest to the corner.
+    /// Elements with lower numbers are closer to the corner.
     int Order => 0;
 
     void Build(SceneObject place);

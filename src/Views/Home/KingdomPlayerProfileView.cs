@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// Who rules here, and how far it is to the next level.
+/// The player's avatar, name and level progress.
 public sealed class KingdomPlayerProfileView : Component, IUpdate
 {
     [Inject] readonly ILocalPlayerProvider players = null!;

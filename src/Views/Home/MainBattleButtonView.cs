@@ -28,7 +28,7 @@ public sealed class MainBattleButtonView : Component
         {
             button = button,
             notificationController = button.Badges(),
-            hand = button.PointingHand().Center(x: 70).Hidden()
+            hand = button.PointingHand().Hidden()
         });
         return button;
     }
@@ -46,7 +46,7 @@ public sealed class MainBattleButtonView : Component
         RefreshNotification();
     }
 
-    /// Not all that called him tells when the player has seen it, as a new island.
+    /// Updates the badge when all screens are closed, since not every mode raises an event when the player has seen it.
     void RefreshBackHome(ScreenStackChangedSignal change)
     {
         if (change.ScreenCount == 0) RefreshNotification();

@@ -8,7 +8,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Home;
 
-/// A mode's reason for a badge on the Battle button. Whoever binds one tells the MainScreenNotificationHelper when it changes.
+/// A reason for a badge on the Battle button. When it changes, the implementation must notify MainScreenNotificationHelper.
 public interface IBattleButtonBadge
 {
     NotificationType? ShouldShowNotification();
@@ -20,19 +20,19 @@ public sealed class MainBattleButtonViewModel(
 {
     const int LongWait = 10;
 
-    /// Newcomers needn't wait long for the builders.
+    /// True if the tutorial hand points at the button: new players should fight while a building is under construction, unless that is almost finished.
     public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQueryMission { StructureInstance: { } place }
         && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait }
         && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);
 
-    /// As long as the campaign is the only way to a battle, there is nothing to choose.
+    /// Opens the list of game modes, or the campaign if no other mode is unlocked yet.
     public void OnButtonPressed()
     {
         if (unlocks.IsUnlocked(UnlockItemType.Rovuvode)) signals.TryFireEmpty<ShowPlayModesScreenSignal>();
         else signals.TryFireEmpty<ShowCampaignSignal>();
     }
 
-    /// A reward that waits counts more than news.
+    /// Badges for rewards take precedence over those for news.
     public NotificationType? ShouldShowNotification() =>
         reasons.Max(reason => reason.ShouldShowNotification()) ?? (modes.IsAnyNew ? NotificationType.Exclamation : null);
 }

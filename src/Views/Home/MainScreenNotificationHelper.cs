@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Home;
 
-/// Gathers every change that could alter a badge at home. It decides none: the Battle button and the tab bar ask their own sources.
+/// Raises one event for every change that can affect the badges in the kingdom. The Battle button and the main tab bar then ask their own sources.
 public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals,
     IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
     : SignalListenerService

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// Tells how long the season lasts, and when it is tapped what it brings. Between seasons it is gone.
+/// The button with the remaining time of the season. A click shows what the season brings. Hidden between seasons.
 public sealed class SeasonBubbleView : Component
 {
     [Inject] readonly ISeasonManager seasons = null!;
@@ -32,7 +32,7 @@ public sealed class SeasonBubbleView : Component
     public required TextTimerVisuals textTimer { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
-    /// It listens from the column, since the medal is switched off.
+    /// The component is on the column, since it must also work while the button is inactive.
     internal static void Build(SceneObject column)
     {
         var medal = column.HudIconPlate("Season", Palette.Blue);

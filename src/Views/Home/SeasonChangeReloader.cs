@@ -10,11 +10,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// The home is dressed when it opens. Once the season has changed it opens anew, as soon as the player is there with nothing open,
-/// and he sees the same part of it.
+/// Reloads the kingdom when the season has changed, to update its appearance. Waits until the player is idle, and restores the map's position.
 public sealed class SeasonChangeReloader : Component, IUpdate
 {
-    const double SecondsToSettle = 1.5;                           // the kingdom looks at the clock once a second, and should see first that it was set back
+    const double SecondsToSettle = 1.5;                           // waits for the clock check, which may correct the date
 
     [Inject] readonly ISeasonConfigManager seasons = null!;
     [Inject] readonly PopupCoordinator popups = null!;

@@ -1,8 +1,8 @@
 namespace Game.Inbox;
 
-/// Shows the guild of an invitation or of a call for members. Bound in the kingdom's container.
+/// Shows a guild's profile from an invitation or a recruiting message. Bound in the kingdom's container.
 public interface IGuildInvitationViewer
 {
-    /// False when the guild can't be looked up.
+    /// False if the guild can't be loaded.
     Task<bool> TryShowGuildProfile(string? guildId, bool isInvite = true, CancellationToken cancellationToken = default);
 }

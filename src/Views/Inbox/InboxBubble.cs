@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// The medal that leads to the letters. It wears a badge while one of them waits.
+/// The button that opens the inbox. Shows a badge if there are new messages.
 public sealed class InboxBubble : Component
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;

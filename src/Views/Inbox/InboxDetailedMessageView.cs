@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// An open letter, with its gifts below.
+/// A message with its rewards.
 public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<InboxMessageViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -33,7 +33,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     public required ActionButton claimButton { get; init; }
     public required Button closeButton { get; init; }
 
-    /// For words of this height, with or without gifts.
+    /// Arranges the dialog for this text height, with or without rewards.
     public required Action<float, bool> Arrange { get; init; }
 
     public void UpdatePayload(InboxMessageViewModel payload) => letter = payload;

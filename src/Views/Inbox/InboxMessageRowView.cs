@@ -11,7 +11,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Inbox;
 
-/// A letter in the list: its first gifts, or else its age.
+/// A message in the list, with its first rewards or otherwise its age.
 public sealed class InboxMessageRowView : Component
 {
     public const float Height = 127;

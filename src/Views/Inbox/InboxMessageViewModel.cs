@@ -12,7 +12,7 @@ using static Game.Wording.GameConsts.System.WhatsNewFormats;
 
 namespace Game.Inbox;
 
-/// A letter as the player sees it. Title and text may hold tags; the names that other players chose never do.
+/// A message in the inbox. Title and text can contain markup; names of other players are escaped.
 public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageViewModel.Factory services)
 {
     public ArenaMessage Message => message;
@@ -47,7 +47,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
 
     public void ClaimMessage() => services.Claims.Claim(message);
 
-    /// A letter without gifts is done with once it is read.
+    /// Marks messages without rewards as done when they are closed.
     public void OnScreenClosing()
     {
         if (Rewards.Count == 0) ClaimMessage();
@@ -67,7 +67,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
         };
     }
 
-    /// A version may bring a text of its own, under the letter's key.
+    /// The text about a new version: one for the message's key if it exists, otherwise a general one.
     string WhatsNew() => message.key?.TryTranslate() ?? "Inbox.WhatsNewGenericText".Translate();
 
     string InPlaceOfDownload()

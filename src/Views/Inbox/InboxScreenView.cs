@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// The letters that the griffin has brought.
+/// The list of messages.
 public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;
@@ -29,7 +29,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     public required SmartScroll list { get; init; }
     public required SceneObject griffin { get; init; }
 
-    /// On his bag, as long as there is nothing in it.
+    /// The sleeping griffin that is shown if there are no messages.
     public required SceneObject sleepingGriffin { get; init; }
     public required SceneObject emptyState { get; init; }
     public required Label bottomSubtitle { get; init; }
@@ -86,7 +86,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
         else details.Show(letter).Forget();
     }
 
-    /// Whoever has gone on meanwhile is left in peace. The invitation stays in the list.
+    /// Shows the guild of an invitation, unless the inbox was closed meanwhile. The invitation stays in the list.
     async Task OpenGuildProfileForInvite(InboxMessageViewModel invitation, CancellationToken closed)
     {
         invitation.ClaimMessage();

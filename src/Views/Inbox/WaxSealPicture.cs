@@ -8,12 +8,12 @@ using SkiaSharp;
 
 namespace Game.Inbox;
 
-/// Half of the red seal on a letter; its edge is a crack.
+/// Half of a broken wax seal.
 sealed record WaxSealPicture(bool IsLeft) : StaticSprite
 {
     const float Size = 104, Wait = .3f, Seconds = .35f;
 
-    /// Breaks as soon as it is seen.
+    /// Creates a wax seal that breaks when it becomes visible.
     public static void Build(ISceneElement at)
     {
         var seal = at.Child("Seal").Top(Size, Size, y: -46);

@@ -11,18 +11,18 @@ public static class GameInstallers
 {
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
-    /// Never changes, and takes long to find: the start asks for it on another thread.
+    /// Created lazily, so that WarmUp can do it on another thread. Finding all scenes takes long.
     static readonly Lazy<SceneBuilderRegistry> blueprints = new(() => new(screens));
 
     public static void WarmUp() => _ = blueprints.Value;
 
-    /// Those of all rooms of the house.
+    /// Finds the installers of all assemblies.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
 
-    /// The services that live as long as the game.
+    /// Creates the services that exist as long as the game.
     public static Container Open(Container project)
     {
-        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // a game among several keeps to its stretch of code
+        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
         var installers = Find();
         project.BindInstance(installers);
         project.BindInstance(blueprints.Value);

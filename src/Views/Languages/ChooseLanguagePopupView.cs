@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Languages;
 
-/// Offers the languages. The kingdom opens anew in another one, so the player is asked first.
+/// Selects the language. Asks for confirmation, since the kingdom must be reloaded.
 public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGameSceneManager gameSceneManager = null!;
@@ -35,7 +35,7 @@ public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidP
         SetAlertDialog(question);
     }
 
-    /// What is shown is still written in the old one.
+    /// Changes the language and reloads the kingdom, whose texts are still in the previous one.
     void Apply(GameLanguages language)
     {
         languages.ApplyLanguage(language);

@@ -1,4 +1,4 @@
 namespace Game.Languages;
 
-/// The player wants to see the languages.
+/// Requests the language selection.
 public readonly record struct ChooseLanguageSignal;

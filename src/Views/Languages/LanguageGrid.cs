@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Languages;
 
-/// All languages, two in a row, each in the words of those who speak it. The one that the game speaks is ticked.
+/// The list of languages, each with its own name. The current one is marked.
 public sealed class LanguageGrid : Component
 {
     public const float Width = 584, Height = 7 * (CellHeight + Gap) - Gap + 2 * Margin;

@@ -6,13 +6,13 @@ using Game.Widgets.Lists;
 
 namespace Game.Leaderboards;
 
-/// What a LeaderboardView fills.
+/// The elements of a LeaderboardView.
 public sealed record LeaderboardViewParts(SceneObject Board, SmartScroll smartScroll,
     LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText)
 {
     public const float OwnRow = LiveEventLeaderboardItemView.Height + 16;
 
-    /// Without a row of the player's own the list goes down to the end.
+    /// Shows or hides the player's own row below the list.
     public void Show(bool ownRow)
     {
         var below = ownRow ? OwnRow : 0;
@@ -25,7 +25,7 @@ public static class LeaderboardExtensions
 {
     extension(ISceneElement at)
     {
-        /// Fills its place: the list, and the player's own row below it. The icon stands beside all points.
+        /// Creates a leaderboard that fills its parent. scoreIcon is shown beside all scores.
         public LeaderboardViewParts Leaderboard(string scoreIcon, bool isOnDark = false)
         {
             var list = at.Child("Board").Fill();

@@ -8,7 +8,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Leaderboards;
 
-/// After a victory on a stage with a board: the way there, and a card with the place that it has reached, as soon as the server has told it.
+/// Adds a button for the stage's leaderboard to the result of a victory. When the server has sent the player's rank, a tooltip shows it.
 sealed class LeaderboardResultDecorator(
     IStageLeaderboardDialogUIController boards, StageLeaderboardRunPoster runs, IInfoTooltipManager tooltips, FrameLoop loop) : IResultScreenAddition
 {
@@ -33,7 +33,7 @@ sealed class LeaderboardResultDecorator(
             if (board == key) TellSoon();
         }
 
-        // Once the buttons stand in their places.
+        // After the buttons are placed.
         void TellSoon() => loop.Later(.5, () =>
         {
             if (key is not { } board || told == key || !button.IsOn || !result.IsFocused || !runs.TryGetLatestRank(board, out var rank, out _)) return;

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Leaderboards;
 
-/// A board with the player's own row below it. It waits under a cover, and says so when there is nothing or nobody answers.
+/// The base class for leaderboards. Shows a loading animation, the rows including the player's own, or a message.
 public abstract class LeaderboardView : Component
 {
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
@@ -17,12 +17,12 @@ public abstract class LeaderboardView : Component
     protected abstract ILeaderboardViewModel ViewModel { get; }
     protected virtual string ErrorMessage => "General.Leaderboard.GenericError".Translate();
 
-    /// Null: an empty list says enough.
+    /// The message for an empty leaderboard. Null for none.
     protected virtual string? EmptyMessage => null;
     protected virtual bool ShowLoadingBackground => true;
     protected virtual SKColor? LoadingSpinnerColor => null;
 
-    /// When a refresh begins.
+    /// Shows the loading animation. Called when a refresh begins.
     public void SetRefreshingState()
     {
         parts.smartScroll.Object.SetActive(false);
@@ -52,7 +52,7 @@ public abstract class LeaderboardView : Component
         if (args.isOk)
         {
             parts.smartScroll.Init(args.dataProvider, shouldRefresh: false);
-            parts.smartScroll.Refresh(shouldResetScroll: !parts.smartScroll.Object.ActiveSelf);       // names that come late leave it where it is
+            parts.smartScroll.Refresh(shouldResetScroll: !parts.smartScroll.Object.ActiveSelf);       // keep the scroll position when only names are updated
         }
         var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
         parts.errorText.Text = trouble ?? "";

@@ -13,7 +13,8 @@ public interface ILeaderboardViewModel
     void OnLeaderboardItemClicked(string userId, string playerName, int avatarId, string scoreString);
 }
 
-/// The rows of a board. Whoever derives from it fills the buffer, copies it and tells the view; a tap opens the player's profile.
+/// The base class for a leaderboard's rows. Derived classes fill itemsBuffer, copy it to `items` and raise OnRefreshRequired. A click opens a player's
+/// profile.
 public abstract class LeaderboardViewModel(LeaderboardViewModel.Dependencies services) : ILeaderboardViewModel, ISmartScrollDataProvider
 {
     const int RowsKept = 25;
@@ -29,7 +30,7 @@ public abstract class LeaderboardViewModel(LeaderboardViewModel.Dependencies ser
     public float ItemHeight { get; set; }
     public int ItemCount => items.Count;
 
-    /// Names the board in a report.
+    /// The name of the leaderboard in reports about players.
     protected abstract string ReportSource { get; }
     protected ILocalPlayerProvider Players => services.Players;
 
@@ -58,7 +59,7 @@ public abstract class LeaderboardViewModel(LeaderboardViewModel.Dependencies ser
         itemsBuffer.Clear();
     }
 
-    /// The board as it was seen, for those who read the report.
+    /// The displayed rows as text, for reports about players.
     protected string GetLeaderboardDataForReport(string reportedUserId)
     {
         var text = new StringBuilder(GetReportBottomDataHeader()).Append('\n');

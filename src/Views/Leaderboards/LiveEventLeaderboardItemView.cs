@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Leaderboards;
 
-/// A row of any board: place, face or banner, name, prizes, points.
+/// A row of a leaderboard: rank, avatar or guild banner, name, rewards and score.
 public sealed class LiveEventLeaderboardItemView : Component
 {
     public const float Height = 92;
@@ -38,7 +38,7 @@ public sealed class LiveEventLeaderboardItemView : Component
     public required GuildBanner guildBanner { get; init; }
     public required Button actionButton { get; init; }
 
-    /// The icon stands before the points of all rows.
+    /// Creates the template for rows with this icon beside the score.
     public static TemplateInstantiator<Component> Template(string scoreIcon) => new(root => Build(root, scoreIcon));
 
     public static LiveEventLeaderboardItemView Build(SceneObject root, string scoreIcon)
@@ -64,7 +64,7 @@ public sealed class LiveEventLeaderboardItemView : Component
         });
     }
 
-    /// A tap anywhere on the row tells who stands there.
+    /// Shows an entry. A click on the row calls onClicked.
     public void Init(LiveEventLeaderboardItemViewModel item, Action<string, string, int, string> onClicked)
     {
         (shown, this.onClicked) = (item, onClicked);

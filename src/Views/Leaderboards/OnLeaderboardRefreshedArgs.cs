@@ -2,6 +2,6 @@ using Game.Widgets.Lists;
 
 namespace Game.Leaderboards;
 
-/// A look at the server has ended. The own row, if there is one, is pinned below the list.
+/// The result of a refresh. The local player's row, if there is one, is shown below the list.
 public readonly record struct OnLeaderboardRefreshedArgs(
     bool isOk, ISmartScrollDataProvider dataProvider, LiveEventLeaderboardItemViewModel? localPlayerLeaderboardItemViewModel = null);

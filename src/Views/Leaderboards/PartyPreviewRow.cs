@@ -6,14 +6,14 @@ using Game.Screens.Tooltips;
 
 namespace Game.Leaderboards;
 
-/// Somebody's party in a row of a list. Its places never move: five for heroes, the last for the dragon.
+/// A player's party in a row: five places for heroes and one for the dragon.
 public sealed class PartyPreviewRow : Component
 {
     public const int Dragon = -1;
     const int Heroes = 5;
     const float Gap = 8;
 
-    /// A place in the party, or Dragon.
+    /// Raised with the position in the party, or with `Dragon`.
     public event Action<int>? Pressed;
 
     public required IReadOnlyList<HeroCell> heroCells { get; init; }

@@ -2,7 +2,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Leaderboards;
 
-/// The board's key comes in the state.
+/// The state contains the leaderboard's key.
 public interface IStageLeaderboardDialogUIController : IUIController<VoidPayload>;
 
 public sealed class StageLeaderboardDialogUIController(UIControllerInjectedDependencies deps)

@@ -7,7 +7,7 @@ using Game.Profiles;
 
 namespace Game.Leaderboards;
 
-/// A run on the board: place, face, name, power, time and the party.
+/// A completed battle on the leaderboard: rank, avatar, name, power, time and party.
 public sealed class StageLeaderboardItemView : Component
 {
     public const float Height = 204;

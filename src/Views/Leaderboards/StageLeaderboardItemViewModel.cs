@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Leaderboards;
 
-/// One run on a board, with who made it.
+/// A completed battle on the leaderboard, and the player who won it.
 public sealed class StageLeaderboardItemViewModel : IDisposable
 {
     readonly StageLeaderboardEntryDTO entry;

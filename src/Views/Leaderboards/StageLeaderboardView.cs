@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Leaderboards;
 
-/// The fastest on a stage. A tap on a face tells who it is, one on a hero opens the card.
+/// The leaderboard with the fastest victories on a stage. Clicks open players' profiles and heroes' details.
 public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     [Inject] readonly StageLeaderboardViewModel viewModel = null!;

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Leaderboards;
 
-/// The fastest on one stage.
+/// The fastest victories on a stage.
 public sealed class StageLeaderboardViewModel(
     IStageLeaderboardBackendServices backendServices, StageLeaderboardRunPoster runPoster,
     StageLeaderboardItemViewModel.Factory itemViewModelFactory, OpponentPartyPreview parties)
@@ -37,7 +37,7 @@ public sealed class StageLeaderboardViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Null when it can't be had.
+    /// Null if the party can't be loaded.
     public async Task<OpponentPartyPreview.Team?> GetTeam(string userId, CancellationToken cancellationToken)
     {
         if (teams.TryGetValue(userId, out var known)) return known;

@@ -9,7 +9,7 @@ using Game.Screens.Routing;
 
 namespace Game.LiveEvents;
 
-/// The events that run and still have some of it for the player.
+/// Lists active events that still offer the item to the player.
 sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayerProvider players, LiveEventTypeToIconCollection icons, MapScreensManager router)
     : IGetMoreSource
 {
@@ -22,7 +22,7 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayer
             ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
-    /// In a tournament any rank may still be the player's. For gold nobody waits so long.
+    /// In tournaments, the rewards of all ranks count, except for gold, which other sources give sooner.
     bool Has(LiveEvent one, GetMoreGenericViewModel wish)
     {
         return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier)
@@ -32,7 +32,7 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayer
         bool IsLeft(IReadOnlyList<MissionGoal> tiers, BattlePassTierRewardType track) =>
             tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsMatchingReward) == true && !IsTaken(tier.Index, track));
 
-        // In a deck, what lies on a card that is turned.
+        // In card decks, a reward is taken if its card was turned.
         bool IsTaken(int tier, BattlePassTierRewardType track) => one.Data.IsDeckType
             ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(one.Id)?.collectedCardIndexToRewardIndex?.ContainsValue(tier) == true
             : one.Progress.GetStatus(tier, track) == LiveEventTierStatus.Claimed;

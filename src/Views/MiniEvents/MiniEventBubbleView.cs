@@ -13,13 +13,13 @@ using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// A medal at home for a running mini event: how long it lasts, what waits there, and at first what it is.
+/// The button of an active mini event, with its remaining time and a badge. At first, a speech bubble explains it.
 public sealed class MiniEventBubbleView : Component, ILayout
 {
     public const float SpeechWidth = 318, SpeechHeight = 84;
     const int QuietFrames = 5;
 
-    /// Medals to the right of the middle speak towards it: their words would lie under the right column.
+    /// From this position on, speech bubbles extend to the left, since they would otherwise be hidden by the right column.
     const float LastToSpeakOutwards = 0;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
@@ -29,7 +29,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } && !IsAnySpeaking;
 
-    /// Among all medals. Who waits asks in every frame, so it leaves no garbage.
+    /// True if any button shows a speech bubble. Called in each frame, so it must not allocate memory.
     bool IsAnySpeaking
     {
         get
@@ -87,7 +87,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Clicked += () => viewModel?.OnTooltipClicked();
     }
 
-    /// Whoever waits to speak has given up, and may be shown again in the same frame.
+    /// Resets the state, since the pending speech bubble was cancelled.
     protected override void OnDisable() => isTooltipComing = false;
 
     protected override void OnDestroy() => Leave();
@@ -104,7 +104,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
 
-    /// The words stay while the window changes, and the medal with it.
+    /// Moves the speech bubble when the window's size changes.
     void ILayout.LayOut()
     {
         var from = this.WorldPosition.X > LastToSpeakOutwards ? .85f : .15f;
@@ -113,13 +113,14 @@ public sealed class MiniEventBubbleView : Component, ILayout
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
     }
 
-    /// Never over a screen, nor between two that come one after the other, nor over the words of another medal.
+    /// Shows the speech bubble when no screen has been open for some frames and no other button shows one.
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;
         var quiet = 0;
-        do await Loop.Until(() => (quiet = IsQuiet ? quiet + 1 : 0) >= QuietFrames, token);       // one wait for all frames: another medal may speak for hours
-        while (!IsQuiet);                                         // of those that waited together, the first speaks
+        // a single wait for all frames, since another bubble can stay for hours
+        do await Loop.Until(() => (quiet = IsQuiet ? quiet + 1 : 0) >= QuietFrames, token);
+        while (!IsQuiet);                                         // another button may have shown its bubble in the same frame
         isTooltipComing = false;
         if (viewModel is not null) RefreshTooltipState();
     }

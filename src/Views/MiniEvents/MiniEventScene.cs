@@ -19,10 +19,10 @@ public static class MiniEventScene
 {
     public const string Name = "MiniEventScene";
 
-    /// The lower part begins so far below the upper edge, where the stage is high enough for that.
+    /// The height of the upper part on high screens.
     internal const float HeadHeight = 400;
 
-    /// The tongues stand on it.
+    /// The height of the ledge below the tabs.
     internal const float LedgeHeight = 28;
 
     const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, BroadWidth = 1400;

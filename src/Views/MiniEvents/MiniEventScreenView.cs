@@ -29,13 +29,13 @@ using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, its season's boss, and its album.
+/// The screen of a mini event: its main reward, quests, offers, the season's boss and the sticker album.
 public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider, ILayout
 {
     const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HostX = 200, HostRoom = 150, HeightOfTongues = 62, TongueWidth = 184;
     const double ClaimSeconds = .8;
 
-    /// Of the arrow that leads out of a set only.
+    /// The colour of the back button if it only leads from a sticker set to the album.
     static readonly Tone backToSets = 0x4F69A6;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
@@ -107,7 +107,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         if (IsOn) ShowEvent();
     }
 
-    /// An event that is over takes its offers with it.
+    /// Warns the player if the event has ended, since its offers disappear when he leaves.
     public override bool OnBackCloseAttempt()
     {
         if (stickerAlbumView.IsOn && stickerAlbumView.TryGoBack()) return false;
@@ -117,7 +117,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         return false;
     }
 
-    /// In a wide window the album's pages stand where the host would: he makes room for them.
+    /// In wide windows, moves the event's character to make room for the sticker album.
     public void LayOut()
     {
         var head = hostPlace.Parent!;
@@ -150,10 +150,10 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         ListenWhileOn(() => stickerAlbumView.Changed += ShowBadges, () => stickerAlbumView.Changed -= ShowBadges);
         ListenWhileOn(() => stickerAlbumView.PageChanged += ShowWayBack, () => stickerAlbumView.PageChanged -= ShowWayBack);
         ShowEvent();
-        Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);          // it may have ended during a battle
+        Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);          // the event may have ended during a battle
     }
 
-    /// What was done above it counts.
+    /// Updates the quests, since progress may have been made on screens above this one.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -164,7 +164,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void ShowEvent()
     {
         var one = viewModel.MiniEvent;
-        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // the tongues reach up to the timer
+        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // leaves room for the tabs below the timer
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.Tall(720, top: head);
         scenery.Clear().Paint(new Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).Fill().Solid();
@@ -179,7 +179,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         Open(viewModel.SelectedTab);
     }
 
-    /// Where there is only one, it has no tongue.
+    /// Creates the tabs. A single one isn't shown.
     void BuildTongues(IReadOnlyList<MiniEventTabType> tabs)
     {
         tonguesPlace.Clear();
@@ -201,7 +201,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         ShowBadges();
     }
 
-    /// Out of a set the arrow leads to the others, not out of the page.
+    /// Changes the colour of the back button on the page of a sticker set, where it leads back to the album.
     void ShowWayBack() => closeButton.Tone = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
 
     void ShowBoss(RovuvodeDefinitionModel boss)
@@ -223,7 +223,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void Refresh() => Refresh(shouldResetScroll: false);
     void RefreshOffers(IReadOnlyList<IBaseOfferPanelViewModel> all) => Refresh();
 
-    /// A building may be finished while the page is read. Where a claim has completed the next goal, its row has shown off by then.
+    /// Updates the quests when one has made progress. The delay lets the animation of a claimed quest end.
     void RefreshSoon(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (quest.type != viewModel.MiniEvent.Type) return;
@@ -256,7 +256,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         foreach (var (tab, badge) in tabBadges) badge.Show(viewModel.GetNotificationTypeForTab(tab));
     }
 
-    /// The row shows off for a moment before the next goal takes its place.
+    /// Animates the claimed quest before its next goal is shown.
     void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
     {
         ShowPrize();
@@ -264,12 +264,13 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         visibleItems.Find(row => row.Quest == quest)?.AnimateClaimRewards(rewards);
     }
 
-    /// Its time is up, and what was earned is on its way by letter. Where the last prize has ended it, its offers may still be looked at.
+    /// Closes the screen if the event has ended. Its rewards are sent to the inbox. If the player ended it by claiming the last reward, the screen stays open
+    /// for the offers.
     void LeaveWhatIsOver()
     {
         if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true }
             or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;
-        // Whoever is about to fight the boss comes too late. All else that lies above has nothing to do with the event.
+        // Closes the screens that lead to the boss's battle. Others have nothing to do with the event.
         var isAtTheDoor = viewModel.SelectedTab == MiniEventTabType.SeasonalBoss && StackManager.TopScreen != this;
         while (isAtTheDoor && StackManager.TopScreen is { IsAlive: true, IsSystemModal: false } above && above != this) StackManager.CloseScreen(above);
         Close();

@@ -13,7 +13,7 @@ using Infrastructure.Signals;
 
 namespace Game.MiniEvents;
 
-/// What the page of a mini event shows, and what the player takes there.
+/// The content of a mini event's screen, and the rewards that the player claims there.
 public sealed class MiniEventScreenViewModel
 {
     readonly IPlayerSideQuestManager quests;
@@ -24,7 +24,7 @@ public sealed class MiniEventScreenViewModel
     readonly ISeasonManager seasons;
     readonly IProjectContextSignalBus signals;
 
-    /// The list is this page's own.
+    /// `missions` must not be shared with other screens.
     public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
         IRovuvodeDefinitionModelProvider dungeons, ISeasonManager seasons, IProjectContextSignalBus signals)
     {
@@ -42,7 +42,7 @@ public sealed class MiniEventScreenViewModel
     public IMiniEventViewModel MiniEvent { get; private set; } = null!;
     public MiniEventTabType SelectedTab { get; set; }
 
-    /// Its pages, from left to right.
+    /// The tabs from left to right.
     public IReadOnlyList<MiniEventTabType> Tabs =>
     [
         MiniEventTabType.Quests,
@@ -50,11 +50,11 @@ public sealed class MiniEventScreenViewModel
         .. MiniEvent.ShowsStickerAlbum ? [MiniEventTabType.Album] : (MiniEventTabType[])[],
     ];
 
-    /// Empty where its season has none.
+    /// The link to the season's schedule. Empty if there is none.
     public string SeasonScheduleUrl =>
         seasons.CurrentSeason is { } season && season.Config.MiniEventDataObjects.Any(MiniEvent.IsOfData) ? season.Config.ScheduleUrl : "";
 
-    /// What is claimed stands last. They stay to be seen when the event is over.
+    /// The event's quests, with claimed ones at the end. They stay visible after the event has ended.
     public IReadOnlyList<SideQuest> ActiveMissions { get; private set; } = [];
 
     public RovuvodeDefinitionModel? SeasonalBossDefinitionModel { get; private set; }
@@ -69,12 +69,12 @@ public sealed class MiniEventScreenViewModel
     public string LocalizedTitle
         => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
 
-    /// What can still be had.
+    /// The offers that are still available.
     public IReadOnlyList<OfferPanelViewModel> Offers =>
         [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>()
             .Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
 
-    /// With the event go its offers.
+    /// True if the player should be warned that the event's offers will disappear.
     public bool ShouldDisplayExitAlertMessage => MiniEvent.WasFinalized && Offers.Count > 0;
 
     public QuestStatus CompleteAllStatus => MiniEvent.DidClaimCompleteAllMissions ? QuestStatus.Claimed
@@ -89,25 +89,25 @@ public sealed class MiniEventScreenViewModel
         RefreshMissions();
     }
 
-    /// An event that is over has none any more.
+    /// Updates the quests. After the event has ended, the last ones are kept, since it has no active ones any more.
     public void RefreshMissions()
     {
         if (!MiniEvent.WasFinalized) ActiveMissions = [.. quests.GetActiveSideQuests(MiniEvent.Type, []).OrderBy(quest => quest.status == QuestStatus.Claimed)];
     }
 
-    /// Each goal of a quest counts.
+    /// Counts all goals of each quest.
     public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (
         ActiveMissions.Sum(quest => quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel),
         ActiveMissions.Sum(quest => quest.MaxLevel + 1));
 
-    /// Takes what a finished quest brings, and leads to where any other is done.
+    /// Claims the reward of a completed quest, or leads to where the quest can be done.
     public void MissionClickedHandler(SideQuest quest)
     {
         if (quest.status == QuestStatus.Completed) missions.OnListItemActionButtonClicked(quest);
         else signals.TryFire(new MissionGoPressedSignal(quest.type, quests.GetMissionBySideQuest(quest)));
     }
 
-    /// The prize comes with its mark, or not at all.
+    /// Claims the reward for completing all quests. It is saved together with the mark that it was claimed.
     public void OnCompleteAllMissionsButtonClicked()
     {
         if (MiniEvent.WasFinalized || MiniEvent.DidClaimCompleteAllMissions) return;

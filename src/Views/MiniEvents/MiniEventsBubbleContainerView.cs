@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// A medal for each mini event that runs, the one that ends first before the others.
+/// The buttons of all active mini events. Those that end first come first.
 public sealed class MiniEventsBubbleContainerView : Component
 {
     const int MostBubbles = 4;

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.MiniEvents;
 
-/// The mini events of the season: what their boss, their quests and their offers still bring.
+/// Lists the season's mini events as sources: their boss, quests and offers.
 sealed class MiniEventsGetMoreSource(
     IMiniEventsManager miniEvents, ISeasonManager seasons, IUnlockConditionsManager unlocks,
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
@@ -26,7 +26,7 @@ sealed class MiniEventsGetMoreSource(
           from row in (GetMoreGenericListItemViewModel?[])[Boss(one, wish), Quests(one, wish), Offer(one, wish)]
           select row;
 
-    /// The first level that is still to be won and has some of it.
+    /// The boss's first level that isn't completed and gives the item. Null if there is none.
     GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel wish)
     {
         if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;

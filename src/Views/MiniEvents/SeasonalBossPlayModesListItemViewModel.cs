@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// The season's boss among the ways to play, as long as his mini event runs.
+/// The season's boss in the list of game modes, while his mini event is active.
 sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvents,
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.SeasonalBoss, unlocks, playModes), IInitializable, IDisposable
@@ -27,7 +27,7 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     public override Func<long>? TimerRefreshMethod => Running is { } one ? one.GetTimeRemainingSeconds : null;
     public override bool IsNew => Running?.DidVisitSeasonalBoss == false;
 
-    /// He comes and goes with his mini event, also while the list is open.
+    /// Updates the list when the mini event starts or ends.
     public void Initialize()
     {
         subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => Tell());
@@ -41,7 +41,7 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
         if (Running is { } one) signals.TryFire(new ShowMiniEventScreenSignal(one, MiniEventTabType.SeasonalBoss));
     }
 
-    /// Each new boss is new, and the page remembers him.
+    /// Does nothing, since the mini event's screen marks each new boss as seen.
     protected override void MarkAsVisited() { }
 
     void Tell() => signals.TryFire(new PlayModeUpdatedSignal(ItemType));

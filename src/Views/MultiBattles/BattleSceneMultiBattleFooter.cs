@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// Which battle of its series this is, on the button that ends the series.
+/// The button that stops a series of battles, with the number of the current one.
 public sealed class BattleSceneMultiBattleFooter : Component
 {
     [Inject] readonly IMultiBattleManager series = null!;

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// The small half of a split button: which booster goes into the battle, and how many the player has.
+/// Selects the reward booster for a battle. Part of a split button, with the number of available boosters.
 public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -30,7 +30,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         set => split.Button.Interactable = split.DropDownButton.Interactable = value;
     }
 
-    /// For one battle: one of the three.
+    /// Sets the booster for a single battle.
     public void Setup(RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen)
     {
         (isForSeries, isChosen) = (false, booster => booster == chosen);
@@ -43,7 +43,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    /// For a series: each may be allowed by itself, and is used as long as there is one.
+    /// Sets the boosters for a series of battles. Each type can be allowed separately and is used while there are any.
     public void SetupMultiBattle(MultiBattleConfig config)
     {
         isForSeries = true;
@@ -57,14 +57,14 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    /// A bare "1x" might be taken for the number of battles, or their speed.
+    /// The heading explains texts such as "1x", which could also mean the number of battles.
     protected override void OnCreate()
     {
         split.DropDownButton.TopText = "General.Rewards".Translate();
         split.DropDownButton.Clicked += OpenPopup;
     }
 
-    /// More can be bought while it is seen.
+    /// Updates the button when the player has bought boosters.
     protected override void OnEnable()
     {
         if (players.LocalPlayer is { } player)

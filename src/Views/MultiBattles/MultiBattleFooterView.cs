@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// On the result of a battle in a series: counts down to the next one. However it ends, no series is left running without it.
+/// Counts down to the next battle of a series, on the result of the previous one. If it is closed, the series is stopped.
 public sealed class MultiBattleFooterView : Component, IUpdate
 {
     const float CountdownSeconds = 5;
@@ -29,7 +29,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     float? secondsLeft;
 
-    /// The series is over: the usual buttons may come back.
+    /// Raised when the series has ended, so that the normal buttons can be shown.
     public event Action? Stopped;
 
     public required Label topText { get; init; }
@@ -47,7 +47,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         });
     }
 
-    /// When the result of a battle opens. True while the series goes on; else the sum of one that has just ended is shown.
+    /// Called when a battle's result opens. Returns true if the series continues; otherwise shows its summary.
     public bool Begin()
     {
         secondsLeft = series.IsMultiBattleRunning ? CountdownSeconds : null;
@@ -57,7 +57,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         return series.IsMultiBattleRunning;
     }
 
-    /// Waits while the player looks at something above the result, such as a hero's card, or while it is on its way.
+    /// Counts down, but pauses while another screen is open or about to open.
     public void Update()
     {
         if (secondsLeft is not { } left || screens.IsScreenAboutToShow || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
@@ -73,7 +73,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     protected override void OnCreate() => stopButton.Clicked += Stop;
 
-    /// Under what the player has bought meanwhile the result only waits, and begins anew.
+    /// Stops the series, unless the result is only covered by another one and will restart the countdown.
     protected override void OnDisable()
     {
         if (secondsLeft is null || screens.IsApplicationQuitting || Object.GetInParents<CompletionScreenViewContainer>() is { IsClosing: false }) return;

@@ -3,5 +3,5 @@ using Game.Stages;
 
 namespace Game.MultiBattles;
 
-/// The party that the queue is to fill up, and the rules of its battle.
+/// The party that the queue fills up, and the rules of the battle.
 public sealed record MultiBattleQueuePayload(IReadOnlyList<ICharacter> Party, FullBattleRulesPack? Rules);

@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.MultiBattles;
 
-/// In a series the countdown takes the place of the result's buttons. After its last battle nobody cheers under the sum.
+/// Replaces the buttons of a battle's result by the countdown during a series. After the last battle, there is no celebration below the summary.
 sealed class MultiBattleResultDecorator(IMultiBattleManager series) : IResultScreenAddition
 {
     public void AddTo(CompletionScreenView result)

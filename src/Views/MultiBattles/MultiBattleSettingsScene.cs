@@ -63,7 +63,7 @@ public static class MultiBattleSettingsScene
         return button;
     }
 
-    /// The toggle's parent is its row.
+    /// Creates a row with a toggle. The toggle's parent is the row.
     static Toggle Option(ISceneElement list, string icon, string text, float textWidth = 380)
     {
         var row = list.Child("Option").Center(Width, RowHeight);

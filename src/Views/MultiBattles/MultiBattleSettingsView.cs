@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// Where a series of battles begins: how often, until when, and at what cost.
+/// The settings of a series of battles: their number, the conditions for stopping, and the cost.
 public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerView<ShowMultiBattleSettingsSignal>
 {
     [Inject] readonly MultiBattleSettingsViewModel viewModel = null!;
@@ -25,7 +25,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     [Inject] readonly IUIController<ArtifactSellingFilterPayload> sellingFilter = null!;
     [Inject] readonly IPlayerDailyDataManager daily = null!;
 
-    /// The highest amount follows the limit when that changes.
+    /// The selected and the highest possible number of battles. If they are equal, they stay equal when the limit changes.
     int amount, most;
 
     public required Button closeButton { get; init; }
@@ -82,7 +82,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
     }
 
-    /// New tokens come at midnight.
+    /// Updates the settings when the inventory changes, since the player also gets new tokens at midnight.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -19,13 +19,13 @@ public static class MultiBattleSummaryScene
     {
         root.Fill();
         root.Veil();
-        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 950).Move(y: -20).Pops();
+        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();        // room above for toasts: many quests have moved on
         var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);
         var battles = Stat(stats, "battle", "MultiBattle.Victories");
         var spent = Stat(stats, "energy", "");
         var xp = Stat(stats, "xp-player", "MultiBattle.Experience");
-        var field = dialog.SunkField().Top(Width, 290, y: 190);
-        var heroes = dialog.Viewport().Top(Width, 190, y: 496).Row(spacing: 14).Left(0, 190);
+        var field = dialog.SunkField().Top(Width, 236, y: 186);
+        var heroes = dialog.Viewport().Top(Width, 190, y: 434).Row(spacing: 14).Left(0, 190);
         heroes.Object.Add(new Scroll { IsHorizontal = true, IsVertical = false, IsTouchTarget = true });
 
         return root.Add(new MultiBattleSummaryView
@@ -38,7 +38,7 @@ public static class MultiBattleSummaryScene
             rewardsPanel = field.RewardsPanel(cellSize: 96, spacing: 14).Fill(8),
             noRewardsText = field.Text("MultiBattle.NoRewards", TextStyles.Quiet(26)).Wrapped().Fill(30),
             heroesXpSummary = heroes.Object,
-            notesText = dialog.Text("", TextStyles.Strong(24)).Wrapped().AutoSize(18).Top(Width, 96, y: 696),
+            notesText = dialog.Text("", TextStyles.Strong(24)).Wrapped().AutoSize(18).Top(Width, 100, y: 628),
         });
     }
 

@@ -11,13 +11,13 @@ public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependenc
 
     protected override bool UnloadOnClose => true;
 
-    /// Once for each series that has ended.
+    /// Shows the summary of a series once after its end.
     public async Task ShowIfDue()
     {
         if (series.IsMultiBattleRunning || !series.HasSummaryDataToShow) return;
         var sum = series.SummaryDisplayData;
         series.ResetData();
-        await loop.Next();                                        // screens may be opening or closing right now
+        await loop.Next();                                        // waits until other screens have finished opening or closing
         await Show(sum);
     }
 }

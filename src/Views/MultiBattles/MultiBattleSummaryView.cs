@@ -16,7 +16,7 @@ using Infrastructure.Localization;
 
 namespace Game.MultiBattles;
 
-/// What a series of battles has cost and brought.
+/// The costs and rewards of a series of battles.
 public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerView<SummaryData>
 {
     const float CellWidth = 100, CellGap = 14;
@@ -33,7 +33,7 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     public required Label noRewardsText { get; init; }
     public required SceneObject heroesXpSummary { get; init; }
 
-    /// The player's new level, and what was sold.
+    /// Why it ended early, the player's new level, and what was sold.
     public required Label notesText { get; init; }
 
     public override bool IsFullScreen => false;
@@ -64,6 +64,8 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
 
     IEnumerable<string> Notes(SummaryData sum)
     {
+        if (sum.stopReason == StopReasons.LOST) yield return "MultiBattle.StoppedByDefeat".Translate();
+        if (sum.stopReason == StopReasons.MAX_LEVEL) yield return "MultiBattle.StoppedAtLevelLimit".Translate();
         var level = LocalPlayer!.DisplayLevel;
         var gained = level - sum.startingPlayerLevel;
         if (gained != 0)

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// The boosters to choose from, over the button that they belong to. One that the player lacks is grey.
+/// A menu with the reward boosters, above its button. Boosters that the player doesn't own are grey.
 public sealed class RewardBoostersView : Component, IDismissibleOverlay
 {
     const float Width = 560, RowHeight = 74, MessageHeight = 130;
@@ -24,7 +24,7 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
     public required Button background { get; init; }
     public required IReadOnlyList<BoosterRow> rows { get; init; }
 
-    /// Its lower edge stands so high above that of the screen.
+    /// `foot` is the distance of the menu from the lower edge of the screen.
     public static RewardBoostersView Build(SceneObject root, bool isForSeries, float foot)
     {
         root.Fill().Name = "Boosters";

@@ -15,7 +15,7 @@ public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDepen
 
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
-    /// It appears with its scenery.
+    /// Shows the news when its background is loaded.
     public async Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
     {
         if (isOpening) return;

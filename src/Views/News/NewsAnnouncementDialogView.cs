@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.News;
 
-/// Tells what has begun in the kingdom, and leads there.
+/// Shows news about events in the kingdom, with a button that leads there.
 public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<INewsAnnouncementDialogViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -35,7 +35,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required ArchedLabel titleText { get; init; }
     public required TextTimerVisuals timer { get; init; }
 
-    /// Everything below the head, one below the other.
+    /// The column with everything below the heading.
     public required SceneObject page { get; init; }
     public required Label descriptionText { get; init; }
     public required Label scheduleText { get; init; }
@@ -47,7 +47,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required Button ctaButton { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Prizes under a title.
+    /// Rewards with a heading.
     public sealed record RewardRow(SceneObject Area, Label Title, SpriteGraphic Icon, IReadOnlyList<RewardCell> Cells)
     {
         public string FixedTitle { get; } = Title.Text;

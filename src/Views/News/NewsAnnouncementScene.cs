@@ -11,7 +11,7 @@ using Game.Widgets.Timers;
 
 namespace Game.News;
 
-/// A landscape with the sign of what has begun, its name on cloth, and below what there is to win or whom there is to meet.
+/// Creates the news dialog: a landscape with an icon and a title, then the rewards or characters.
 public static class NewsAnnouncementScene
 {
     public const string Name = "NewsAnnouncementScene";
@@ -22,11 +22,11 @@ public static class NewsAnnouncementScene
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
 
-    /// Of whoever is announced: his feet stand behind the ribbon, and the icon on his other side.
+    /// The position of a new character, who stands behind the ribbon with the icon beside him.
     internal const float FeetHeight = 34, BesideTheMiddle = 118;
     const float NewcomerHeight = 214, UsualHeight = 125;
 
-    /// Dragons and giants are drawn smaller, to be seen whole.
+    /// The height of a character. Dragons and large characters are scaled down to be completely visible.
     internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, UsualHeight / Cast.Figure(name).Height);
 
     [SceneBuilder(Name)]

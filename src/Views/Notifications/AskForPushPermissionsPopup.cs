@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Notifications;
 
-/// Tells what reminders are good for, before the device asks whether they are allowed.
+/// Explains reminders before the system asks for the permission to show them.
 public sealed class AskForPushPermissionsPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IDeviceNotificationsHelper deviceNotificationsHelper = null!;

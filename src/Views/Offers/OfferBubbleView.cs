@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// A medal at home with one of the promoted offers, each for a while. It leads to that offer in the shop.
+/// A button in the kingdom that shows the promoted offers in turn, and opens the current one in the shop.
 public sealed class OfferBubbleView : Component
 {
     const float IconSize = 58, CellSize = 84;
@@ -47,7 +47,7 @@ public sealed class OfferBubbleView : Component
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 
-    /// Only as long as it is seen: in a battle, and behind a screen, the offers wait for their turn.
+    /// Offers are only rotated while the button is visible.
     protected override void OnEnable()
     {
         ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);
@@ -83,7 +83,7 @@ public sealed class OfferBubbleView : Component
         router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = offer }));
     }
 
-    /// No picture where the best of its goods is shown.
+    /// The icon and colour for an offer. Without an icon, the most valuable reward is shown.
     static (WidgetSprite? Picture, Tone Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
     {
         OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
@@ -105,7 +105,7 @@ public sealed class OfferBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
-        /// It listens from the column, since the medal is switched off.
+        /// The component is on the column, since it must also work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// The offer that brings most of it.
+/// Lists the offer that contains most of an item.
 sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];

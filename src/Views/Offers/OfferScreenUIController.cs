@@ -18,7 +18,7 @@ public sealed class OfferScreenUIController(
     public override string SceneName => OfferPopupScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
-    /// Waits for a moment without lessons, and for an empty stage if that is wanted. One at a time.
+    /// Shows an offer when no tutorial is active and, if requested, no screen is open. Ignored while another offer is waiting.
     public async Task ShowOffer(IBaseOfferPanelViewModel offerViewModel, bool shouldWaitForEmptyScreenStack, bool isPromotedOffer, CancellationToken token)
     {
         if (isShowing) return;
@@ -27,7 +27,7 @@ public sealed class OfferScreenUIController(
         {
             await loop.Until(MayShow, token);
             await Preload();
-            // A battle may have begun meanwhile, or another screen, where the player may ask for its own offer: this one comes when he is back.
+            // Checked again, since a battle or a screen may have opened during loading. The offer is then shown later.
             if (token.IsCancellationRequested || !MayShow() || offerViewModel is { IsExpired: true } or { IsPurchasable: false }) return;
             await Show(offerViewModel);
             signals.TryFire(new OfferPopupShownSignal(offerViewModel, isPromotedOffer));

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// One offer over whatever the player sees, in the panel that it has in the shop.
+/// Shows a single offer above the current screen, with the same panel as in the shop.
 public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPanelViewModel>
 {
     [Inject] readonly IOfferPanelTemplateFactory panels = null!;
@@ -43,7 +43,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         analytics.ReportOfferPopup(payload.AnalyticsId);
     }
 
-    /// What was chosen for a pack would be lost.
+    /// Asks for confirmation if closing would discard the player's selection for a pack.
     public override void backgroundTapped()
     {
         if (alertDialog is null && viewModel is PackBuilderOfferPanelViewModel { ShouldShowPreCloseDialog: true }) AskBeforeClosing();
@@ -60,7 +60,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
 
-    /// The shop shows the same pack: there it begins anew, as the player was told.
+    /// Resets the selection for a pack, since the shop displays the same offer.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
@@ -69,7 +69,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         offerPanelView = null;
     }
 
-    /// It sells what the store has, and leads to the shop for the rest.
+    /// Buys the offer, or opens the shop if it can't be bought here.
     void PurchaseIAP(IAPBase item)
     {
         if (viewModel is null || item is not Offer offer) return;
@@ -80,14 +80,14 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         if (action.shouldOpenShop) router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = viewModel }));
     }
 
-    /// What is over can't be bought any more: its popup goes with it.
+    /// Updates the offer. Closes the popup if it has expired.
     void Refresh(IReadOnlyList<IBaseOfferPanelViewModel> offers)
     {
         if (viewModel is { IsExpired: true }) CloseIfShowing();
         else if (shown is not null) offerPanelView?.ShowOffer(shown, PurchaseIAP);
     }
 
-    /// What is free is had in the shop, and its button says so.
+    /// Free offers can only be collected in the shop, so their button leads there.
     IBaseOfferPanelViewModel InPopup(IBaseOfferPanelViewModel offer)
     {
         if (offer is not OfferPanelViewModel { IsFree: true, Designation: OfferDesignation.Shop } free) return offer;

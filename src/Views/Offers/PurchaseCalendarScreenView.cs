@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// A pack day by day: three tiles in a row where each day brings one thing, else a row for each day.
+/// The calendar of a pack. Shows three days in a row if each has a single reward, otherwise a row for each day.
 public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider, IUpdate
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;
@@ -39,7 +39,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         titlePlace.Clear().Ribbon(payload.offerDisplayName, textSize: 42).Fill();
     }
 
-    /// The next day may begin while the player looks at it.
+    /// Updates the calendar when the next day begins.
     public void Update()
     {
         if (canCollect || packs.GetCollectableDay(shown.rewardsPack) is null) return;
@@ -79,7 +79,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         closeButton.Clicked += Close;
         actionButton.Clicked += () =>
         {
-            if (canCollect) Tap(); // what it says, though a day may have begun meanwhile
+            if (canCollect) Tap(); // does what the button says, even if the next day has just begun
             else Close();
         };
     }
@@ -97,7 +97,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     void Tap() => packs.TryCollect(shown.rewardsPack);
 
-    /// The last day has come, and the pack is gone.
+    /// Updates the calendar. Closes it if the last day was collected, since the pack no longer exists.
     void OnPackUpdated(string packId)
     {
         if (packId != shown.rewardsPack.id) return;

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// One day of a pack that brings several things at once.
+/// A day of a pack with several rewards.
 public sealed class RewardsPackTierRowView : Component
 {
     public const float Height = 132;

@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// From a result back to the stands. The party is read anew from the one that is saved.
+/// Opens the party selection from a battle's result. The party is loaded from the save.
 sealed class EditTeamRoute(
     IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows,
     PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)

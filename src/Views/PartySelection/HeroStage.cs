@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.PartySelection;
 
-/// The round stand under a hero, in the colour of his rarity.
+/// The pedestal of a hero, in the colour of his rarity.
 public sealed class HeroStage : Component
 {
     public enum PlatformSelectionType { None = 0, Default = 1, Selected = 2, Disabled = 3 }

@@ -2,11 +2,11 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// For whoever chooses a party, and meets a character who works elsewhere.
+/// Handles characters in the party selection who are assigned elsewhere.
 public interface ICharacterAssignmentLockHelper
 {
     bool IsLocked(ICharacter character, string currentPartyKey);
 
-    /// Calls back when the player has set the character free.
+    /// Asks whether to remove the character from his assignment. onUnassigned is called after that.
     void ShowLockDialogAndUnassign(ICharacter character, string currentPartyKey, Action onUnassigned);
 }

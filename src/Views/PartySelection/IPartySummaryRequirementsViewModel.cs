@@ -3,7 +3,7 @@ using Game.Screens.Tooltips;
 
 namespace Game.PartySelection;
 
-/// How many stars the workers of a building have together, and how many it takes to work at its best.
+/// The total number of stars of a building's workers, and the number for its full production.
 public interface IPartySummaryRequirementsViewModel
 {
     event Action? OnRefreshNeeded;

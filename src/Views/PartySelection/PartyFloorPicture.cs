@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.PartySelection;
 
-/// The round floor on which the party stands.
+/// The round floor below the party.
 sealed record PartyFloorPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

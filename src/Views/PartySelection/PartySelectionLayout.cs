@@ -5,28 +5,33 @@ using Engine.Layout;
 
 namespace Game.PartySelection;
 
-/// Where the window has room, the list stands at the party's side, which then is seen from closer.
+/// Places the list below the party or, in wide windows, beside it. The party is enlarged then.
 sealed class PartySelectionLayout : Component, ILayout
 {
     internal const float Larger = 1.35f;
 
+    /// Behind the party, while that stands beside the list.
+    public required SceneObject Hall { get; init; }
     public required SceneObject List { get; init; }
 
-    /// In the list's place. Above the party, too, it uses a broad window.
+    /// The list's content. Uses the full width in wide windows.
     public required SceneObject Heroes { get; init; }
+
+    /// Seen only below the list.
     public required SceneObject Floor { get; init; }
 
-    /// In the floor's place, but before the dusk in which the list ends: in a wide window that reaches over the floor.
+    /// Has the same position as the floor, but is in front of the list's shade, which reaches over the floor in wide windows.
     public required SceneObject OnFloor { get; init; }
 
-    /// What is seen of the floor.
+    /// The visible part of the floor.
     public required SceneObject Room { get; init; }
     public required float Height { get; init; }
 
     public void LayOut()
     {
         var aside = SidePanelLayout.WidthBeside(this, VerticalSplitLayout.LeastUpper);
-        (aside > 0 ? Floor : List).Index = 1;                     // before the ground, behind the other
+        Hall.SetActive(aside > 0);
+        Floor.SetActive(aside == 0);
         if (aside > 0) Heroes.Broad(SidePanelLayout.Width, broad: SidePanelLayout.Width);
         else Heroes.Broad(SidePanelLayout.Width);
         if (aside > 0)

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Art;
 using Game.Bars;
 using Game.Battles.Surfaces;
 using Game.Completion.Actions;
@@ -25,6 +27,7 @@ public static class PartySelectionScene
     {
         root.Fill();
         root.Paint(new PageBackground()).Solid().Fill();
+        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().Fill().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
@@ -35,11 +38,11 @@ public static class PartySelectionScene
         ground.Paint(new PartyFloorPicture()).Solid().Fill().FromEdgeToEdge();
         var onFloor = root.Child("OnFloor");
         var room = onFloor.Child("Room").Fill();
-        root.Add(new PartySelectionLayout { List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
+        root.Add(new PartySelectionLayout { Hall = hall, List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
         var stage = room.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitParentScaler { Most = PartySelectionLayout.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
-        stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // with its power and the circle of classes
+        stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // includes the power and the class diagram
         var power = stage.Power(TextStyles.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", TextStyles.Pale(23));
 
@@ -58,7 +61,7 @@ public static class PartySelectionScene
             partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 388).Hidden(),
             bottomActionsView = stage.BottomActions(),
         });
-        root.CharacterStoryDialog(story);                           // over all else
+        root.CharacterStoryDialog(story);                           // above everything else
         return view;
     }
 }

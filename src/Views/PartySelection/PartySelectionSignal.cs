@@ -1,4 +1,4 @@
 namespace Game.PartySelection;
 
-/// Asks the player to choose a party, from anywhere.
+/// Opens the party selection.
 public sealed record PartySelectionSignal(PartySelectionViewModel Payload);

@@ -15,10 +15,10 @@ using static Game.PartySelection.HeroStage;
 
 namespace Game.PartySelection;
 
-/// Where one of the party stands, or could stand. It tells of its character at once; the figure follows when it is drawn.
+/// A place in the party. The character's data are shown immediately, the character itself when it is loaded.
 public sealed class PartySelectionSlot : Component
 {
-    /// He wears no set.
+    /// Raised when a hero without artifact sets is clicked to equip him.
     public event Action<ICharacter>? OnDressRequested;
 
     public required HeroStage stage { get; init; }
@@ -37,7 +37,7 @@ public sealed class PartySelectionSlot : Component
 
     public ICharacter? Character { get; private set; }
 
-    /// The feet stand where it is put.
+    /// Creates the slot with the character's feet at the origin.
     public static PartySelectionSlot Build(SceneObject place, float width)
     {
         place.Paint(new SpotlightPicture()).Center(width, 236, y: 100);
@@ -82,7 +82,7 @@ public sealed class PartySelectionSlot : Component
         if (character is null) return;
         classIcon.UpdateIcon(character);
         levelText.Text = $"{"LevelShort".Translate().InCapitals().TrimEnd('.')}. {character.DisplayLevel}";
-        if (artifactSetsView.Object.SetActiveState(!character.IsDragon))     // they wear nothing
+        if (artifactSetsView.Object.SetActiveState(!character.IsDragon))     // dragons have no artifacts
             artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnDressRequested?.Invoke(character));
         var buff = season?.GetSeasonalArenaStatusType(character);
         if (seasonalBuffButtonView.Object.SetActiveState(buff is not null)) seasonalBuffButtonView.Init(buff!.Value, season!.GetStatusForCharacter(character));

@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.PartySelection;
 
-/// Five stands in a row and a larger one for the dragon. It shows a draft, and decides nothing.
+/// The five places for heroes and the one for a dragon. Only displays the party.
 public sealed class PartySelectionSlotsContainer : Component
 {
     const float Step = 109, FirstPlace = 75, WithoutDragon = 67;
@@ -21,7 +21,7 @@ public sealed class PartySelectionSlotsContainer : Component
 
     public IEnumerable<PartySelectionSlot> All => slots.Append(dragonSlot);
 
-    /// For a place 720 wide; the feet stand on its upper edge.
+    /// Creates the places with a width of 720. The characters stand on the upper edge.
     public static PartySelectionSlotsContainer Build(SceneObject row)
     {
         PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE)
@@ -40,7 +40,7 @@ public sealed class PartySelectionSlotsContainer : Component
         });
     }
 
-    /// The next stand is only marked while there is somebody who could take it.
+    /// Shows a draft of the party. shouldHighlightEmptySlot marks the next free place.
     public void Show(PartyDraft draft, bool shouldHighlightEmptySlot, ISeasonalArenaStatusesProvider? season)
     {
         var next = shouldHighlightEmptySlot && !draft.IsInDragonSelectionMode ? draft.NextPlace : null;
@@ -49,7 +49,7 @@ public sealed class PartySelectionSlotsContainer : Component
         ShowDragon(draft.SelectedDragon, draft.ShouldAllowDragonSelection, isNext: draft.IsInDragonSelectionMode, season);
     }
 
-    /// Who stands there already, and isn't chosen here.
+    /// Shows a party that can't be changed here.
     public void Show(IReadOnlyDictionary<int, ICharacter> party, ICharacter? dragon, bool canSelectDragon, ISeasonalArenaStatusesProvider? season)
     {
         foreach (var (i, slot) in slots.Index()) slot.Show(party.GetValueOrDefault(i), isNext: false, isLocked: false, season);

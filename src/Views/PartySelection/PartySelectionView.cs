@@ -21,10 +21,10 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.PartySelection;
 
-/// The player chooses who goes into battle, defends the arena or works in a building.
+/// Selects the party for a battle, the defenders in the arena, or the workers of a building.
 public sealed class PartySelectionView : PresentableScreen, IUIControllerView<PartySelectionViewModel>
 {
-    /// Beside one bar of the purse, and beside two.
+    /// The width of the title if the top bar has one or two elements.
     internal const float WideTitle = 400, NarrowTitle = 230;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
@@ -33,7 +33,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     IDisposable? acceptance;
 
-    /// For whoever knows whom the battle needs.
+    /// The dialog in which a character gives advice for the battle.
     public required CharacterStoryDialogViewModel story { get; init; }
     public required Label title { get; init; }
     public required Label subtitle { get; init; }
@@ -52,13 +52,13 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     PartyDraft Draft => ViewModel!.Draft;
 
-    /// Opened over itself, it first hands the stack the party that it shows; the new one then comes as its state.
+    /// If the screen is already open, the current party is kept here until the stack has saved it. The new one then follows as the state.
     public void UpdatePayload(PartySelectionViewModel payload) => ViewModel ??= payload;
 
     public override object? SaveState() => ViewModel;
     public override void LoadState(object state) => ViewModel = (PartySelectionViewModel)state;
 
-    /// For a battle that has gone, also below the words that tell of it.
+    /// Closes the party selection when its battle is no longer available, even if another dialog is above it.
     public static void CloseIn(IScreensStackManager screens)
         => Enumerable.Range(0, screens.ScreenCount).Select(screens.GetScreenAt).OfType<PartySelectionView>().LastOrDefault()?.Close();
 
@@ -132,7 +132,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    /// A stand of the other kind first turns the list to its kind, unless that would be empty.
+    /// Handles a click on a place. If it is for the other type of character, the list switches to that type first.
     void TapStand(PartySelectionSlot slot, int place)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;

@@ -25,7 +25,8 @@ partial class PartySelectionViewModel
 
         internal float Now => (float)loop.UnscaledTime;
 
-        /// The saved party stands in the battle from this moment on. Without a reader of its own, it is the one of the battle's key.
+        /// Creates the party selection. The saved party is applied to the battle immediately. customPartySelectionCallback replaces the default way of
+        /// loading it.
         public PartySelectionViewModel Create(BattleInfo battleInfo, IBattleStageFlowBottomActionsViewModel bottomActionsViewModel,
             PartyDraft.SavedPartyReader? customPartySelectionCallback = null, Action? onViewDismissed = null, TopPanelState? topPanelState = null,
             string? customTitle = null, IPartySummaryRequirementsViewModel? summary = null) => new(this, new(battleInfo, parties, customPartySelectionCallback))

@@ -10,10 +10,10 @@ partial class PartySelectionViewModel
     float subscribedAtRealtime = float.NegativeInfinity;
     bool isAccepted;
 
-    /// The party is saved, and the screen may go.
+    /// Raised when the party is saved and the screen can be closed.
     public event Action? OnCloseRequested;
 
-    /// Only the screen that the player is looking at takes an acceptance for its own.
+    /// Subscribes to the confirmation only while the screen is visible, since others use the same signal.
     public void OnViewEnabled()
     {
         subscribedAtRealtime = services.Now;
@@ -22,13 +22,13 @@ partial class PartySelectionViewModel
 
     public void OnViewDisabled() => services.parties.Signals.TryUnsubscribe<PartySelectionAcceptedSignal>(Accept);
 
-    /// Also when another page takes the place of all screens.
+    /// Also called if another screen replaces all others.
     public void OnViewClosing()
     {
         if (!isAccepted) OnViewDismissed?.Invoke();
     }
 
-    /// The party that is left is kept under its own number, unless it is empty.
+    /// Switches to another preset. The previous party is saved in its own preset, unless it is empty.
     public void OnPartyPresetPickChanged(int presetIndex)
     {
         if (Draft.Heroes.Count > 0) PersistParty("presetChange");

@@ -16,7 +16,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.PartySelection;
 
-/// One opening of the party selection: the draft, what the grid asks about it, and what the opener wants to see around it.
+/// The data of the party selection, created each time it is opened: the draft, the list's content and the options of the caller.
 public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
@@ -31,7 +31,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
-    /// The grid sorts anew with it.
+    /// Also sorts the list again.
     public event Action? OnUpdateFilterRequired;
 
     public PartyDraft Draft { get; }
@@ -41,18 +41,18 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public required BattleCurrencyType BattleCurrencyType { get; init; }
     public IPartySummaryRequirementsViewModel? PartySummaryRequirementsViewModel { get; init; }
 
-    /// The player has left without accepting.
+    /// Called if the player leaves without confirming.
     public Action? OnViewDismissed { get; init; }
 
-    /// What the stage asks for; else how strong its enemies are, and of which classes the last.
-    /// Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
+    /// The restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the player hasn't
+    /// seen the stage's dialog.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
         : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses
         => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
-    /// What the party lacks, where a number can tell it.
+    /// Describes what the party still needs. Null if it fulfils the rules, or if the missing part can't be described by a number.
     public string? DisabledTooltipText
     {
         get
@@ -65,7 +65,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
+    /// Shown first in the list. The order stays unchanged until the list is sorted again.
     public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
@@ -83,7 +83,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
-    /// Once, until the stage is won.
+    /// Returns the advice for this stage once. Empty after that, and if there is none.
     public IReadOnlyList<StoryState> TakeAdvice()
     {
         var advice = !isAdviceTaken && Battle is { ShouldShowDialogs: true, StageData: CampaignStageData stage } ? stage.PartyAdvice : [];
@@ -114,7 +114,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         : Draft.IsLocked(character) ? CellState.Locked
         : Draft.IsOfNoUse(character) ? CellState.OfNoUse : CellState.Default;
 
-    /// True if the character may be chosen. Else the player is asked to set it free, and the caller hears when that is done.
+    /// True if the character can be selected. Otherwise asks the player to release it; onCharacterUnlocked is called after that.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;

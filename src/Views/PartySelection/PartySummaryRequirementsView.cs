@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.PartySelection;
 
-/// The stars of the chosen workers against those that the building asks for; too few stand in red.
+/// Compares the stars of the selected workers with those that the building requires. Too few are red.
 public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -40,7 +40,7 @@ public sealed class PartySummaryRequirementsView : Component
         }
     }
 
-    /// Without a model it is hidden.
+    /// Shows the requirements. Null hides them.
     public void Init(IPartySummaryRequirementsViewModel? model)
     {
         following?.Dispose();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.PartySelection;
 
-/// A ray that falls on one stand.
+/// A spotlight on a place.
 sealed record SpotlightPicture : WidgetSprite
 {
     static readonly Tone light = 0xFFF3C0;

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// A medal at home for all passes, as long as one of them runs. It tells which season ends first, and what waits.
+/// The button for all passes. Shows the time until the first one ends, and a badge for rewards. Hidden if none is active.
 public sealed class BattlePassBubbleView : Component
 {
     [Inject] readonly IPassManagerProvider passes = null!;
@@ -40,7 +40,7 @@ public sealed class BattlePassBubbleView : Component
         Refresh();
     }
 
-    /// The timer asks in every frame.
+    /// Called in each frame, so it must not allocate memory.
     long SecondsToNextEnd()
     {
         var least = long.MaxValue;
@@ -68,7 +68,7 @@ public sealed class BattlePassBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
-        /// It listens from the column, since the medal is switched off.
+        /// The component is on the column, since it must also work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("Passes", Palette.Red);

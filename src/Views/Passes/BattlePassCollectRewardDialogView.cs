@@ -14,7 +14,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// The free prize of a level, and below it all that the paid tracks would bring at once. Whoever gets one there takes it from here, too.
+/// Shows the free reward of a level, and everything that the paid tracks would give now. If the player buys one, he can collect its rewards here.
 public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUIControllerView<ShowBattlePassCollectRewardDialogSignal>
 {
     [Inject] readonly IPassManagerProvider passes = null!;
@@ -73,7 +73,7 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
         Refresh();
     }
 
-    /// What was collected stays to be seen.
+    /// Updates the rewards. Collected ones stay visible.
     void Refresh()
     {
         if (!didCollectHigherTiers) shown = (RewardsOf(PremiumTier), RewardsOf(EliteTier));
@@ -100,7 +100,7 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
             purchaseRibbon.Init(configurations.GetPassConfiguration(pass.PassType).PremiumPurchaseRibbonLocalizationKey.Translate(), Palette.Red);
     }
 
-    /// All of them up to the player's level, those that wait or those that would.
+    /// All rewards of a track up to the player's level that aren't collected yet, even if he doesn't own the track.
     List<PlayerReward> RewardsOf(BattlePassTierRewardType track)
     {
         List<PlayerReward> found = [];

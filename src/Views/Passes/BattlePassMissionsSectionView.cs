@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// The quests of a pass: those of the day, of the week and of the season, each list under its name and its time.
+/// The daily, weekly and seasonal quests of a pass, each list with its remaining time.
 public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataProvider
 {
     const float ClaimSeconds = .6f;
@@ -29,7 +29,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// Where points fly to.
+    /// The target for the animation of points.
     public required ISceneElement pointsTarget { get; init; }
 
     public int ItemCount => items.Count;
@@ -83,13 +83,13 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         smartScroll.Refresh(shouldResetScroll);
     }
 
-    /// A better track opens the quests that waited for it. Points alone change nothing here, or the row that brought them would vanish at once.
+    /// Updates the list when the player has got another track, which unlocks quests. Not for points, since the claimed quest would disappear immediately.
     protected override void OnEnable() => ListenWhileOn<BattlePassDataChangedSignal>(changed =>
     {
         if (changed.PassType == pass.PassType && pass.SubscriptionState != shownTrack) Refresh();
     });
 
-    /// Claims what is done, and leads to what isn't. Quests of a paid track ask for it.
+    /// Claims a completed quest or leads to where it can be done. Quests of a paid track show its offer.
     void Act(MissionsListItem row, SideQuest quest)
     {
         if (!pass.MayClaim(quest))
@@ -118,7 +118,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     }
 }
 
-/// Stands above a list, with the time until new quests come.
+/// The heading of a list, with the time until new quests appear.
 sealed class PassMissionsHeader : Component
 {
     public const float Height = 56;

@@ -14,13 +14,13 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// A level of the ladder: its number, the way to the next one, and a prize on each track.
+/// A level of a pass: its number, the progress to the next one, and a reward on each track.
 public sealed class BattlePassRewardsTierView : Component
 {
     public const float Height = 176, FirstHeight = 34;
     const float CellSize = 122, DiamondSize = 92, ThreadWidth = 24, ThreadX = -107;
 
-    /// The middle of each track, from that of the ladder.
+    /// The horizontal centre of each track, relative to that of the list.
     internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> TrackCenters =
         new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
 
@@ -79,7 +79,7 @@ public sealed class BattlePassRewardsTierView : Component
         Refresh();
     }
 
-    /// What has just become ready lights up.
+    /// Updates the level. Rewards that have become available are highlighted.
     public void Refresh()
     {
         var isFirst = level.Level == 0;
@@ -100,7 +100,7 @@ public sealed class BattlePassRewardsTierView : Component
             new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
     };
 
-    /// Down to the middle of the next level.
+    /// Shows the line to the centre of the next level.
     void ShowThread(bool isFirst)
     {
         thread.Object.SetActive(!level.IsFinalTier);
@@ -123,7 +123,7 @@ public sealed class BattlePassRewardsTierView : Component
             onRewardClickedAction = _ => RewardClicked(track),
         });
         view.Flair.Object.SetActive(track != FreeTier && state != RewardState.Collected);
-        // more from every battle: worth a second look
+        // Bonuses are highlighted even if they are locked, since they affect every battle.
         view.Glow.Object.SetActive(state == RewardState.ReadyToCollect || state == RewardState.NotEligible && reward.rewardType == RewardType.GlobalBonus);
         view.Lock.SetActive(state == RewardState.NotEligible);
         if (state == RewardState.ReadyToCollect && count > 1) view.Badges.SetNumberedNotification(count);
@@ -132,7 +132,7 @@ public sealed class BattlePassRewardsTierView : Component
         view.Shown = state;
     }
 
-    /// False where there is nothing to take: then the prize explains itself. Who takes a free one sees once more what else the level has.
+    /// Collects a reward. False if that is impossible, so that its details are shown. For free rewards, first shows what the paid tracks would add.
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
@@ -146,7 +146,7 @@ public sealed class BattlePassRewardsTierView : Component
         return true;
     }
 
-    /// Who gave a paid track back may have taken its prize before.
+    /// False if the reward was already collected, for example before a paid track was refunded.
     bool WouldBring(BattlePassTierRewardType track) =>
         level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

@@ -4,7 +4,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Passes;
 
-/// The ladder of a cycle. It opens where the player has come to.
+/// The list of a pass's levels. Initially scrolls to the player's level.
 public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
 {
     readonly List<BattlePassRewardsTierView> rows = [];
@@ -21,7 +21,7 @@ public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
     public static BattlePassRewardsView Build(SceneObject place, float bottomPadding)
     {
         var list = place.SmartScroll(spacing: 0, new TemplateInstantiator<Component>(BattlePassRewardsTierView.Build)).Fill();
-        (list.bottomPadding, list.displayBuffer) = (bottomPadding, BattlePassRewardsTierView.Height);       // a row's thread reaches into the next one
+        (list.bottomPadding, list.displayBuffer) = (bottomPadding, BattlePassRewardsTierView.Height);       // the line of a row extends into the next one
         return place.Add(new BattlePassRewardsView { smartScroll = list });
     }
 

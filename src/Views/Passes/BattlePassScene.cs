@@ -15,7 +15,7 @@ public static class BattlePassScene
 {
     public const string Name = "BattlePassScene";
 
-    /// The lower part begins so far below the upper edge, where the stage is high enough for that.
+    /// The height of the upper part on high screens, and those of the bars.
     internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
     [SceneBuilder(Name)]

@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// One pass: its ladder of prizes, and the quests that lead up there.
+/// The screen of a pass, with its rewards and its quests.
 public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<ShowBattlePassScreenSignal>, ILayout
 {
     const float ShareOfHead = .27f, LowestHead = 372, ShareOfHeadAside = .68f, HostsAside = 1.4f, HostsXAside = -90, LadderAside = .88f;
@@ -47,11 +47,11 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required TextTimerVisuals cycleTimer { get; init; }
     public required Button infoButton { get; init; }
 
-    /// Who stands there, the title, the bar and the buttons.
+    /// The upper part with characters, title, progress bar and buttons.
     public required SceneObject scene { get; init; }
     public required SceneObject lower { get; init; }
 
-    /// Below the ladder, from edge to edge or only as wide as it.
+    /// The background of the lower part. Only as wide as the list if that is beside the scene.
     public required SceneObject ground { get; init; }
     public required SceneObject wall { get; init; }
     public required SceneObject shade { get; init; }
@@ -60,13 +60,13 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required BattlePassRewardsView rewardsTabView { get; init; }
     public required BattlePassMissionsSectionView missionsTabView { get; init; }
 
-    /// Leads to the other one of the two.
+    /// Switches between rewards and quests.
     public required ActionButton tabButton { get; init; }
     public required PanelNotificationController tabBadges { get; init; }
     public required ActionButton premiumPassButton { get; init; }
     public required ActionButton collectAllButton { get; init; }
 
-    /// Without a tab it opens where something waits; the first time in a season where the prizes are.
+    /// Without a tab, selects the one with something to collect. Starts with the rewards if the player hasn't seen this season yet.
     public void UpdatePayload(ShowBattlePassScreenSignal payload)
     {
         pass = passes.GetManager(payload.PassType);
@@ -74,7 +74,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
     }
 
-    /// In a wide window the ladder or the quests stand beside the scene, and have nearly the whole height.
+    /// In wide windows, the list is beside the scene and uses almost the whole height.
     public void LayOut()
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
@@ -154,7 +154,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             .HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
     }
 
-    /// The larger one stands behind.
+    /// Shows the characters, with the larger one behind the other.
     void ShowHosts()
     {
         hostsPlace.Clear();
@@ -204,7 +204,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);
     }
 
-    /// It is the player's already.
+    /// Tells the player about a bonus that he has already received at the start of the season.
     void TellOf(SeasonInitialBonusConfig bonus)
     {
         var gift = (bonus.TiersToSkip > 0, bonus.PremiumGiveaway) switch
@@ -221,7 +221,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         aboutSeason.DisableDismissAndClose();
     }
 
-    /// The signal comes before the next season: what is left is on its way by then. What that one begins with is told after this.
+    /// Tells the player that the season has ended. Waits a frame, since the next season begins after the signal. Remaining rewards are sent to the inbox.
     async Task TellOfEnd(CancellationToken token)
     {
         await Loop.Next(token);

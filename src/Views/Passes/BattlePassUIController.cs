@@ -3,7 +3,7 @@ using Game.Screens.Routing;
 
 namespace Game.Passes;
 
-/// Opens a pass over the screen of all passes. One that rests is seen only there.
+/// Opens a pass above the screen with all passes. Inactive ones are only shown there.
 public sealed class BattlePassUIController(UIControllerInjectedDependencies deps, PassesUIController hub, IPassManagerProvider passes)
     : AbstractUIController<BattlePassScreenView, ShowBattlePassScreenSignal>(deps), IRoute<ShowBattlePassScreenSignal>
 {

@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Game.Passes;
 
-/// What the screens of the passes are made of.
+/// Creates the common parts of the pass screens.
 static class PassExtensions
 {
     extension(PassPrimaryConfigObject pass)
@@ -21,7 +21,7 @@ static class PassExtensions
 
     extension(PassType pass)
     {
-        /// What the next track has that the one before hasn't.
+        /// Describes the advantages of a track over the previous one.
         public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
         {
             PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
@@ -37,7 +37,7 @@ static class PassExtensions
 
     extension(ISceneElement at)
     {
-        /// The track that the player has, or nothing for the free one.
+        /// Shows which paid track the player owns. Nothing for the free one.
         public void PassBadge(PassConfigurationsHolder passes, PassType pass, PassSubscriptionState state)
         {
             if (state == PassSubscriptionState.Free) return;
@@ -47,13 +47,13 @@ static class PassExtensions
     }
 }
 
-/// Below the scenery.
+/// The background below the landscape.
 sealed record DarkBackdropPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 0), Gradient.Down(Palette.Plum, Palette.Night));
 }
 
-/// The ground of a track, with its name on the upper edge.
+/// The background of a track, with room for its name at the top.
 sealed record PassTrackPicture(Tone Tone) : WidgetSprite
 {
     public const float HeadHeight = 66;
@@ -67,7 +67,7 @@ sealed record PassTrackPicture(Tone Tone) : WidgetSprite
     }
 }
 
-/// The number of a level stands on it: gold as far as the player has come.
+/// The marker for a level's number. Golden if the level is reached.
 sealed record PassLevelMarkerPicture(bool IsReached) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
@@ -83,7 +83,7 @@ sealed record PassLevelMarkerPicture(bool IsReached) : WidgetSprite
     }
 }
 
-/// Runs from level to level.
+/// The line between two levels.
 sealed record PassLevelLinePicture(bool IsReached) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -9,12 +9,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Passes;
 
-/// Shows what a pass sells: one offer, or both tracks side by side.
+/// Shows the offers of a pass: a single one, or both tracks side by side.
 public sealed class PassOfferPresenter(
     IOffersManager offers, OfferPopupCoordinator popups, IPassManagerProvider passes,
     PassConfigurationsHolder configurations, ITimeProvider clock, ISupportMailSender? support = null)
 {
-    /// A track may have come by letter since the last look at the offers: that one isn't sold again.
+    /// Updates the offers first, since the player may have received a track from the inbox meanwhile.
     public void Present(PassType pass, CancellationToken token = default)
     {
         offers.Refresh(backendRefreshType: BackendOffersRefreshType.SkipRefresh).Forget();

@@ -12,7 +12,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Passes;
 
-/// How far it is to the next level, whose number stands at the end. New points fill it level by level.
+/// The progress to the next level of a pass. New points are animated level by level.
 public sealed class PassPointsSliderView : Component
 {
     const float LevelPause = .2f;
@@ -28,7 +28,7 @@ public sealed class PassPointsSliderView : Component
     public required SpriteGraphic passIcon { get; init; }
     public required Label currentLevelText { get; init; }
 
-    /// 100 high.
+    /// Creates the view with a height of 100.
     public static PassPointsSliderView Build(ISceneElement place, float width)
     {
         var panel = place.DarkPanel().Center(width, 100);
@@ -42,7 +42,7 @@ public sealed class PassPointsSliderView : Component
         });
     }
 
-    /// At once; what comes later is seen to come.
+    /// Shows the current points without animation. Later changes are animated.
     public void Init(IBattlePassManager shown)
     {
         if (pass == shown)
@@ -92,7 +92,7 @@ public sealed class PassPointsSliderView : Component
         Description = $"{words}.Desc".Translate(("passName", pass!.PassType.Translate())),
     }));
 
-    /// On the way to the endless level it measures from the last ordinary one.
+    /// In the endless final level, progress is counted from the last regular one.
     BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level)
         => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;

@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Passes;
 
-/// The passes in which a level that isn't taken yet brings it, on whatever track.
+/// Lists the passes with a level that gives an item and isn't collected yet, on any track.
 sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurationsHolder configurations, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Passes];

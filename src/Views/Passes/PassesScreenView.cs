@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// All passes. One that rests between two seasons tells when it comes back.
+/// The screen with all passes. Inactive ones show when they return.
 public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IIntroTutorialManager introductions = null!;
@@ -61,7 +61,7 @@ public static class PassesScene
     }
 }
 
-/// The door to a pass.
+/// A pass in the list.
 public sealed class PassPanelView : Component
 {
     public const float Width = 672, Height = 300;
@@ -81,7 +81,7 @@ public sealed class PassPanelView : Component
         ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType));
         ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType));
         ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => IfMine(ready.PassType));
-        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // when the next one has its record
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // wait until the next season's data exist
         ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
         Refresh();
     }

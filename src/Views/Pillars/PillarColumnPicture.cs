@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Pillars;
 
-/// A column of its class's colour, with a capital and a foot.
+/// A column in the colour of its class.
 sealed record PillarColumnPicture(Tone Tone) : WidgetSprite
 {
     const float End = 60, Overhang = 14;

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// What the pillars are for, and what each level costs.
+/// Explains the pillars of power and the cost of each level.
 public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "PillarsOfPowerInfoScene";

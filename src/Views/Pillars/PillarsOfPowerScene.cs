@@ -8,7 +8,7 @@ using Game.Kit;
 
 namespace Game.Pillars;
 
-/// Four pillars in a hall, one for each class.
+/// Creates the screen with the four pillars, one for each class.
 public static class PillarsOfPowerScene
 {
     public const string Name = "PillarsOfPowerScene";

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// Whoever taps a stone sees what it costs to raise it.
+/// The screen of the pillars of power. A click on a stone shows its upgrade.
 public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly UIController<PillarsOfPowerInfoPopupView, VoidPayload> info = null!;

@@ -19,7 +19,7 @@ sealed class PillarsScreensInstaller : KingdomInstaller
     }
 }
 
-/// The pillars on the map. How many stones can be raised is told only until the player has looked.
+/// The building of the pillars on the map. The number of affordable upgrades is shown until the player has opened the screen.
 public sealed class KingdomStructureViewModelPillarsOfPower(IUnlockConditionsManager unlocks, PillarsOfPowerManager manager, PillarsOfPowerUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.PillarsOfPower, unlocks)
 {

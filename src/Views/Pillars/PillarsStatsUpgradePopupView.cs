@@ -24,7 +24,7 @@ namespace Game.Pillars;
 
 public readonly record struct PillarUpgradeRequest(CharacterClasses characterClass, int itemId);
 
-/// A stone now and one level higher. Who lacks its own medals may pay with larger ones.
+/// Shows a stone before and after an upgrade. If the player has too few medals, he can pay with larger ones.
 public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradeRequest>
 {
     public const string SceneName = "PillarsStatsUpgradeScene";
@@ -77,7 +77,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        currentItem.backgroundImage.IsTouchTarget = upgradedItem.backgroundImage.IsTouchTarget = false;    // only to be looked at
+        currentItem.backgroundImage.IsTouchTarget = upgradedItem.backgroundImage.IsTouchTarget = false;    // these stones are only displayed
     }
 
     protected override void OnEnable()

@@ -17,12 +17,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// A stone: the stat that it raises, how far, and its metal.
+/// A stone of a pillar: the stat that it increases, the bonus and its metal.
 public sealed class PowerPillarItemView : Component
 {
     public const float Width = 148, Height = 108;
 
-    /// Bare, bronze, silver, gold.
+    /// The colours of the levels: stone, bronze, silver, gold.
     static readonly Tone[] metals = [0x8D84A8, 0xC9783A, 0xB9C4D6, 0xFFC53D];
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;

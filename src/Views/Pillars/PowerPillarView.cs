@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// The pillar of a class, with its stones one above the other.
+/// The pillar of a class with its stones.
 public sealed class PowerPillarView : Component
 {
     const float IconSize = 70, Head = 62, Gap = 8, LightHeight = 260, RiseSeconds = .8f;
@@ -31,7 +31,7 @@ public sealed class PowerPillarView : Component
     public required SceneObject itemsParent { get; init; }
     public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
-    /// Runs up the pillar when a stone turns to another metal.
+    /// The animation that is played when a stone changes its metal.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)

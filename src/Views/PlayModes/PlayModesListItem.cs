@@ -12,7 +12,7 @@ using Infrastructure.Localization;
 
 namespace Game.PlayModes;
 
-/// The panel of one mode. It is drawn anew whenever something of it changes.
+/// A game mode in the list. Rebuilt whenever its data change.
 public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : AnimatedListItem
 {
     public PlayModeType Type => mode.ItemType;

@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Building;
+using Game.Art;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Widgets.Lists;
 
 namespace Game.PlayModes;
@@ -19,7 +19,7 @@ public static class PlayModesScene
     {
         root.Fill();
         root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Landscape("army-hall").Solid();
         root.SceneTitle("General.Battle");
         var list = root.Viewport().Broad(720, top: 224, broad: PanelColumnsLayout.Broad).Child("Modes")
             .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.PlayModes;
 
-/// All the ways to a battle: the campaign first, then whatever modes there are.
+/// The list of all game modes, starting with the campaign.
 public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayload, IEmptyScreenStackListener
 {
     [Inject] readonly PlayModesListItemViewModelProvider modes = null!;
@@ -25,7 +25,7 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.PlaymodeList;
 
-    /// From home the campaign comes first again; whoever comes back from a mode stands where they were.
+    /// Scrolls to the start when all screens are closed. When the player returns from a mode, the position is kept.
     public void OnNoScreensDisplayed() => contentPanel.Get<Scroll>()!.Normalized = Vector2.UnitY;
 
     protected override void OnCreate()
@@ -47,7 +47,7 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         foreach (var (place, row) in rows.Index()) row.PrepareForAnimation(place);
     }
 
-    /// What was played above it may have opened another mode.
+    /// Updates the modes, since another one may have been unlocked.
     protected override void OnGainedFocus() => RefreshItems();
 
     void RefreshItems()

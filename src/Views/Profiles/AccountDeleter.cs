@@ -10,14 +10,14 @@ using static Game.Wording.GameConsts.AccountDeletion;
 
 namespace Game.Profiles;
 
-/// Asks before an account goes for good. The next start is a first one.
+/// Deletes the account after a confirmation, and closes the game.
 public sealed class AccountDeleter(IGameDataManager gameData, CloudConflictManager conflicts, IAnalyticsManager analytics)
 {
     public void ConfirmDeleteAccount() => CharacterAlertDialog.LoadDialog(
         DeleteAccountApproval, DeleteAccountTitle, "General.Yes".Translate().InCapitals(), "Cancel",
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => DeleteAndKillGame().Forget();
 
-    /// The cloud goes first: where it can't be reached, nothing is deleted.
+    /// Deletes the cloud save first. If that fails, nothing is deleted.
     async Task DeleteAndKillGame()
     {
         var waiting = CharacterAlertDialog.LoadLoadingDialog(DeleteAccountTitle, DeleteAccountInprogress);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// One of many faces to choose from.
+/// An avatar in the selection.
 sealed record AvatarTilePicture(string Name) : DeferredWidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

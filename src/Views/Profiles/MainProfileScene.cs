@@ -47,7 +47,7 @@ public static class MainProfileScene
             views = [account, Settings(Page("Settings")), more, Help(Page("Help"))],
         });
 
-        // The face stands above the sheet, or in a wide window beside it, where the sheet can be larger.
+        // The avatar is above the panel or, in wide windows, beside it, which leaves more height for the panel.
         void Arrange(bool isWide)
         {
             place.Center(isWide ? WideWidth : SheetWidth, isWide ? WideHeight : Height);
@@ -103,7 +103,7 @@ public static class MainProfileScene
     static ProfileSettingsView Settings(SceneObject page)
     {
         var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
-        var canRing = !OperatingSystem.IsWindows();                // its notifications need an installed program
+        var canRing = !OperatingSystem.IsWindows();                // Windows only shows notifications of installed programs
         page.Add(new SoundSwitches
         {
             musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The player's own page, and the only door to settings and account.
+/// The player's profile with the settings and the account.
 public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly ISaveGameService saves = null!;
@@ -18,7 +18,7 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
     public required Button closeButton { get; init; }
     public required Tabs tabs { get; init; }
 
-    /// In the order of the tabs.
+    /// The pages, in the order of the tabs.
     public required Component[] views { get; init; }
 
     public override void ReloadScreenData()

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Asks for a new name, and tells why one can't be had.
+/// Asks for a new name, and explains why one can't be used.
 public sealed class NamePrompt : Component
 {
     const string ReservedName = "system";
@@ -41,7 +41,7 @@ public sealed class NamePrompt : Component
 
     async Task Check(string name)
     {
-        if (name == players.LocalPlayer?.name) return;            // a change would only cost something
+        if (name == players.LocalPlayer?.name) return;            // changing to the same name would only cost something
         if (name.Equals(ReservedName, StringComparison.OrdinalIgnoreCase)) Refuse("profile.name.cantChange");
         else if (name == "") Refuse("profile.name.illegalName");
         else
@@ -78,7 +78,7 @@ public sealed class NamePrompt : Component
         dialog.onAccept += () => Rename(name).Forget();
     }
 
-    /// The server has the last word: somebody may have been faster.
+    /// Changes the name. The server may refuse, since another player can have taken it meanwhile.
     async Task Rename(string name)
     {
         if (!await renaming.TryRename(name) && IsOn) Refuse("profile.name.existingName");

@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The face that a player has chosen, wherever a player is shown.
+/// The avatar of a player.
 public sealed class PlayerAvatarCell : Component
 {
-    /// Whoever has just begun has better things to do than to choose a face.
+    /// The player level from which new avatars are marked, to not distract new players.
     const int minPlayerLevelForNewBadge = 5;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -44,7 +44,7 @@ public sealed class PlayerAvatarCell : Component
 
     public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);
 
-    /// Whoever has been chosen is no longer new.
+    /// Selects the avatar. It then no longer counts as new.
     public void SetSelected(bool isSelected)
     {
         IsSelected = isSelected;

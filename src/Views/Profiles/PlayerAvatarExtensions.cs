@@ -7,14 +7,14 @@ using Game.Widgets.Badges;
 
 namespace Game.Profiles;
 
-/// Large, in a list, or to be chosen.
+/// The shape of an avatar: a shield for large ones, a disc in lists, a tile in the selection.
 public enum AvatarShape { Shield, Disc, Tile }
 
 public static class PlayerAvatarExtensions
 {
     extension(ISceneElement at)
     {
-        /// So wide; a shield is a little higher.
+        /// Creates an avatar with this width. Shields are a little higher than wide.
         public PlayerAvatarCell PlayerAvatar(AvatarShape shape, float width)
         {
             var face = at.Child("Avatar").Add(new SpriteGraphic()).Center(width, shape == AvatarShape.Shield ? width * 127 / 115 : width);

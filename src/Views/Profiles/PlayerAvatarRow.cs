@@ -3,7 +3,7 @@ using Engine.Building;
 
 namespace Game.Profiles;
 
-/// Faces side by side.
+/// A row of avatars.
 public sealed class PlayerAvatarRow : Component
 {
     public const int CELLS_PER_ROW = 7;

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Whose face others shall see. Nothing counts before it is confirmed.
+/// The avatar selection. The choice is only applied when it is confirmed.
 public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int RowsKept = 10;
@@ -70,7 +70,7 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
         smartScroll.Init(this);
     }
 
-    /// Whichever way it closes, nobody is new any more.
+    /// When the selection is closed, no avatar counts as new any more.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();

@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Profiles;
 
-/// How often a player has begun anew, as a frame around the portrait with a number. Whoever never did has none.
+/// The frame and the number around an avatar that show the player's prestige. Hidden if it is 0.
 public sealed class PlayerPrestigeBadgeView : Component
 {
     int? shown;
@@ -13,7 +13,7 @@ public sealed class PlayerPrestigeBadgeView : Component
     public required SpriteGraphic frame { get; init; }
     public required SimpleBadgeView label { get; init; }
 
-    /// Stands after a level: "57 (P2)".
+    /// The text after a level, for example "P2" in "57 (P2)".
     public static string FormatBadge(int prestige) => $"P{prestige}";
 
     public static string FormatLevel(int level, int prestige) => prestige > 0 ? $"{level} ({FormatBadge(prestige)})" : $"{level}";

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// Metal around a portrait: bronze, silver, and gold from the third time on.
+/// The frame for a prestige of 1 (bronze), 2 (silver) or more (gold).
 sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSprite
 {
     const float Wide = 9, Ink = 5;

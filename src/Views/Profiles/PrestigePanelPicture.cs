@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// Evening sky, from violet to gold.
+/// The background of the prestige panel: an evening sky.
 sealed record PrestigePanelPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

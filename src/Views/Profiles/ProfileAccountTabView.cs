@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Who the player is, and how far they have come.
+/// The page with the player's account and progress.
 public sealed class ProfileAccountTabView : Component
 {
     const float LevelSize = 1.9f;
@@ -29,11 +29,11 @@ public sealed class ProfileAccountTabView : Component
     [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
     PanelNotificationController avatarBadge = null!;
 
-    /// Stands above all tabs, and so do its pencil and the level.
+    /// The avatar above the tabs, with its edit button.
     public required PlayerAvatarCell avatarCell { get; init; }
     public required ActionButton editAvatarButton { get; init; }
 
-    /// Seen from the other tabs, too.
+    /// The badge on this page's tab.
     public required PanelNotificationController tabBadge { get; init; }
     public required SimpleBadgeView levelTag { get; init; }
 

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// What the support asks for first. A tap copies the player's id.
+/// Technical data for the support. A click copies the player's id.
 public sealed class ProfileInfoText : Component
 {
     [Inject] readonly IPlatformServices platformServices = null!;

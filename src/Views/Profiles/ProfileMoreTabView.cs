@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The side doors of the account.
+/// The page with further links and account actions.
 public sealed class ProfileMoreTabView : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -36,7 +36,7 @@ public sealed class ProfileMoreTabView : Component
     public required Button privacyPolicyButton { get; init; }
     public required Button deleteAccountButton { get; init; }
 
-    /// The players' own pages, where there are any.
+    /// The addresses of community pages. Empty if there are none.
     public string CommunityUrl { get; set; } = WhitelistedUrl.Of("community");
     public string WikiUrl { get; set; } = WhitelistedUrl.Of("wiki");
 

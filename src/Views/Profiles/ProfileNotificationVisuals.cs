@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Once for each time that home is built, it draws the look of a player with a few heroes to the way to the profile.
+/// Marks the profile button once after the kingdom is loaded, if the player has enough heroes.
 public sealed class ProfileNotificationVisuals : Component
 {
     const int HeroesNeeded = 10;

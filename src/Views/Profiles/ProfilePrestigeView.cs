@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// How far it is to the last level, and there the way back to the first.
+/// The progress to the highest player level, and the button to start again from the first one.
 public sealed class ProfilePrestigeView : Component
 {
     public const float Height = 118;

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Every change counts at once. Showing the settings writes none of them.
+/// The page with the settings. Changes are applied immediately.
 public sealed class ProfileSettingsView : Component
 {
     [Inject] readonly PlayerSettings settings = null!;
@@ -25,11 +25,12 @@ public sealed class ProfileSettingsView : Component
     public required Toggle screenToggle { get; init; }
     public required Toggle chatToggle { get; init; }
 
-    /// Each button shows the value of its setting, or the value's name, and goes on to the next.
+    /// Buttons that show the value of a setting and switch to the next one. `Names` replaces the number by a text.
     public required (Setting Setting, string[]? Names, ActionButton Button)[] choices { get; init; }
     public required ActionButton languageButton { get; init; }
 
-    /// Each for a kind of reminder. Where the desktop shows none they are off, and the line above them says why. Some systems have neither.
+    /// The toggles for the types of reminders. They are disabled if the system shows no notifications, which is explained by the text. Absent on some
+    /// systems.
     public required (string Key, Toggle Toggle)[] reminderToggles { get; init; }
     public required Label? remindersText { get; init; }
 
@@ -50,7 +51,7 @@ public sealed class ProfileSettingsView : Component
         _ = Run(AskAboutArenas);
     }
 
-    /// This one goes with the player to other machines.
+    /// Loads the reminder setting for arenas, which is stored on the server.
     async Task AskAboutArenas(CancellationToken token)
     {
         var key = IDeviceNotificationsHelper.NOTIF_ARENAS;
@@ -70,7 +71,7 @@ public sealed class ProfileSettingsView : Component
             remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();
     }
 
-    /// What is switched on counts as soon as there is somebody to ring.
+    /// Changes a reminder setting. Asks for the system's permission if necessary.
     void AllowReminders(string key, bool isAllowed)
     {
         if (isAllowed && !reminders.AreNotificationsAllowed) reminders.AskUserPermissions(Refresh, forced: true);

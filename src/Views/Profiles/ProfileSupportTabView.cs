@@ -6,13 +6,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// A mail to the support for each kind of trouble.
+/// The page with buttons for writing to the support about different topics.
 public sealed class ProfileSupportTabView : Component
 {
     [Inject] readonly ISupportMailSender supportMailSender = null!;
     [Inject] readonly IReadOnlyList<ISupportLog> logs = [];
 
-    /// The title stands in the mail's subject, in English. What the game has lately done in these matters stands below the mail.
+    /// A topic. supportTitle is the e-mail's subject, in English. The logs are added to its end.
     public sealed record SupportButtonInfo(Button button, string supportTitle, SupportLogTopic[] logs);
 
     public required SupportButtonInfo[] supportButtons { get; init; }

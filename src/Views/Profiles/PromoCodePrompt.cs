@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Asks for a gift code, and tells what has come of it. The gift itself is given and shown by the rule.
+/// Asks for a promo code and shows the result. The reward is given by PromoCodeRedeemer.
 public sealed class PromoCodePrompt : Component
 {
     [Inject] readonly PromoCodeRedeemer codes = null!;
@@ -33,7 +33,7 @@ public sealed class PromoCodePrompt : Component
         else
         {
             CharacterAlertDialog.LoadNotConnectedDialog();
-            if (await codes.Redeem(code) is { } result) Tell(result);       // the connection may be back before the game knows
+            if (await codes.Redeem(code) is { } result) Tell(result);       // sent even without a known connection, since it may already be restored
         }
     }
 

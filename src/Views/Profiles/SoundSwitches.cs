@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Music and sounds, each on or off, wherever the player looks for them.
+/// The toggles for music and sounds.
 public sealed class SoundSwitches : Component
 {
     [Inject] readonly PlayerSettings settings = null!;

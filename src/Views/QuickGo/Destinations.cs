@@ -18,15 +18,15 @@ using Infrastructure.Waiting;
 
 namespace Game.QuickGo;
 
-/// Every place to which quests, guides, news and shortages lead. There is no way to what no feature serves.
+/// Opens the places to which quests, guides and other lists lead. Methods return null if a place isn't available.
 public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign,
     ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
     IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
 {
-    /// Its tabs, from the left.
+    /// The tabs of the quest screen, from the left.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
 
-    /// Where the fight goes on, if no state is given.
+    /// Opens the campaign. Without a state, shows the next stage.
     public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
 
     public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) =>
@@ -41,7 +41,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
     public Action? GuildChat() => router.GetOpenAction(new ShowGuildChatSignal());
 
-    /// To its prizes.
+    /// Opens the rewards of a pass.
     public Action? Pass(PassType pass) => router.GetOpenAction(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
     public Action? LiveEvent(string? id) => router.GetOpenAction(new ShowLiveEventSignal(id));
 
@@ -56,7 +56,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
     public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
 
-    /// A hand shows what to do there, or at the castle while that is too low for the place.
+    /// Moves to a building, with the tutorial hand at the relevant action. If the building isn't available yet, leads to the castle's upgrade.
     public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
         EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {
@@ -68,7 +68,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Workers(EmpireStructureInstance place)
         => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
-    /// Where this kind of way mostly leads. Some kinds are always made for an occasion.
+    /// The default destination for a type of option. Null for types that need more data.
     public Action? Of(GoOptionType type) => type switch
     {
         GoOptionType.GoToKingdom => StayHome,
@@ -99,7 +99,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         _ => null,
     };
 
-    /// In a land whose errands aren't done the player is where the fight goes on. From any other the way leads out first.
+    /// If the player has quests in a land, he stays there. Otherwise leaves it before the campaign opens.
     async Task ShowCampaign(CampaignSceneState? state)
     {
         if (campaign.IsInExplore)
@@ -110,10 +110,10 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         await campaign.Show(state);
     }
 
-    /// All screens have closed before.
+    /// Does nothing, since all screens are closed before.
     static void StayHome() { }
 
-    /// As long as the place is locked, the player only hears when it opens.
+    /// Opens a place. If it is locked, shows when it is unlocked. Null if no feature handles the request.
     Action? Way<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } way ? null : () =>
     {
         if (unlocks.IsUnlocked(place)) way();

@@ -5,10 +5,10 @@ using Infrastructure.Localization;
 
 namespace Game.QuickGo;
 
-/// Makes the options of the menu.
+/// Creates the options of the quick menu.
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations destinations, IScreensStackManager screens)
 {
-    /// None where there is no way. All screens close first, unless that is to be avoided.
+    /// Null if `way` is null. By default, all screens are closed before `way` is called.
     public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null,
         StaticSprite? customIcon = null)
     {
@@ -18,6 +18,6 @@ public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations de
             way, avoidPreAction ? null : () => screens.CloseAllScreens());
     }
 
-    /// As that kind mostly is.
+    /// Creates an option with its default destination.
     public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinations.Of(type));
 }

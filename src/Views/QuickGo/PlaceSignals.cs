@@ -5,12 +5,12 @@ using Game.Shop;
 
 namespace Game.QuickGo;
 
-// The feature of each of these places binds an IRoute for its request.
+// Each of these requests is handled by an IRoute of its feature.
 
-/// The dungeons, those of a category, or the levels of one.
+/// Opens the list of dungeons, one of its categories, or the levels of a dungeon.
 public readonly record struct ShowRovuvodeSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
 
-/// One of the arenas, on one of its tabs or on the first.
+/// Opens one of the arenas, optionally with a specific tab.
 public readonly record struct ShowRuzOriSignal(IRuzOriUIController.TabType? tab = null);
 
 public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType? tab = null);
@@ -18,13 +18,13 @@ public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType?
 public readonly record struct ShowVazovidiSignal;
 public readonly record struct PillarsOfPowerOpenSignal;
 
-/// One of the guild's tabs, perhaps with one of its bosses or goods.
+/// Opens a tab of the guild screen, optionally with a specific boss or product.
 public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);
 
 public readonly record struct ShowGuildChatSignal;
 
-/// One of the live events, by its id.
+/// Opens a live event.
 public readonly record struct ShowLiveEventSignal(string? id);
 
-/// In this order on the guild's page.
+/// The tabs of the guild screen in their order.
 public enum GuildTab { Activities = 0, Bosses = 1, Shop = 2, Info = 3 }

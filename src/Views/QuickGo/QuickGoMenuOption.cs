@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.QuickGo;
 
-/// A place to which the player can be led, as the menu shows it.
+/// An option of the quick menu: a place to which it leads.
 public sealed class QuickGoMenuOption(GoOptionType optionType, string text, StaticSprite? icon, Action onClick, Action? preAction)
 {
     public GoOptionType OptionType => optionType;
@@ -16,5 +16,5 @@ public sealed class QuickGoMenuOption(GoOptionType optionType, string text, Stat
     }
 }
 
-/// Lets the player choose where to go.
+/// Shows a menu in which the player selects a place to go to.
 public sealed record ShowQuickGoMenuSignal(IReadOnlyList<QuickGoMenuOption> Options);

@@ -6,7 +6,7 @@ using Game.Screens.Dialogs;
 
 namespace Game.QuickGo;
 
-/// Where to? Mostly all screens close before the way is taken, and it with them.
+/// A menu of places to go to. By default, it is closed together with all other screens before a place is opened.
 public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoMenuSignal>
 {
     const float Rim = 132;
@@ -19,7 +19,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     public required SceneObject optionsContainer { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Whoever asks may use his list for the next menu.
+    /// Copies the options, since the caller may reuse his list.
     public void UpdatePayload(ShowQuickGoMenuSignal payload)
     {
         options = [.. payload.Options];

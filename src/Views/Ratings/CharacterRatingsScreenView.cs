@@ -10,7 +10,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Ratings;
 
-/// Where a hero was found good: a guide of one topic.
+/// The screen with the ratings of a hero.
 public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControllerView<CharacterRatingsScreenView.State>
 {
     State? state;
@@ -19,7 +19,7 @@ public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControlle
 
     public required Button backButton { get; init; }
 
-    /// Beside the page, in a wide window.
+    /// The place for the hero beside the ratings. Only visible in wide windows.
     public required SceneObject hostPlace { get; init; }
     public required HeroCell hero { get; init; }
     public required Label heroName { get; init; }

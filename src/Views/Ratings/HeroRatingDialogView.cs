@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ratings;
 
-/// Five stars: those up to the pointer light up, and a tap gives them.
+/// A dialog for rating a hero with one to five stars.
 public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHeroRatingsDialogSignal>
 {
     static readonly string[] verdicts =

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// One area: its sign and name, the average on its colour, and the player's own stars.
+/// The rating of a hero in one feature: the average and the player's own stars.
 public sealed class HeroRatingItemView : Component
 {
     public static readonly TemplateInstantiator<HeroRatingItemView> Template = new(Build);

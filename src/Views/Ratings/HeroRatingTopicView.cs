@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// A row for each area. It asks the server whenever it appears, and sends the player's votes when it goes.
+/// A guide topic with the ratings for each feature. Loaded whenever it appears. The player's ratings are sent when it is closed.
 public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failure) : GuideTopicView(parts)
 {
     [Inject] readonly HeroRatingsViewModel.Factory factory = null!;
@@ -28,7 +28,7 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
         return root.Add(new HeroRatingTopicView(parts, failure));
     }
 
-    /// The presenter hides a topic while it loads it.
+    /// Only stores the topic. It is loaded in OnEnable, since it is inactive here.
     public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
         base.LoadTopic(guideTopic);

@@ -15,7 +15,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Ratings;
 
-/// Leads to a hero's ratings, and tells how many there are.
+/// The button that opens a hero's ratings, with their number.
 public sealed class RatingsButtonView : Component
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;

@@ -5,7 +5,7 @@ using Game.Kit;
 
 namespace Game.Saves;
 
-/// Hangs above everything, and lets touches through.
+/// Tells the player that his progress isn't saved. Shown above everything else and doesn't block input.
 public sealed class SaveFailureIndicator : Component
 {
     const int AboveDialogs = 32_000, BelowTopBar = 152;

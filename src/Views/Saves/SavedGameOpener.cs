@@ -12,11 +12,11 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Saves;
 
-/// Opens the save, or begins a new game. Where the save is in the way, the player decides.
+/// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
 public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
     IFirebaseManager backend, ITimeProvider clock)
 {
-    /// False when there is no game to play: the program ends, or a dialog stays.
+    /// False if no game can be started. The game then quits or a dialog stays open.
     public async Task<bool> Open()
     {
         var start = flow.Init();

@@ -8,7 +8,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Saves;
 
-/// As long as the disk refuses the player's progress, a sign says so, and nobody leaves without having been told.
+/// Shows a warning while saving fails, and asks for confirmation if the player wants to quit then.
 public sealed class UnsavedProgressGuard(Scene game, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     const float SecondsBetweenTries = 1;
@@ -28,7 +28,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(game.Root) : null;
     }
 
-    /// Who has seen the question and closes the window again means it. Where none can open, as in a lesson, it is enough that he has seen the sign.
+    /// Closing the window a second time quits without saving. If no dialog can be shown, for example during a tutorial, a visible warning is enough.
     bool MayQuit()
     {
         if (question is { IsAlive: true }) return !application.IsPaused;
@@ -43,7 +43,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         return sign is not null && !question.IsDisplayedInStack;
     }
 
-    /// As soon as the disk has it, nothing keeps him any more.
+    /// Keeps trying to save while the question is open. Quits as soon as that succeeds.
     async Task TryWhileAsking(CharacterAlertDialog asked)
     {
         while (asked.IsAlive)

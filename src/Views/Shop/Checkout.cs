@@ -11,14 +11,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Shop;
 
-/// The way from a tap to the goods, for every shop, panel and dialog. It asks, lets the rules sell, and leads on where something is missing.
+/// Handles purchases for all shops and dialogs: asks for confirmation, buys the item, and offers more of a missing currency.
 public sealed class Checkout(
     PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics,
     MapScreensManager router, IUIController<ShopPurchaseConfirmationDialogViewModel> question)
 {
     bool isWatching;
 
-    /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
+    /// Called when a product in the shop is clicked. Free ones are given immediately, some require a puppet play, and all others a confirmation.
     public void Choose(ShopItemSingleViewModel tile)
     {
         var item = tile.Purchasable;
@@ -31,7 +31,7 @@ public sealed class Checkout(
         }
     }
 
-    /// Of an offer, whose panel has told all about it. Only the store asks.
+    /// Buys an offer. Only purchases with real money need a confirmation, since the offer's panel already shows everything else.
     public void PurchaseIAP(IAPBase item)
     {
         if (item.currency == PurchaseCurrency.RewardedAd) WatchFor(item, AdPlacements.PLACEMENT_REWARDED_OFFER);
@@ -50,7 +50,7 @@ public sealed class Checkout(
         return false;
     }
 
-    /// Taps are not heard until it is over. It isn't shown for what can't be had.
+    /// Shows a puppet play, then buys the item. Further clicks are ignored meanwhile.
     void WatchFor(IAPBase item, string placement)
     {
         if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;

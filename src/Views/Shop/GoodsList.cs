@@ -8,12 +8,12 @@ using Game.Wording;
 
 namespace Game.Shop;
 
-/// Goods in sections, three side by side. Only the rows in sight exist.
+/// A list of products in sections, with three in a row. Only visible rows are created.
 public sealed class GoodsList : Component, ISmartScrollDataProvider
 {
     public const float Width = 672;
 
-    /// From one row of tiles to another beside it.
+    /// The distance between two rows that are side by side.
     public const float Step = Width + Gap;
     internal const int TilesInRow = 3;
     const float Gap = 19.5f;
@@ -26,7 +26,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     public required SmartScroll list { get; init; }
     public required Group light { get; init; }
 
-    /// One section after another, unless it opens at one of them. Else all fade in at once.
+    /// True if the sections appear one after another. Otherwise, or if the list opens at a specific section, all appear at once.
     public bool FadesInBySection { get; init; }
 
     public float ScrollPosition => list.ScrollRect.Object.Position.Y;
@@ -39,7 +39,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         FadesInBySection = comesBySection,
     });
 
-    /// Opens at what is wanted, be it a section or one of its goods; else where it once was.
+    /// Shows the products. Scrolls to the first wanted section or product, otherwise to `position`.
     public void Show(IReadOnlyList<ShopItemsTabViewModel.Section> sections, Predicate<ShopItemsTabViewModel.Section> isSectionWanted,
         Predicate<ShopItemSingleViewModel>? isItemWanted = null, float position = 0)
     {
@@ -54,7 +54,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         else if (position > 0) list.Restore(position);
     }
 
-    /// Stays where it is.
+    /// Updates the products without scrolling.
     public void Refresh(IReadOnlyList<ShopItemsTabViewModel.Section> sections)
     {
         Read(sections, _ => false, null);
@@ -74,7 +74,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         if (FadesInBySection) (item.Get<Turn>() ?? item.Add(new Turn { light = item.Add(new Group()) })).ComeAt(opened + rows[index].Section * Turn.Seconds);
     }
 
-    /// Returns the row that is wanted, or -1.
+    /// Reads the sections. Returns the index of the first wanted row, or -1.
     int Read(IReadOnlyList<ShopItemsTabViewModel.Section> sections,
         Predicate<ShopItemsTabViewModel.Section> isSectionWanted, Predicate<ShopItemSingleViewModel>? isItemWanted)
     {
@@ -93,7 +93,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         return focus;
     }
 
-    /// Hides a row until its section comes.
+    /// Keeps a row invisible until its section appears.
     sealed class Turn : Component, IUpdate
     {
         public const float Seconds = GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS;

@@ -5,10 +5,10 @@ using Infrastructure.Waiting;
 
 namespace Game.Shop;
 
-/// Lets what was bought arrive when the player is there to see it.
+/// Delivers purchases when the player can see the result.
 public sealed class IAPCollectorUIUtils(FrameLoop loop, ILoadingProgressOverlay loading, IScreensStackManager stack, Scenes scenes) : IIAPCollectorUIUtils
 {
-    /// With the words for the player, who is at home with nothing open.
+    /// Raised when a purchase was delivered to the inbox, with a message for the player. Only while he is in the kingdom and no screen is open.
     public event Action<string>? OnPurchaseReadyInInbox;
 
     bool IsReady => !loading.IsDisplaying();

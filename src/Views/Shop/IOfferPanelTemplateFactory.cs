@@ -4,14 +4,14 @@ using Game.Offers.Panels;
 
 namespace Game.Shop;
 
-/// The panels that offers bring for the shop's lists: one template for each kind.
+/// Provides the templates of offer panels, one for each type, and selects the one for an offer.
 public interface IOfferPanelTemplateFactory
 {
     IReadOnlyList<TemplateInstantiator<Component>> Templates { get; }
     int TemplateFor(IBaseOfferPanelViewModel offer);
 }
 
-/// Shows one offer after the other, as the list is scrolled. What the player wants to buy it hands on.
+/// A panel that is reused for different offers while the list scrolls. Passes purchases on to onOfferClicked.
 public interface IShopOfferPanel : IOfferPanelView
 {
     void ShowOffer(IBaseOfferPanelViewModel offer, Action<IAPBase> onOfferClicked);

@@ -5,6 +5,6 @@ namespace Game.Shop;
 /// A panel in a list of offers.
 public interface IOfferPanelView : ISceneElement
 {
-    /// None as long as it is empty.
+    /// The displayed offer for analytics. Null if there is none.
     (string AnalyticsId, string? LayoutType, string? Background)? Offer { get; }
 }

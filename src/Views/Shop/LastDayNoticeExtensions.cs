@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shop;
 
-/// Some goods, such as the track of a pass, bring something only until a certain time. On the last day the question before the purchase tells it.
+/// Shows the remaining time of an offer on its last day. For products that are only useful until then, such as the tracks of a pass.
 public static class LastDayNoticeExtensions
 {
     public static void ShowLastDay(this SceneObject place, Func<long>? secondsLeft)

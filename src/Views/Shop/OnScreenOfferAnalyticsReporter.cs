@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Shop;
 
-/// Tells of each offer of a list once, when it first comes into view. Every screen has one of its own.
+/// Reports each offer of a list once to analytics, when it first becomes visible. Each screen has its own instance.
 public sealed class OnScreenOfferAnalyticsReporter(IAnalyticsManager analyticsManager, IUpdateManager<IManagedUpdatable> updateManager) : IManagedUpdatable
 {
     const float VIEWPORT_TOP_EPSILON = 2;
@@ -28,7 +28,7 @@ public sealed class OnScreenOfferAnalyticsReporter(IAnalyticsManager analyticsMa
                 analyticsManager.ReportOfferOnScreen(offer.AnalyticsId, offer.LayoutType, groupName: "", offer.Background);
     }
 
-    /// Whole, or coming in from below.
+    /// True if the panel is completely visible, or partly at the lower edge.
     bool IsOnScreen(SceneObject panel)
     {
         var (seen, own) = (Edges(viewport), Edges(panel));

@@ -5,7 +5,7 @@ using Game.Rewards.Items;
 
 namespace Game.Shop;
 
-/// What the player pays with, as it is seen. The store takes diamonds.
+/// The displayed currency and colour of prices.
 static class PriceStyle
 {
     public static TopPanelCurrency Currency(IAPBase item) => (item.currency, item.ConsumableItemId) switch
@@ -16,7 +16,7 @@ static class PriceStyle
         _ => TopPanelCurrency.Diamond,
     };
 
-    /// The look of a button that buys it.
+    /// The colour of the purchase button.
     public static Tone Tone(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold).Tone();
 
     public static string Icon(IAPBase item) => Currency(item) switch

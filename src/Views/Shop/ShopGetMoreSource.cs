@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shop;
 
-/// The shop's own goods; for gold the whole section, and for heroes the whole shop as long as an offer brings one.
+/// Lists the shop as a source of its products. For gold, opens the whole section; for heroes, the whole shop if an offer contains one.
 sealed class ShopGetMoreSource(ShopItemLocator locator, IOffersManager offers, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Shop, GetMoreSourceType.ShopDiamonds];

@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// One of a shop's goods: a card with its picture, its price and how many are left.
+/// A product in the shop: its picture, its price and the remaining number.
 public sealed class ShopItemSingleView : Component
 {
     public const float Width = 211, Height = 300;
@@ -56,7 +56,7 @@ public sealed class ShopItemSingleView : Component
         price.Object.Name = "Price";
         var top = card.Child("Expiry");
         var expiry = top.Countdown().Pulses(least: .95f, most: 1.05f);
-        top.Top(expiry.Object.Size.X, expiry.Object.Size.Y, y: -18).Scale = new(.8f);              // clear of the section's title
+        top.Top(expiry.Object.Size.X, expiry.Object.Size.Y, y: -18).Scale = new(.8f);              // keeps the section's title visible
         return root.Add(new ShopItemSingleView
         {
             ground = ground,
@@ -115,7 +115,7 @@ public sealed class ShopItemSingleView : Component
         notification.ShowRewardNotification(model.ShouldShowNotification);
 
         purchasedCover.SetActive(isCovered);
-        expiryTimer.Object.Get<Animator>()!.Enabled = !isCovered;                                 // no need to hurry once it is bought
+        expiryTimer.Object.Get<Animator>()!.Enabled = !isCovered;                                 // no animation for sold products
         if (isCovered) expiryTimer.Object.Scale = Vector2.One;
         amountText.Object.SetActive(!isCovered);
         purchasedLabel.SetActive(model.ShouldShowPurchasedLabel);

@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// A tab of the game's own goods.
+/// A tab of the shop with regular products.
 public sealed class ShopItemsTabView : Component
 {
     [Inject] readonly ShopScreenViewModel viewModel = null!;
@@ -15,7 +15,7 @@ public sealed class ShopItemsTabView : Component
 
     public static ShopItemsTabView Build(SceneObject root) => root.Add(new ShopItemsTabView { goods = GoodsList.Build(root) });
 
-    /// Opens at its upper edge, or at what the player has come for.
+    /// Shows a tab, scrolled to the requested product if there is one.
     public void Show(ShopItemsTabViewModel newTab, ShopScreenState wanted)
     {
         tab = newTab;
@@ -23,7 +23,7 @@ public sealed class ShopItemsTabView : Component
             item => viewModel.IsItemForLink(item, wanted), wanted.forcedScrollPosition);
     }
 
-    /// Stays where it is.
+    /// Updates the products without scrolling.
     public void Refresh()
     {
         if (tab is not null) goods.Refresh(tab.GetSections());

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// The offers of one tab, one panel below the other. It serves all such tabs.
+/// A list of offers. Reused for all tabs with offers.
 public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
 {
     const float FADE_IN_ANIMATION_DURATION_SECONDS = .4f, PulseDelay = .05f, PulseSeconds = .3f, PulseSize = .06f;
@@ -59,7 +59,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var place) list.ScrollToItem(place);
     }
 
-    /// The next visit begins at the top.
+    /// Called when the shop is closed. The next visit starts at the top.
     public void End()
     {
         Leave();
@@ -79,7 +79,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         if (arrived.Add(offer.Id)) _ = Run(token => Arrive(item, group, offer, token));
     }
 
-    /// Once in a visit. The one for which the player has come swells for a moment.
+    /// Fades an offer in, once per visit. The requested one is highlighted briefly.
     async Task Arrive(SceneObject item, Group group, IBaseOfferPanelViewModel offer, CancellationToken token)
     {
         await AnimationUtils.Over(FADE_IN_ANIMATION_DURATION_SECONDS, share => group.Alpha = share, token, unscaled: true);

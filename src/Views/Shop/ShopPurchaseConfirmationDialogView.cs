@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// The trader shows the goods and names the price. Of some things one can take several.
+/// Asks for confirmation before a purchase. For some products, the amount can be selected.
 public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControllerView<ShopPurchaseConfirmationDialogViewModel>
 {
     const int BigSpendConfirmationThreshold = 5000;
@@ -39,7 +39,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
 
     IAPBase Item => viewModel.Item;
 
-    /// A pass is sold by the same offer in its next season, but that is another pass.
+    /// The season for which a pass is sold, since the same offer is reused for the next one.
     int? Season => Pass?.GetCycleNumber();
 
     IBattlePassManager? Pass => (Item as Offer)?.TryGetPassType() is { } pass ? passes.GetManager(pass) : null;
@@ -77,7 +77,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 
-    /// What was sold out or has ended meanwhile isn't asked for again.
+    /// Closes the dialog if the product is no longer available.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -91,7 +91,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         ShowPrice();
     }
 
-    /// Again whenever the mines pay.
+    /// Updates the price when the player's gold changes.
     void ShowPrice()
     {
         confirmButton.Tone = PriceStyle.Tone(Item);
@@ -104,7 +104,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         if (amount == 1 || total <= BigSpendConfirmationThreshold || Item.currency != PurchaseCurrency.Diamonds) Buy(amount);
         else
         {
-            var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a purse may hold thousands
+            var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a package can contain thousands
             var dialog = CharacterAlertDialog.LoadDialog(
                 "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()),
                     ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),
@@ -118,6 +118,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     {
         if (Season == season) checkout.TryPurchase(Item, amount);
         else CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_MESSAGE(PurchaseFailureReason.ProductUnavailable)!);
-        if (!purchases.IsAvailable(Item)) CloseIfShowing();       // else it would ask for the same again
+        if (!purchases.IsAvailable(Item)) CloseIfShowing();       // otherwise the dialog would offer the same product again
     }
 }

@@ -1,4 +1,4 @@
 namespace Game.Shop;
 
-/// What the trader asks before he sells.
+/// The product for which confirmation is needed.
 public sealed record ShopPurchaseConfirmationDialogViewModel(IAPBase Item, string TitleText, string DescriptionText = "");

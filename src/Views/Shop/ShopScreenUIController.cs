@@ -16,10 +16,10 @@ public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
     protected override IReadOnlyList<string> DependenciesToPreload => [ShopPurchaseConfirmationScene.Name];
 
-    /// From the wall.
+    /// Called by the main tab bar.
     public Task Open(object? state) => Show(new(), UIControllerShowMode.CloseAllScreensAndShow, state);
 
-    /// From anywhere else: over whatever is open.
+    /// Opens the shop above the current screen.
     public Task Open(ShopRequestedSignal signal)
     {
         if (view is not { IsDisplayedInStack: true, IsFocused: true }) return Show(new(), state: signal.state);

@@ -8,7 +8,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Shop;
 
-/// Something stands in the shop for nothing.
+/// The badge of the shop tab, for free products.
 sealed class ShopTabBadge(
     ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager offers)
     : SignalListenerService, IMainTabBadge
@@ -36,7 +36,7 @@ sealed class ShopTabBadge(
         Changed?.Invoke();
     }
 
-    /// A second late, as a pack's day begins only once its moment is over.
+    /// Schedules an update for the next free product. One second late, since a pack's next day only begins after its timestamp.
     void AwaitNextGift()
     {
         scheduler.Reset();

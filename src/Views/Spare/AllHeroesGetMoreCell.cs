@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Spare;
 
-/// At the end of too few heroes: the way to more of them.
+/// A cell at the end of short hero lists that shows how to get more heroes.
 public sealed class AllHeroesGetMoreCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesGetMoreCell>
 {
     public override AllHeroesCellType CellType => AllHeroesCellType.GetMoreHeroes;

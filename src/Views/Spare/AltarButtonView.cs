@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// A way to one altar for one hero. It is hidden where he can't grow that way, and tells what opens a locked altar.
+/// The base class for buttons that open an altar for a hero. Hidden if the hero can't be upgraded there. Explains locked altars.
 public abstract class AltarButtonView : Component
 {
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
@@ -52,7 +52,7 @@ public sealed class RankupButtonView(ISceneElement at) : AltarButtonView(at, "He
     protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
 }
 
-/// It alone knows where it leads.
+/// The button for ascending a hero. Opens the altar itself.
 public sealed class AscendButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;

@@ -6,7 +6,7 @@ using Game.Players;
 
 namespace Game.Spare;
 
-/// A small mark: something can be done here. It follows one player at a time.
+/// The base class for small marks that show possible actions of a player.
 public abstract class BaseUpgradeNotification : Component
 {
     const int MostNumber = 99;
@@ -15,7 +15,7 @@ public abstract class BaseUpgradeNotification : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// What it is about, on the disc.
+    /// The icon for the type of notification.
     public required SpriteGraphic foreground { get; init; }
     public required Label numbers { get; init; }
 
@@ -63,7 +63,7 @@ public abstract class BaseUpgradeNotification : Component
         }));
     }
 
-    /// 0 or less hides it.
+    /// Shows a number. 0 or less hides it.
     protected void ShowNumber(int number)
     {
         Show(NotificationType.None);

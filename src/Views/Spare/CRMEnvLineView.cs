@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Spare;
 
-/// A line that can be ticked, also by a tap on what stands beside the box.
+/// A row with a checkbox. Clicks on the other elements also toggle it.
 public sealed class CRMEnvLineView : Component
 {
     public required Toggle toggle { get; init; }

@@ -15,7 +15,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Spare;
 
-/// The gold that a training costs, beside the button that begins it. Hidden while there is nothing to pay.
+/// The price of training and the button to start it. Hidden if there is nothing to pay.
 public sealed class CharacterTrainingBarView : Component
 {
     static readonly TopPanelCurrency[] coloured =
@@ -31,7 +31,7 @@ public sealed class CharacterTrainingBarView : Component
 
     public bool IsShowing => Object.ActiveSelf;
 
-    /// 540 wide and 100 high.
+    /// Creates the view with a size of 540 × 100.
     public static CharacterTrainingBarView Build(ISceneElement at)
     {
         var bar = at.DarkPanel().Center(540, 100).Hidden();

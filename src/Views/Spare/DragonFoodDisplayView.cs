@@ -5,7 +5,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Spare;
 
-/// One food, with how many are in stock and how many are needed. It can be pressed as long as somebody listens.
+/// A type of dragon food with the owned and the required amount. Only clickable while OnClicked has handlers.
 public sealed class DragonFoodDisplayView(NeededItemView display) : Component
 {
     Action<DragonFoodSize, DragonFoodColor>? clicked;

@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Spare;
 
-/// One kind of glyph by its name, with how many of it the player has in all ranks.
+/// A type of glyph with the total number that the player owns.
 public sealed class GlyphPickerTitleView : Component
 {
     public required SpriteGraphic iconImage { get; init; }
@@ -24,7 +24,7 @@ public sealed class GlyphPickerTitleView : Component
         });
     }
 
-    /// Without an icon, the words stand alone.
+    /// Without an icon, only the text is shown.
     public void Init(string title, string? icon, int totalOwned)
     {
         titleText.Text = title;

@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// The guild's chat as a part of another screen.
+/// The guild's chat for use within another screen.
 public sealed class GuildChatView : Component
 {
     [Inject] readonly GuildChatViewModel viewModel = null!;

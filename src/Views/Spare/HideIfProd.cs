@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Spare;
 
-/// Keeps from players what isn't ready for them: the object, or the whole screen that it belongs to.
+/// Hides unfinished features from players: the object, or a whole screen.
 public sealed class HideIfProd : Component
 {
     public PresentableScreen? screen { get; init; }
@@ -16,7 +16,7 @@ public sealed class HideIfProd : Component
         else CloseUnseen(screen).Forget();
     }
 
-    /// A screen can't be closed in the middle of its opening.
+    /// Waits a frame, since a screen can't be closed while it is opening.
     async Task CloseUnseen(PresentableScreen opening)
     {
         Object.AddSingletonComponent<Group>().Alpha = 0;

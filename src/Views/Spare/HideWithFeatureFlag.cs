@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// For what waits for a switch that no player has.
+/// Always hides its object, which belongs to a disabled feature.
 public sealed class HideWithFeatureFlag : Component
 {
     protected override void OnCreate() => Object.SetActive(false);

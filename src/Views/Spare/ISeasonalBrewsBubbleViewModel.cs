@@ -8,7 +8,7 @@ public interface ISeasonalBrewsBubbleViewModel
     bool IsFreeAvailable { get; }
     bool IsOnSale { get; }
 
-    /// An icon; without one the medal keeps its own.
+    /// The name of the icon. Null for the default one.
     string? BubbleSprite { get; }
 
     void HandleClick();

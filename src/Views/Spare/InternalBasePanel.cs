@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Spare;
 
-/// A panel for those who build the game, which belongs to some of its scenes.
+/// The base class for development tools, which are only active in certain scenes.
 public class InternalBasePanel : Component
 {
     [Inject] readonly Scenes scenes = null!;

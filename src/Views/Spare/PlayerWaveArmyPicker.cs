@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Spare;
 
-/// A toggle for each army or wave; those that are beaten are crossed out.
+/// A toggle for each army or wave. Defeated ones are crossed out.
 public sealed class PlayerWaveArmyPicker : Component
 {
     const double CrossDelay = .25;
@@ -16,7 +16,7 @@ public sealed class PlayerWaveArmyPicker : Component
 
     public IReadOnlyList<PlayerWaveArmyPickerItem> Items => items;
 
-    /// With none selected, the player may take his choice back.
+    /// Shows the armies. If `selected` is negative, the player can also deselect one.
     public void Load(int totalArmies, int selected, int defeatedArmies)
     {
         while (items.Count < totalArmies) AddItem(items.Count);

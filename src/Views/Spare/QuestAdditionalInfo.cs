@@ -7,14 +7,14 @@ using Infrastructure.Formatting;
 
 namespace Game.Spare;
 
-/// Beside a quest of a story: how strong an army it takes, and what it brings.
+/// The required army strength and the rewards of a story quest.
 public sealed class QuestAdditionalInfo : Component
 {
     const float Height = 44;
 
     public required Label ArmyStrength { get; init; }
 
-    /// Each stands in a place of its own, with its icon.
+    /// Each label has its own place and icon.
     public required Label Gold { get; init; }
     public required Label Diamonds { get; init; }
     public required Label XP { get; init; }

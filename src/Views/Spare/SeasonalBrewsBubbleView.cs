@@ -6,14 +6,14 @@ using Game.Kit;
 
 namespace Game.Spare;
 
-/// A medal that leads to the season's brews. Whoever has some to offer hangs it up with an IHomeHudPart.
+/// The button that opens the season's brews. Must be added to the kingdom by an IHomeHudPart.
 public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewModel) : Component
 {
     public required Button seasonBrewsButton { get; init; }
     public required SpriteGraphic bubbleImage { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
-    /// It listens from the column, since the medal is switched off.
+    /// The component is on the column, since it must also work while the button is inactive.
     public static SeasonalBrewsBubbleView Build(SceneObject column, ISeasonalBrewsBubbleViewModel viewModel)
     {
         var medal = column.HudIconPlate("SeasonalBrews", Palette.Purple);

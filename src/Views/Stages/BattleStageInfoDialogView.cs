@@ -25,7 +25,7 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Stages;
 
-/// Tells what awaits the party on a stage, and sends it there. It knows no mode: all comes from the view model.
+/// The dialog of a stage, from which the battle is started. Independent of the mode; the view model provides everything.
 public sealed class BattleStageInfoDialogView : PresentableScreen, IUIControllerView<ShowBattleStageInfoSignal>, IUpdate
 {
     static readonly RewardsPanelOptions preview = new() { hideAmount = true, shouldSortRewards = true, allowProgressBar = true };
@@ -141,7 +141,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
             });
     }
 
-    /// Who does something else than start needs no hand any more.
+    /// Hides the tutorial hand when the player does something other than starting the battle.
     void LookAround(Action deed)
     {
         tutorialHand.SetActive(false);

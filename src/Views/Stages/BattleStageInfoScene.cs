@@ -66,7 +66,7 @@ public static class BattleStageInfoScene
             guideButton = guide,
             startButton = start.Tagged("enter-stage"),
             blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
-            tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,
+            tutorialHand = start.PointingHand().Hidden().Object,
         });
     }
 
@@ -77,7 +77,7 @@ public static class BattleStageInfoScene
         return button;
     }
 
-    /// In the place of the title.
+    /// Creates the button for probabilities, which is placed beside the title.
     static ActionButton Chances(ISceneElement at)
     {
         var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");

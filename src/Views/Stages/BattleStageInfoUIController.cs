@@ -12,7 +12,7 @@ public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies
 
     public override string SceneName => BattleStageInfoScene.Name;
 
-    /// The dialog comes with its scenery. A second wish meanwhile is dropped, and nobody leaves the map from under it.
+    /// Opens the dialog when its background is loaded. Further requests are ignored meanwhile.
     public async Task Open(ShowBattleStageInfoSignal signal)
     {
         if (isShowInProgress) return;

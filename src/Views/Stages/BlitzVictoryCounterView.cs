@@ -9,7 +9,7 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Stages;
 
-/// The turns for a blitz victory: grey once it can't be won, with a tick where it was. A tap explains it.
+/// The number of turns for a blitz victory. Grey if it can't be achieved any more, and with a check mark if it was. A click explains it.
 public sealed class BlitzVictoryCounterView : Component, IUpdate
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -21,10 +21,10 @@ public sealed class BlitzVictoryCounterView : Component, IUpdate
     public required SpriteGraphic image { get; init; }
     public SceneObject? completedOverlay { get; init; }
 
-    /// The bare number, if nothing else is said.
+    /// Creates the text. By default, only the number.
     public Func<int, string> wording { get; init; } = turns => $"{turns}";
 
-    /// Hidden without a goal.
+    /// Shows the counter. Null hides it.
     public void Init(IBlitzVictoryCounterViewModel? goal)
     {
         (viewModel, shown) = (goal, null);

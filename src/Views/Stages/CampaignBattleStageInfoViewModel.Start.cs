@@ -6,14 +6,14 @@ namespace Game.Stages;
 
 public sealed partial class CampaignBattleStageInfoViewModel
 {
-    /// Until it is won there are too few heroes to choose from.
+    /// Until this stage is completed, the player has too few heroes to choose a party.
     const string LastStageWithoutPartySelection = "CampaignStage-E01-S03";
 
     int Episode => Place?.episodeNumber ?? 1;
     bool HasPartySelection => DidCompleteOnNormal(LastStageWithoutPartySelection);
     string PartyKey => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty);
 
-    /// Of those who would come along now, as the next screen has them.
+    /// The power of the party that would be preselected now.
     int PartyPower =>
         new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }),
             services.Parties, LoadPersistedParty).SelectedPartyPower;
@@ -29,7 +29,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
     }
 
-    /// Those fight who walk along, unless nobody is left of them.
+    /// Starts the battle with the saved party. False if that has no heroes left.
     bool TryStartBattleWithoutPartySelection()
     {
         var battle = services.Battles.CreateBattleInfo(Request());
@@ -50,7 +50,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
         isExploreContext = isExploreContext,
     };
 
-    /// A land that is new to the party is entered by the one that came through the land before.
+    /// Loads the party for an episode. For a new episode, uses the party of the previous one.
     List<CharacterAssignment> LoadPersistedParty(string partyKeyPrefix, int? partyPresetIndex)
     {
         var saved = services.Progress.GetAssignmentsForPartyKey(partyKeyPrefix, partyPresetIndex);

@@ -21,7 +21,7 @@ using Infrastructure.Signals;
 
 namespace Game.Stages;
 
-/// A stage of the campaign in the stage dialog, on the difficulty that the campaign shows.
+/// A campaign stage in the stage dialog, at the selected difficulty.
 public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoViewModel
 {
     static readonly TopPanelState CAMPAIGN_TOP_PANEL_STATE =
@@ -50,7 +50,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public string DescriptionText => stageData.DescriptionLocalized;
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
 
-    /// A boss of a low level may be the strongest of his land.
+    /// Compares the power of the party and the enemies, since the level alone says little about bosses.
     public string? StageDisclaimerText => services.Players.LocalPlayer!.AllCharacters.Count > 1 ? PowerBeside(PartyPower, enemyPower) : null;
 
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;
@@ -90,7 +90,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
 
-    /// Few win there, and nobody by chance.
+    /// True if the enemies are so strong that a victory is unlikely.
     public static bool IsDangerous(int party, int enemies) => party > 0 && enemies > party * 1.5;
 
     public static string PowerBeside(int party, int enemies)

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// Up to five enemies before their scenery, the first of them in the middle and in front. A tap opens the card of one.
+/// Shows up to five enemies in front of the stage's landscape, with the first one in the centre. A click shows an enemy's details.
 public sealed class CharacterPreviewsContainerView : Component
 {
     public const int MAX_CHARACTERS = 5;
@@ -30,7 +30,7 @@ public sealed class CharacterPreviewsContainerView : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// In the order of the characters.
+    /// The views, in the order of the characters.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
@@ -39,9 +39,9 @@ public sealed class CharacterPreviewsContainerView : Component
     {
         var root = at.Child("Enemies");
         var background = root.Child("Scenery").Add(new SpriteGraphic()).Fill();
-        // Who is built later stands further in front.
+        // Created in reverse order, since later objects are drawn in front.
         HeroHolder[] previews = [.. Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse()];
-        // No neighbour's wing covers what class somebody is of.
+        // Drawn above all characters, so that none of them covers a class icon.
         root.Add(new Canvas { IsGroup = true, IsInline = true });
         foreach (var preview in previews) preview.characterClassAndTypeIcon.Object.Add(new Canvas { Order = 1 });
         return root.Add(new CharacterPreviewsContainerView { background = background, characterPreviews = previews });
@@ -83,7 +83,7 @@ public sealed class CharacterPreviewsContainerView : Component
         }
     }
 
-    /// Over the tallest there is still room for a line of words.
+    /// The scale of an enemy. Leaves room for a line of text above the tallest ones.
     static float ScaleOf(ICharacter enemy, bool isLeader) => enemy switch
     {
         { IsBigCharacter: true } => BigScale,
@@ -91,10 +91,10 @@ public sealed class CharacterPreviewsContainerView : Component
         _ => isLeader ? LeaderScale : Scale,
     };
 
-    /// Counted from the first, to its left and right in turn.
+    /// The position relative to the first character, alternating between both sides.
     static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
 
-    /// Giants and beasts take more room; where there isn't enough, all move closer.
+    /// The factor by which the distances are reduced if there isn't enough room for large characters.
     float Closeness => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
     static float WidthOf(ICharacter enemy) =>
@@ -112,7 +112,7 @@ public sealed class CharacterPreviewsContainerView : Component
         pool.DespawnAllByTag(PoolTag);
     }
 
-    /// A stage that names the look of its board shows that very one.
+    /// The background: the landscape, or a preview of the board if the stage has its own scenery.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
         stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StagePreviewPicture(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);

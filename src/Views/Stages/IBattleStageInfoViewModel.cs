@@ -13,12 +13,12 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// All that the stage dialog shows and does, whatever the mode. What has a default here is left out by it.
+/// The data and actions of the stage dialog, for any mode. Elements with a default implementation are optional.
 public interface IBattleStageInfoViewModel
 {
     event Action? OnRefreshRequired;
 
-    /// When a battle starts, the dialog goes unasked.
+    /// Raised to close the dialog when a battle starts.
     event Action? OnCloseRequested { add { } remove { } }
 
     IBattleStageData StageData { get; }
@@ -26,7 +26,7 @@ public interface IBattleStageInfoViewModel
     TopPanelState TopPanelState { get; }
     string TitleText { get; }
 
-    /// Stands before the subtitle, such as "Stage 3".
+    /// The text before the subtitle, for example "Stage 3".
     string? PlaceText => null;
     string? SubtitleText => null;
     string? DescriptionText => null;
@@ -36,7 +36,7 @@ public interface IBattleStageInfoViewModel
     PartyLimitationInfoViewModel? PartyLimitationViewModel => null;
     GuideDataObject? GuideData => null;
 
-    /// Above 0 a clock shows them.
+    /// The remaining time of the stage. Only shown if it is greater than 0.
     long RemainingSeconds => 0;
 
     bool ShouldShowStars => false;
@@ -56,7 +56,7 @@ public interface IBattleStageInfoViewModel
     BattleCurrencyType BattleCurrency { get; }
     bool ShouldShowBattleCurrencyIcon => true;
 
-    /// Of one battle, with the booster.
+    /// The cost of a single battle, including the booster.
     int BattleCurrencyCost { get; }
     string BattleConfigKey { get; }
     ButtonState AutoBattleButtonState => ButtonState.Enabled;
@@ -65,7 +65,7 @@ public interface IBattleStageInfoViewModel
     bool ShouldShowPrevButton => false;
     bool ShouldShowNextButton => false;
 
-    /// Where the stage can't be fought now: builds what says so into the place of the start button, 600 by 160.
+    /// If the stage can't be fought now, creates an explanation in place of the start button (600 × 160) and returns true.
     bool TryBuildBlockedView(SceneObject place) => false;
 
     IRewardProbabilitiesViewModel? GetRewardProbabilitiesViewModel() => null;

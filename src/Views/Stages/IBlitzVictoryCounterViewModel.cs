@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// The turns within which a victory is a blitz.
+/// The maximum number of turns for a blitz victory.
 public interface IBlitzVictoryCounterViewModel
 {
     enum State { Active = 0, Failed = 1, Completed = 2 }
@@ -13,7 +13,7 @@ public interface IBlitzVictoryCounterViewModel
     State CounterState { get; }
     InfoTooltipProperties TooltipProperties { get; }
 
-    /// Where only the turns count, heroes may fall.
+    /// The tooltip. With isTurnsOnlyBlitz, heroes may die.
     protected static InfoTooltipProperties Explain(int goal, bool isTurnsOnlyBlitz, string footer) => new()
     {
         Title = GameConsts.Blitz.ToolTips.Title,

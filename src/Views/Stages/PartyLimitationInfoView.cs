@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Stages;
 
-/// One line that says who may fight, with their icons behind it. Hidden where everybody may.
+/// A line that describes which characters are allowed, with their icons. Hidden if there is no restriction.
 public sealed class PartyLimitationInfoView : Component
 {
     const int MostIcons = 3;

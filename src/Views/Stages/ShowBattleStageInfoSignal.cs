@@ -1,4 +1,4 @@
 namespace Game.Stages;
 
-/// Opens the stage dialog. With guidance a hand points at its start button.
+/// Opens the stage dialog, optionally with the tutorial hand at its start button.
 public sealed record ShowBattleStageInfoSignal(IBattleStageInfoViewModel Payload, bool ShouldShowBattleButtonGuidance = false);

@@ -4,7 +4,7 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Stages;
 
-/// The goal, before the battle.
+/// The blitz goal of a stage before its battle.
 public sealed record StageInfoBlitzVictoryCounterViewModel(int Turns, State CounterState, bool IsTurnsOnlyBlitz) : IBlitzVictoryCounterViewModel
 {
     public InfoTooltipProperties TooltipProperties =>

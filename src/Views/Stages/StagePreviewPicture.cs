@@ -8,12 +8,12 @@ using SkiaSharp;
 
 namespace Game.Stages;
 
-/// The board of a battle as the party sees it from its near edge: its tiles run up to what stands behind it.
+/// A preview of a battle's board, seen from its lower edge.
 sealed record StagePreviewPicture(Scenery Scenery) : StaticSprite
 {
     const float Middle = Landscape.DrawnWidth / 2, Horizon = 172, FirstRow = 22, RowGrowth = 1.32f;
 
-    /// A tile's width at the horizon, and how much it gains on each unit of the way down.
+    /// The width of a tile at the horizon, and its increase per unit of distance below it.
     const float FarWidth = 72, Widening = .34f;
 
     public override void Draw(SKCanvas canvas, Vector2 size)

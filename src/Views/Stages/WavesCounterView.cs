@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// How many waves come out of a portal. A tap tells what each of them pays.
+/// The number of waves from a portal. A click shows their rewards.
 public sealed class WavesCounterView : Component
 {
     const int TooltipWidth = 500;
@@ -38,7 +38,7 @@ public sealed class WavesCounterView : Component
         return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
     }
 
-    /// Hidden where everybody comes at once.
+    /// Only visible for portals.
     public void Init(RovuvodeStageData? stage, SagaDifficulty difficulty)
     {
         stageData = stage;

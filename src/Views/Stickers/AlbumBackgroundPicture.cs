@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Stickers;
 
-/// A blue evening with pale stars in rows.
+/// The background of the sticker album: an evening sky with rows of stars.
 sealed record AlbumBackgroundPicture : WidgetSprite
 {
     const float Step = 250;

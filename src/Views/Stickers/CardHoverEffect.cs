@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Stickers;
 
-/// A card rises as long as the mouse is above it.
+/// Raises a card while the mouse is over it.
 sealed class CardHoverEffect(SceneObject card) : Component, IHoverHandler
 {
     const float Height = 10;

@@ -11,19 +11,19 @@ using Game.Widgets.Badges;
 
 namespace Game.Stickers;
 
-/// How the album is built: below the tongues of its event, or beside them in a wide window.
+/// Creates the sticker album, below the tabs of its event or, in wide windows, beside them.
 static class StickerAlbumTabBuilder
 {
-    /// Of the words that ask for a sticker to fill: a page goes on so far below its last row.
+    /// The height of the hint about selecting a sticker. Pages have this much additional space at their end.
     internal const float HintHeight = 50;
 
     const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;
 
-    /// The rarities of the packs in the pile, how far they lie from its middle, and how they lean. The last one lies on top.
+    /// The packs in the pile: rarity, horizontal position and rotation. The last one is on top.
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
         [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 
-    /// So far below the upper edge of the stage it begins.
+    /// `top` is the distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
         root.Paint(new AlbumBackgroundPicture()).Solid().Tall(0, top: top).FromEdgeToEdge();
@@ -79,7 +79,7 @@ static class StickerAlbumTabBuilder
         });
     }
 
-    /// Above and below the page that is open. Where they stand beside it, they are as large as there is room.
+    /// Arranges the elements above and below the album's page. In wide windows, they are beside it and enlarged.
     sealed class Desk : Component, ILayout
     {
         const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f;

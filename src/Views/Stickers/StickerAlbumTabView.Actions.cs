@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// What the player does with it.
+/// The actions of the player in the album.
 partial class StickerAlbumTabView
 {
     [Inject] readonly StickerPackOpeningFlow packs = null!;
@@ -30,7 +30,7 @@ partial class StickerAlbumTabView
 
     bool IsBusy => packOpener.IsOpening || isClaiming;
 
-    /// New ones open by themselves, unless the player is at something else here.
+    /// Opens new packs automatically, unless the player is doing something else in the album.
     public bool TryOpenPendingPacks()
     {
         if (!IsFocused || IsBusy || isPickingJoker || Album is not { } album || albumManager.GetPendingPackCount(album.AlbumId) == 0) return false;
@@ -64,7 +64,7 @@ partial class StickerAlbumTabView
         if (!IsBusy && Album is { } album && packOpener.ClaimSetRewards(album.AlbumId, setId) is { } paid) _ = Run(token => ShowSetRewards(paid, token));
     }
 
-    /// Small things fly up where they lay; heroes and gear have a screen of their own.
+    /// Animates small rewards at their position. Heroes and artifacts are shown on a separate screen.
     async Task ShowSetRewards(PaidStickerCompletion paid, CancellationToken token)
     {
         if (rewardSlots.Count == 0 || !paid.PaidRewards.All(reward => reward is { IsQuickRewardAllowed: true, IsCharacterReward: false }))
@@ -75,7 +75,7 @@ partial class StickerAlbumTabView
         isClaiming = true;
         try
         {
-            var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));         // the page is built anew meanwhile
+            var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));         // read now, since the page is rebuilt meanwhile
             foreach (var (place, reward) in paid.PaidRewards.Index())
             {
                 QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(place, places.Count - 1)], isAnimated: true);

@@ -9,7 +9,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Stickers;
 
-/// Nine sets, or the nine stickers of one.
+/// The pages of the album: the overview of all sets, and the stickers of a set.
 partial class StickerAlbumTabView
 {
     const int COLUMNS = 3, MostRewards = 4;
@@ -88,7 +88,7 @@ partial class StickerAlbumTabView
         }
     }
 
-    /// How many there are, and what all of them together bring. Returns its width.
+    /// Shows the number of owned stickers and the rewards for completing the set. Returns the width.
     float BuildSetRewards(ISceneElement panel, StickerAlbumConfigObject album, StickerSetData set)
     {
         var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);

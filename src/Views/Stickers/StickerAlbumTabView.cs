@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// The album of the season, on the page of its event: the packs that wait, and its nine sets or the page of one.
+/// The sticker album of the season: packs to open, and the sets or the page of one set.
 public sealed partial class StickerAlbumTabView : Component, IUpdate
 {
     const int HOME = -1;
@@ -27,10 +27,10 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     int openSetId = HOME;
     bool isStale;
 
-    /// Something waits there no more, or something new.
+    /// Raised when there may be something new to collect, or nothing any more.
     public event Action? Changed;
 
-    /// From the sets to one of them, or back.
+    /// Raised when the player switches between the overview and a set.
     public event Action? PageChanged;
 
     public required Label titleText { get; init; }
@@ -54,7 +54,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     StickerAlbumConfigObject? Album => albumManager.ActiveAlbum;
     bool IsFocused => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
-    /// From a page the way leads back to the sets. False where it leads out of the album.
+    /// Returns from a set to the overview. False if the overview is already shown.
     public bool TryGoBack()
     {
         if (packOpener.IsOpening) return true;
@@ -93,7 +93,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         introductions.TryPlayTutorial(IntroTutorialType.StickerAlbum, ClaimPendingAlbumCompletion);
     }
 
-    /// It opens on its sets again.
+    /// Resets the album to its overview.
     protected override void OnDisable()
     {
         var wasOnSetPage = IsOnSetPage;
@@ -101,10 +101,10 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         if (wasOnSetPage) PageChanged?.Invoke();
     }
 
-    /// Several changes at once are one to look at.
+    /// Several changes are combined into one update.
     void OnAlbumChanged(int albumId) => isStale = true;
 
-    /// After the last set comes the first.
+    /// Shows the next or previous set. After the last one, continues with the first.
     void StepSet(int step)
     {
         if (Album is not { Sets.Count: > 0 and var count } album) return;

@@ -10,8 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Packs that have just come open by themselves, as soon as the player is at home with nothing else to do, or in the album.
-/// Those that can't be opened wait there.
+/// Opens new sticker packs automatically when the player is idle in the kingdom or in the album. If that fails, they stay in the album.
 public sealed class StickerPackAutoOpener(
     IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackOpeningFlow packs, PopupCoordinator home, IScreensStackManager stack,
     ITutorialService tutorials, IInternetConnectionManager connection, ISceneNavigationService scenes, FrameLoop loop) : IInitializable, IDisposable
@@ -39,7 +38,7 @@ public sealed class StickerPackAutoOpener(
         lifetime.Cancel();
     }
 
-    /// Only more of them are a reason, or all packs of a new album.
+    /// Only starts if there are more packs than before, or if the album is new.
     void HandleAlbumChanged(int albumId)
     {
         if (albums.ActiveAlbum?.AlbumId != albumId) return;
@@ -69,7 +68,7 @@ public sealed class StickerPackAutoOpener(
         finally { isWatching = false; }
     }
 
-    /// What else waits for the player at home comes after them.
+    /// Opens the packs, then shows other pending popups.
     async Task OpenAtHome()
     {
         wantsOpen = false;

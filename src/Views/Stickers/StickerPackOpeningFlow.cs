@@ -5,12 +5,12 @@ using Game.Stickers.Opening;
 
 namespace Game.Stickers;
 
-/// The one way in which packs are opened, from the album and at home: while the player sees the first pack, the rule opens all of them.
+/// Opens packs, in the album and in the kingdom. The packs are requested from the server while the player already sees the first one.
 public sealed class StickerPackOpeningFlow(
     IStickerAlbumManager albums, IStickerPackOpener opener, IUIController<StickerRevealSession> screen,
     StickerCompletionScreen completions, IInternetConnectionManager connection)
 {
-    /// Ends when the player has collected the last card.
+    /// Completes when the player has collected the last card.
     public async Task<StickerPackOpenError> OpenPendingPacks()
     {
         if (!connection.IsConnectedToInternet) return StickerPackOpenError.ServerFailed;

@@ -13,12 +13,12 @@ using Game.Stickers.Opening;
 
 namespace Game.Stickers;
 
-/// The show itself, pack after pack.
+/// The animation of opening packs.
 partial class StickerPackReveal
 {
     async Task Play(CancellationToken token)
     {
-        if (reveal is not { } shown)                              // it slept below a battle: what came is in the album
+        if (reveal is not { } shown)                              // interrupted by a battle; the stickers are already in the album
         {
             await Loop.Next(token);
             Close();
@@ -48,7 +48,7 @@ partial class StickerPackReveal
         finally { if (!token.IsCancellationRequested) Close(); }
     }
 
-    /// Opens, hurries and collects: so that ten packs are no chore.
+    /// A click opens a pack, speeds up the animation, or collects the cards.
     void HandleTap()
     {
         if (tap is not { Task.IsCompleted: false } awaited) packSpeed = FastSpeed;
@@ -78,7 +78,7 @@ partial class StickerPackReveal
         glow.SetActive(false);
         titlePlace.Clear().BigTitle(PlayerReward.PlayerStickerPackReward(reveal!.Album.AlbumId, rarity).DisplayName, size: 82).Fill();
         pack.ShowIcon(IconOf(rarity));
-        pack.Object.SetActive(false);                             // springs up again
+        pack.Object.SetActive(false);                             // restarts the pack's animation
         pack.Object.SetActive(true);
         audio.PlayChestAppearSfx();
     }
@@ -108,7 +108,7 @@ partial class StickerPackReveal
         collectButton.Object.SetActive(false);
     }
 
-    /// Face down in the pack, those with the fewest stars first.
+    /// Creates the cards face down, ordered by their number of stars.
     List<Card> DealCards(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter tally)
     {
         var known = opened.Stickers.Select(grant => (Grant: grant, Sticker: album.TryGetSticker(grant.StickerId, out var sticker, out _) ? sticker : null))
@@ -123,7 +123,7 @@ partial class StickerPackReveal
         })];
     }
 
-    /// Three in a row, four in two rows of two; a short last row stands in the middle.
+    /// Arranges the cards in rows of three, or four cards in two rows. Incomplete rows are centred.
     static Vector2 PlaceOf(int place, int count)
     {
         const float rowGap = 44, columnGap = 26;
@@ -180,12 +180,12 @@ partial class StickerPackReveal
             : card.Grant.IsNew ? o.CardStamp("Stickers.NewBadge", Palette.Red)
             : card.Grant.StarDust > 0 ? o.DustStamp(card.Grant.StarDust)
             : null;
-        if (card.FillsSet && !isBest) audio.PlayRewardRevealSfx(isPremiumReward: true);       // the best one has been heard already
+        if (card.FillsSet && !isBest) audio.PlayRewardRevealSfx(isPremiumReward: true);       // the best card has already played its sound
         else if (stamp is not null) Sound(nameof(Effects.Stamp));
         await Wait(card.FillsSet ? .7f : isBest ? .35f : .12f, token);
     }
 
-    /// A light in the colour of its stars rises behind it, and stays.
+    /// Shows a light behind a card, in the colour of its rarity.
     Task BuildUp(Card card, bool swells, CancellationToken token)
     {
         var tone = Palette.Rarity(card.Sticker.Rarity);
@@ -203,7 +203,7 @@ partial class StickerPackReveal
         }, token);
     }
 
-    /// At the speed of the pack, which a tap changes on the way.
+    /// An animation whose speed can be changed by a click.
     async Task Tween(float seconds, Action<float> step, CancellationToken token)
     {
         for (var time = 0f; time < seconds; time += Loop.UnscaledDelta * packSpeed)

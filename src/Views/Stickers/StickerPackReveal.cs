@@ -10,12 +10,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Tears pack after pack open, lets the cards fly out and turns them, the best one last. It gives nothing: all is in the album already.
+/// Opens sticker packs one after another and turns the cards, with the best one last. The stickers are already in the album.
 public sealed partial class StickerPackReveal : PresentableScreen, IUIControllerView<StickerRevealSession>
 {
     internal const float PackSize = 330;
 
-    /// Of the cards, counted from the top of the page.
+    /// The centre of the cards, relative to the top of the page.
     internal const float Middle = 640;
 
     const float CardWidth = 200, CardHeight = CardWidth * CardPanelExtensions.StickerShape, FastSpeed = 6;
@@ -28,7 +28,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     TaskCompletionSource? tap;
     float packSpeed = 1;
 
-    /// The whole page.
+    /// True, since the whole screen shows rewards.
     public override bool ShowsPrize => true;
 
     public required Button tapButton { get; init; }
@@ -49,7 +49,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
         payload.IsShown = true;
     }
 
-    /// All is to be seen first.
+    /// The back key doesn't close the screen.
     public override bool OnBackCloseAttempt() => false;
 
     protected override void OnCreate()

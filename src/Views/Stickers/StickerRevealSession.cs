@@ -3,15 +3,15 @@ using Game.Stickers.Opening;
 
 namespace Game.Stickers;
 
-/// Packs on their way: the first one is seen while they are still being opened.
+/// Sticker packs that are being opened. The first one is already displayed while waiting for the server.
 public sealed record StickerRevealSession(StickerAlbumConfigObject Album, ObjectRarity FirstPack, Task<StickerPackOpenResult> Opening)
 {
     readonly TaskCompletionSource seen = new();
 
-    /// The player has collected the last card, or was led away.
+    /// Completes when the player has collected the last card, or when the screen was closed.
     public Task Seen => seen.Task;
 
-    /// Else its screen couldn't be had, and nobody will see it.
+    /// False if the screen couldn't be loaded.
     internal bool IsShown { get; set; }
 
     internal void End() => seen.TrySetResult();

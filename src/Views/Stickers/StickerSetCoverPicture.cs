@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Stickers;
 
-/// The cover of a set, with room for its progress below. That of a full one is of gold.
+/// The cover of a sticker set, with room for its progress. Golden if the set is complete.
 sealed record StickerSetCoverPicture(StickerArtConfig Art, bool IsFull) : DeferredWidgetSprite
 {
     protected override float Reach => 20;

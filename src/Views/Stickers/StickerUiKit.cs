@@ -9,15 +9,15 @@ using Infrastructure.Localization;
 
 namespace Game.Stickers;
 
-/// Cards of the album and what is stamped on them, the same on a page, alone and out of a pack.
+/// Creates the cards of the album and the labels on them.
 static class StickerUiKit
 {
-    /// In which the stamps are laid out.
+    /// The card width for which the labels are designed.
     const float OwnWidth = 200;
 
     extension(ISceneElement at)
     {
-        /// One that isn't found yet shows only its stars.
+        /// A sticker. Missing ones only show their stars.
         public SceneObject StickerCard(StickerData sticker, int count, float width)
         {
             var (unit, card) = (width / OwnWidth, at.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelExtensions.StickerShape));
@@ -34,7 +34,7 @@ static class StickerUiKit
             return card;
         }
 
-        /// Slams down on the lower edge of a card.
+        /// A label that appears at the lower edge of a card with an animation.
         public SceneObject CardStamp(string text, Tone tone)
         {
             var stamp = at.Child("Stamp").Bottom(0, 0, y: -6);
@@ -43,7 +43,7 @@ static class StickerUiKit
             return stamp.Slams();
         }
 
-        /// What a second copy has turned into, on the lower edge of a card.
+        /// A label with the star dust for a duplicate, at the lower edge of a card.
         public SceneObject DustStamp(int amount)
         {
             var stamp = at.Child("StarDust").Bottom(0, 0, y: -6);
@@ -56,7 +56,7 @@ static class StickerUiKit
 
     extension(SceneObject card)
     {
-        /// Of one that is drawn by StickerCard.
+        /// The picture of a card that was created by StickerCard.
         public SpriteGraphic Face => card.Children[0].Get<SpriteGraphic>()!;
     }
 

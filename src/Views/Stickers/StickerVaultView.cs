@@ -18,13 +18,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Where star dust is money. Each row tells what is for sale, and its price is the button.
+/// Sells rewards for star dust. The price of each row is its button.
 public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
     const int MostCells = 3;
 
-    /// The second click of a double one buys nothing.
+    /// After a purchase, clicks are ignored for this time in seconds, so that a double click doesn't buy twice.
     const double QuietSeconds = .6;
 
     [Inject] readonly IStickerVault vault = null!;
@@ -48,14 +48,15 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
     {
         base.OnEnable();
         ListenWhileOn(() => albums.AlbumChanged += OnAlbumChanged, () => albums.AlbumChanged -= OnAlbumChanged);
-        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // the dust is gold by now
+        // star dust is converted into gold at the end of a season
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);
     }
 
     protected override void OnScreenStop() => rows.Clear();
 
     void OnAlbumChanged(int albumId) => BuildSoon();
 
-    /// Not before the button that was pressed has sprung back.
+    /// Rebuilds the list after the animation of the clicked button has ended.
     void BuildSoon()
     {
         if (isStale) return;
@@ -110,7 +111,7 @@ public static class StickerVaultScene
 
     const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MostHeight = 920;
 
-    /// As high as its rows are, until they have to scroll.
+    /// The dialog's height for this number of rows. It is limited, so that longer lists scroll.
     internal static float HeightFor(int rows) => Math.Min(MostHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
 
     [SceneBuilder(Name)]

@@ -13,10 +13,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// One card of a set, and where in it.
+/// A sticker, given by its set and its index there.
 public sealed record StickerViewerRequest(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
 
-/// One sticker alone and large, with its neighbours to the left and the right.
+/// Shows a single sticker enlarged, with buttons to the next and previous one.
 public sealed class StickerCardViewer : DismissiblePopup, IUIControllerView<StickerViewerRequest>, IUpdate
 {
     const float CardWidth = 440;
@@ -52,10 +52,10 @@ public sealed class StickerCardViewer : DismissiblePopup, IUIControllerView<Stic
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // with its album
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // the album ends with the season
     }
 
-    /// After the last one comes the first.
+    /// Shows the next or previous sticker. After the last one, continues with the first.
     void Step(int step)
     {
         var count = shown.Set.Stickers.Count;

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Game.Stickers;
 
-/// A pack that was torn open, or the strip that flies off it.
+/// A torn pack, or the strip that was torn off.
 sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 {
     const int Teeth = 8;
 
-    /// Of its height, counted from the top.
+    /// The position of the tear, relative to the height from the top.
     const float TearAt = .27f;
 
     protected override float Reach => 16;
@@ -28,7 +28,7 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
         pen.Canvas.SaveLayer(null);
         pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
         pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
-        pen.Canvas.DrawPath(part, ink);                           // only where the pack is
+        pen.Canvas.DrawPath(part, ink);                           // only drawn on the pack itself
         pen.Canvas.Restore();
     }
 }

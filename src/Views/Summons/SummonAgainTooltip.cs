@@ -6,7 +6,7 @@ using Game.Widgets.Colors;
 
 namespace Game.Summons;
 
-/// Above the button for the next call: who has become likelier.
+/// The text above the button for another summon: which characters have become more likely.
 static class SummonAgainTooltip
 {
     public static ContainedComponent<Label> Build(ISceneElement at, float y)
@@ -15,7 +15,7 @@ static class SummonAgainTooltip
         return new(bubble.Object.GetAll<Label>(includeInactive: true).First().Rich(), bubble.Object);
     }
 
-    /// Nothing hides it.
+    /// Shows the text. Null or an empty one hides it.
     public static void Tell(this ContainedComponent<Label> tooltip, string? text)
     {
         if (tooltip.Container.SetActiveState(!string.IsNullOrEmpty(text))) tooltip.Script.RichText = text!;

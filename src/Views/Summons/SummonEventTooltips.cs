@@ -5,7 +5,7 @@ using Game.Summons.Featured;
 
 namespace Game.Summons;
 
-/// Explains the event of a summon beside its sign.
+/// Explains the event of a summon in a tooltip beside its icon.
 public sealed class SummonEventTooltips(IInfoTooltipManager tooltips)
 {
     public void Show(SummonInstanceData summon, SceneObject sign)

@@ -14,7 +14,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Summons;
 
-/// From the tap on a button to the one who comes: what is missing is offered, else the rule summons, the reveal shows, and the way leads to the next call.
+/// Handles a summon from the click on its button: offers what is missing, otherwise performs the summon, shows the animation and offers another one.
 public sealed class SummonFlow(
     ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals,
     ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
@@ -24,7 +24,7 @@ public sealed class SummonFlow(
 
     Task<SummonOutcome?>? latestTen;
 
-    /// The button answers where nothing else does. Once it is given, it is the player's, whoever may still look at the tavern.
+    /// Performs a summon, or shows why that is impossible. Cancelling only ends the display; the player gets the result anyway.
     public void Call(SummonInstanceData summon, bool isMultiSummon, ISceneElement button, CancellationToken token)
     {
         switch (summons.FindHindrance(summon, isMultiSummon))
@@ -38,7 +38,7 @@ public sealed class SummonFlow(
         }
     }
 
-    /// What a call costs, as its button shows it.
+    /// The price of a summon, as shown on its button.
     public (string Icon, int Price, bool CanPay) PriceOf(SummonInstanceData summon, bool isMultiSummon)
     {
         var (item, price) = (summon.Config.cost?.currency.ToItemId() ?? 0, summon.GetCost(isMultiSummon));
@@ -47,7 +47,7 @@ public sealed class SummonFlow(
 
     public static string IconOf(int itemId) => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, itemId)?.iconRef ?? "horn";
 
-    /// "Summon x10", and the free ones that an event adds.
+    /// The text for a multiple summon, for example "Summon x10", including free ones from an event.
     public static string MultiTitle(SummonInstanceData summon)
         => $"{"Summon.Summon".Translate()} x{summon.Config.amountOfMultiSummon}{(summon.MultiSummonSaleBonus > 0 ? $" + {summon.MultiSummonSaleBonus}" : "")}";
 
@@ -65,7 +65,7 @@ public sealed class SummonFlow(
         if (await coming is null && !token.IsCancellationRequested) CharacterAlertDialog.ShowConnectionErrorDialog();
     }
 
-    /// The result opens over the light, which goes out behind it.
+    /// Performs a multiple summon. The result opens above the animation, which is then closed.
     async Task CallMany(SummonInstanceData summon, ISceneElement button, CancellationToken token)
     {
         results.CloseScreenIfShowing();
@@ -86,7 +86,7 @@ public sealed class SummonFlow(
                 : null)));
         if (!wereSeen) return;
         await loop.Delay(ResultLead, unscaled: true, token);
-        if (latestTen == coming) reveals.CloseCurrentAnimation();      // else the light is that of the next ten
+        if (latestTen == coming) reveals.CloseCurrentAnimation();      // otherwise the next summon is already using the animation
     }
 
     void AskForTokens(SummonInstanceData summon, ISceneElement button)

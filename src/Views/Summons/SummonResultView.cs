@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// All who have come at once, and the button that calls as many again.
+/// The result of a multiple summon, with a button to repeat it.
 public sealed class SummonResultView : CollectRewardsView
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -90,7 +90,7 @@ sealed class SummonResultViewSource : ICompletionViewSource
     }
 }
 
-/// They are shown larger where the window has room for them.
+/// Enlarges the result if the window is wide enough.
 sealed class SummonResultLayout : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons;
 
-/// The way to the next prize for many summons, and what waits at the very end. A ladder of one step needs no end.
+/// The progress to the next reward for repeated summons, and the last reward. That is omitted if there is only one.
 public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 {
     const float CounterWidth = 112, EndWidth = 76, Height = 31;
@@ -24,7 +24,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
-    /// 76 high.
+    /// Creates the view with a height of 76.
     public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
     {
         var root = at.Child("Milestones").Center(width, EndWidth);
@@ -52,10 +52,10 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// The bar itself tells how many calls it takes.
+    /// No texts, since the bar already shows the number of summons.
     protected override string? TextBelow(int place) => null;
 
-    /// Its ladder belongs to whoever shows it next.
+    /// Empty, since Init sets the view model later.
     protected override void OnCreate() { }
 
     protected override void OnDestroy() => Leave();

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons;
 
-/// The tavern and the nest; for certain heroes and dragons, the summons that can bring them.
+/// Lists the tavern and the dragons' nest as sources. For specific characters, lists the summons that can give them.
 sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks, Destinations destinations)
     : IGetMoreSource
 {
@@ -29,7 +29,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     GetMoreGenericListItemViewModel Nest =>
         new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
 
-    /// Milestones count, too. The call brings only shards of those whom it names.
+    /// Finds the summons that can give an item, including their milestone rewards. Hero pool summons only give shards of their characters.
     IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreGenericViewModel wish, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config

@@ -7,7 +7,7 @@ using Game.Characters;
 
 namespace Game.Summons;
 
-/// The guests side by side, in two rows. They walk when the strip is pulled; only those in sight are there.
+/// The possible characters of a summon in two rows. They walk while the strip is being dragged. Only visible ones are loaded.
 public sealed class TavernHeroStrip : Component, IUpdate
 {
     const float Edge = 50, FrontRow = 12, BackRow = 177, Step = .5f, Entrance = 150, EntranceSeconds = 1;
@@ -26,7 +26,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
 
     public IReadOnlyList<ICharacter> Characters => tavernCharacters;
 
-    /// As wide as its parent.
+    /// Creates a strip that is as wide as its parent.
     public static TavernHeroStrip Build(ISceneElement at)
     {
         var view = at.Viewport();
@@ -46,7 +46,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         foreach (var (place, item) in shown) Fill(place, item);
     }
 
-    /// They come in from the side.
+    /// Lets the characters enter from the side.
     public void IntroAnimation()
     {
         scroll.Normalized = Vector2.Zero;
@@ -62,7 +62,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         var way = position - lastHorizontalPosition;
         lastHorizontalPosition = position;
         if (Math.Abs(way) > Step != isWalking) Walk(way > 0);
-        ShowThoseInSight(Math.Max(0, -position) + Edge - start, room);      // while they come in, those who will be seen then
+        ShowThoseInSight(Math.Max(0, -position) + Edge - start, room);      // during the entrance, loads those who will be visible afterwards
     }
 
     protected override void OnDisable()
@@ -71,7 +71,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         isWalking = false;
     }
 
-    /// Few stand in the middle. More stand a little closer or wider, so that nobody is cut in half before the strip is pulled.
+    /// Arranges the characters. A few are centred; with more, the distances are adjusted so that none is cut off at the edge.
     void LineUp()
     {
         room = scroll.Object.Parent!.Size.X;
@@ -118,7 +118,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         return item;
     }
 
-    /// Every second one stands behind the others.
+    /// Shows a character at this place. Every second one is in the back row.
     void Fill(int place, TavernItem item)
     {
         var isBehind = place % 2 == 1;

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// One of the guests: who it is, and what is special about them now.
+/// A character in the tavern, with a label for a current event.
 public sealed class TavernItem : Component
 {
     public const float Width = 165;
@@ -72,7 +72,7 @@ public sealed class TavernItem : Component
         if (walks) avatar.Facing.shouldLookRight = shouldLookRight;
     }
 
-    /// Somebody else will stand there.
+    /// Removes the character, so that the view can be reused.
     public void Leave()
     {
         loading?.Cancel();
@@ -98,7 +98,7 @@ public sealed class TavernItem : Component
         finally { if (loading == mine) loading = null; }
     }
 
-    /// The feet stand high above its lower edge, where the name is. Nobody in front covers that.
+    /// Creates the view. Below the feet there is room for the name, which characters in front don't cover.
     static TavernItem Build(SceneObject root)
     {
         var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();

@@ -35,14 +35,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// One summon: who can come, what is special now, and the way to call them.
+/// The screen of a summon: the possible characters, the current event and the summon buttons.
 public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload, ILateUpdate
 {
     const float LineHeight = 32, RoomForKeeper = 1380;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
-    /// On the lowest stage the mugs on the bar would stand behind the words.
+    /// The distance by which the background is moved, so that on low screens the mugs on the bar aren't behind the texts.
     const float MugsBelowWords = 30;
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
@@ -123,10 +123,10 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         ListenWhileOn<MultiSummonAgainSignal>(() => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
     }
 
-    /// On a low stage she would stand behind the words.
+    /// Hides the barkeeper on low screens, where she would be behind the texts.
     public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
 
-    /// It may have ended under what lay above.
+    /// Closes the screen if the summon has ended meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -164,19 +164,19 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
             return;
         }
-        shownName = summonInstance.DisplayName;                   // an event may name its hero there
+        shownName = summonInstance.DisplayName;                   // an event can add its hero's name
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shownName;
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();
     }
 
-    /// Nobody answers it any more. Whoever has just come is looked at first.
+    /// Closes the screen if the summon has ended. Characters who were just summoned are shown first.
     void LeaveWhatIsOver()
     {
         if (!IsFocused || summonInstance is not { } summon || summonManager.IsOpen(summon)) return;
         Close();
-        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), shownName);     // by now the next one may have come
+        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), shownName);     // the next summon may have another name
     }
 
     void ReloadScreenData()
@@ -189,7 +189,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         promise.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
     }
 
-    /// Whoever is featured leads, then the guests of the season, and the rarest of each.
+    /// Shows the possible characters: featured ones first, then those of the season, each sorted by rarity.
     void RecreateHeroes()
     {
         var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];
@@ -206,7 +206,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             + (seasonManager.CurrentSeason?.SummonAllowedHeroes.Contains(character.BaseId) == true ? SeasonScore : 0)
             + RarityScore * character.Rarity.RarityIndex();
 
-    /// The event's dragon, else the summon's own.
+    /// Shows the featured dragon of the event, otherwise the summon's own.
     void SetupFeaturedAvatar()
     {
         var id = summonInstance!.FeaturedHero?.id ?? summonInstance.Config.uiFeaturedCharacterId;
@@ -240,7 +240,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         topTimer.SetRefreshMethod(secondsLeft, executeOnSet: false, onTimerFinished: FullReloadScreen, isStrict: true);
     }
 
-    /// What is over can't be called any more.
+    /// Updates the summon buttons. Hidden if the summon has ended.
     void RefreshButtonVisuals()
     {
         var summon = summonInstance!;
@@ -260,7 +260,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
     }
 
-    /// Whether it is there and the player can pay for it.
+    /// Updates a button. Returns true if it is visible and the player can pay.
     bool Dress(ActionButton button, bool isMultiSummon, bool isShown)
     {
         if (!button.Object.SetActiveState(isShown)) return false;
@@ -269,7 +269,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         return canPay;
     }
 
-    /// Built anew each time: an event may be over, and the counters have moved.
+    /// Creates the dialog's content each time, since events and guarantees change.
     void ShowSummonStatsDialog()
     {
         var summon = summonInstance!;
@@ -277,7 +277,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             summon.IsDragonSummon ? new FreeTextStatsDialogViewModel(summon) : new SummonStatsMercyDialogViewModel(summon))).Forget();
     }
 
-    /// The best that is sure to come, and when.
+    /// Describes the rarest guaranteed character and the number of summons until then. Null if there is none.
     static string? PromiseOf(SummonInstanceData summon)
     {
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER.Reverse())

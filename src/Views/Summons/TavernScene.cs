@@ -14,7 +14,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Summons;
 
-/// The guests before the bar, or a nest; below them the way to a call.
+/// Creates the screen of a summon: the characters in the tavern or a dragon's nest, and the summon buttons.
 public static class TavernScene
 {
     public const string Name = "TavernScene";
@@ -79,7 +79,7 @@ public static class TavernScene
         });
     }
 
-    /// The whole picture is as high as a high stage. On a low one, the end without the horizon is left out.
+    /// Places the landscape. It is as high as the highest screen; on lower ones, the end without the horizon is cut off.
     internal static SpriteGraphic StandInRoom(this SpriteGraphic land, bool hasLowHorizon)
         => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
 }

@@ -23,7 +23,7 @@ using static Game.Wording.GameConsts.TalentTree;
 
 namespace Game.Talents;
 
-/// One talent, and what can be done about it. Its arrows lead through the others of its tier.
+/// A talent and its actions. Arrows lead to the others of the same tier.
 public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPopup.State>
 {
     [Inject] readonly ITalentsManager manager = null!;
@@ -79,7 +79,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         Listen<TalentChosenSignal>(CloseIfShowing);
     }
 
-    /// The player may have come by runes or diamonds meanwhile.
+    /// Updates the popup, since the player may have got more runes or diamonds.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Talents;
 
-/// Round at both ends: under the number of a tier, and under the stars that a section asks for.
+/// A plate with round ends, for the numbers of tiers and for required stars.
 sealed record TalentPlatePicture(Tone Tone) : WidgetSprite
 {
     public static readonly Tone Reached = 0x6B4A2A, Ahead = 0x3A2C5C;
@@ -12,7 +12,7 @@ sealed record TalentPlatePicture(Tone Tone) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
 }
 
-/// Around the tier to choose from. It shines as soon as the hero can.
+/// The ring around the current tier. Highlighted if a talent can be unlocked.
 sealed record TalentRingPicture(bool IsReady) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
@@ -23,7 +23,7 @@ sealed record TalentRingPicture(bool IsReady) : WidgetSprite
     }
 }
 
-/// From left to right: gold where the hero has gone, dotted green where he could.
+/// A path between two talents, from left to right: golden if it was taken, dotted green if it is possible.
 sealed record TalentPathPicture(bool IsTaken) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -20,7 +20,7 @@ using static Game.Wording.GameConsts.TalentTree;
 
 namespace Game.Talents;
 
-/// On the hero's card: a small seat for each tier, and the way to the tree.
+/// The talents in a hero's details: a small slot for each tier, and a button that opens the tree.
 public sealed class TalentTreePreview : Component
 {
     [Inject] readonly ITalentsManager manager = null!;
@@ -38,10 +38,10 @@ public sealed class TalentTreePreview : Component
     public required Label titleCounter { get; init; }
     public required ActionButton treeButton { get; init; }
 
-    /// A talent can be had right now.
+    /// True if a talent can be unlocked now.
     public bool HasActionButtonNotification { get; private set; }
 
-    /// 612 wide and 124 high.
+    /// Creates the view with a size of 612 × 124.
     public static TalentTreePreview Build(ISceneElement at)
     {
         var plate = at.ListRow(height: 124).Center(612, 124);
@@ -59,7 +59,7 @@ public sealed class TalentTreePreview : Component
         });
     }
 
-    /// Without talents it is hidden.
+    /// Shows a talent tree. Null hides the preview.
     public void LoadTalentTree(HeroTalentTree? tree)
     {
         (talents, HasActionButtonNotification) = (tree, false);

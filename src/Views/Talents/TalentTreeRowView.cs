@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Talents;
 
-/// One tier: its number, its seats, and a ring while it is the one to choose from.
+/// A tier of the talent tree: its number, its talents, and a ring if it is the current one.
 public sealed class TalentTreeRowView : Component
 {
     public const float Height = 150;

@@ -9,10 +9,10 @@ using Game.Widgets.Badges;
 
 namespace Game.Talents;
 
-/// The seat of one talent: in the tree, in its popup, or small on the hero's card.
+/// A talent in the tree, in its popup or in the preview.
 public sealed class TalentTreeSlotView : Component
 {
-    /// Its rims are as wide in every size: a small seat is a larger one, shrunk.
+    /// Smaller slots are drawn in this size and scaled down, so that their borders aren't too thick.
     const float SmallestDrawn = 80, ChosenScale = 1.15f;
 
     public enum TalentTreeSlotViewMode { Tree, Popup, Preview }

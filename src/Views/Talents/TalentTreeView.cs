@@ -25,7 +25,7 @@ namespace Game.Talents;
 
 public sealed record TalentTreeViewState(TalentTreeViewMode ViewMode, ICharacter Character);
 
-/// A hero's whole tree, with the path of what he has chosen. Choosing is left to the popup of a talent.
+/// The talent tree of a hero, with the path of the unlocked talents. Talents are unlocked in their popup.
 public sealed class TalentTreeView : PresentableScreen, IUIControllerView<TalentTreeViewState>, IUpdate
 {
     const float Margin = 30, GateHeight = 56, TrailWidth = 22, GrowSeconds = .45f;
@@ -64,7 +64,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
             section == 0 ? 0 : Math.Min(spare, TopOf(section * HeroTalentTree.ROWS_PER_SECTION) - GateHeight - TalentTreeRowView.Height));
     }
 
-    /// The path draws itself to a new talent, which answers when it is reached.
+    /// Animates the path to a new talent, then plays an effect there.
     public void Update()
     {
         if (growing is not var (trail, seat, part)) return;
@@ -122,7 +122,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         foreach (var seat in rows[^1].Slots) seat.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, seat.Slot!.Index)).Forget();
     }
 
-    /// Before each section but the first: the rank that it asks for.
+    /// Shows the required rank before each section except the first.
     void ShowGates(HeroTalentTree talents)
     {
         gates.Clear();

@@ -11,7 +11,7 @@ using Game.Widgets.Stories;
 
 namespace Game.Tutorials;
 
-/// Somebody explains something, line by line, and may hold up a picture.
+/// A dialog in which a character explains something, optionally with a picture.
 public sealed class TutorialDialog : Component
 {
     const float CUSTOM_CONTENT_SCALE = .8f;
@@ -19,10 +19,10 @@ public sealed class TutorialDialog : Component
     IReadOnlyList<CharacterStoryDialogViewModel.StoryState> storyStates = [];
     int storyIndex;
 
-    /// Not before the player has turned to it.
+    /// Raised when the player continues to the last line.
     public event Action? OnLastStoryState;
 
-    /// Speaker and words, which a line may raise by a share of the stage.
+    /// The speaker and his text. Lines can move them up by a share of the screen's height.
     public required SceneObject dialog { get; init; }
     public required SpriteGraphic characterImage { get; init; }
     public required Label name { get; init; }

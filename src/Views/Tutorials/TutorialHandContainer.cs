@@ -7,39 +7,46 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
 
-/// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
+/// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// Of a thing's height.
-    const float LowerEdge = .85f;
-    /// To the side, with its swing.
-    const float Reach = 110;
+    /// The width that the hand needs beside its target.
+    const float Reach = 40;
 
     [Inject] readonly IScreensStackManager screens = null!;
-    Func<Vector2>? point;
+    Func<(Vector2 Min, Vector2 Max)>? bounds;
     HandPositions side;
     ISceneElement? guarded;
     Action? onBgClicked;
 
-    /// Places of the world are seen as this one is.
+    /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
+
+    /// Has the size and position of the target.
+    public required SceneObject targetArea { get; init; }
+
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
-    /// The control at which it points. None while it points at the board.
+    /// The control at which the hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
-    /// Takes the touches that are meant for a button: the button itself, or what guards it.
+    /// The button that receives the clicks for this button: the button itself, or the one that covers it.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
-    public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition)
+    /// Points at an object of the given size with its centre at this position.
+    public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition, Vector2 size = default)
     {
         HideTutorialHand();
-        ShowHand(() => world.PointAt(worldPosition), handRelativePosition);
+        ShowHand(() =>
+        {
+            var (one, other) = (world.PointAt(worldPosition - size / 2), world.PointAt(worldPosition + size / 2));
+            return (Vector2.Min(one, other), Vector2.Max(one, other));
+        }, handRelativePosition);
     }
 
-    /// With a button only a click on it goes on, else any click.
+    /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
     public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
@@ -51,27 +58,22 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// At something of the user interface, wherever it goes. From below only at the lower edge, so that the thing itself stays in sight.
+    /// Points at a UI element and follows it.
     public void ShowTutorialHand(ISceneElement target, HandPositions handPosition)
     {
         Target = target;
-        var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? .5f : LowerEdge;
-        ShowHand(() =>
-        {
-            var (min, max) = target.PointBounds;
-            return new(float.Lerp(min.X, max.X, .5f), float.Lerp(min.Y, max.Y, down));
-        }, handPosition);
+        ShowHand(() => target.PointBounds, handPosition);
     }
 
     public void HideTutorialHand()
     {
-        (point, guarded, Target, onBgClicked) = (null, null, null, null);
+        (bounds, guarded, Target, onBgClicked) = (null, null, null, null);
         hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
     }
 
-    /// Another size of the window moves the button, too.
+    /// Updates the positions, since the target can move when the window's size changes.
     public void LateUpdate()
     {
         if (guarded is not null)
@@ -79,8 +81,9 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
             clickCatcher.Object.SizeDelta = guarded.Object.Size;
             clickCatcher.WorldPosition = guarded.GetCenterWorldPoint();
         }
-        if (point is null) return;
-        hand.WorldPosition = this.WorldAt(point());
+        if (bounds is null) return;
+        var (min, max) = bounds();
+        (targetArea.SizeDelta, targetArea.WorldPosition) = (max - min, this.WorldAt((min + max) / 2));
         hand.SetRotation(SideInSight());
     }
 
@@ -96,10 +99,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
     }
 
-    /// It lies over all screens and may take every touch, but points at what lies below them.
+    /// Hides the hand while a screen is open, since it points at something below.
     void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
-    /// A page at home may have changed just before it fell asleep under the battle.
+    /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
         GiveWay(screens.ScreenCount);
@@ -113,10 +116,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         then?.Invoke();
     }
 
-    /// It comes from the other side where the window's edge would cut it off.
+    /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
     HandPositions SideInSight()
     {
-        var (x, edge) = (hand.Object.Position.X, Object.WindowSize.X / 2 - Reach);
+        var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);
         return side switch
         {
             HandPositions.BottomRight when x > edge => HandPositions.BottomLeft,
@@ -127,9 +130,9 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         };
     }
 
-    void ShowHand(Func<Vector2> pointedAt, HandPositions from)
+    void ShowHand(Func<(Vector2, Vector2)> targetBounds, HandPositions from)
     {
-        (point, side) = (pointedAt, from == HandPositions.None ? HandPositions.BottomRight : from);
+        (bounds, side) = (targetBounds, from == HandPositions.None ? HandPositions.BottomRight : from);
         hand.Object.SetActive(true);
         Begin();
     }

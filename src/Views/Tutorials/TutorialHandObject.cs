@@ -5,30 +5,47 @@ using Game.Screens;
 
 namespace Game.Tutorials;
 
-/// The hand that points at its own place, from one of four sides. Made a child of something, it follows that.
-public sealed class TutorialHandObject : PointingHand
+/// The hand that points at its parent from one of four sides. Its own position is the fingertip, which stays within the parent while the hand moves.
+public sealed class TutorialHandObject : PointingHand, ILateUpdate
 {
-    /// It is drawn at the lower right.
-    static readonly (Vector2 Mirror, int Angle)[] HAND_POSITIONS_MULT = [(new(1, 1), 0), (new(-1, 1), 0), (new(1, 1), 90), (new(1, -1), 90)];
+    internal const float FullSize = 96;
+    const float LeastSize = 50;
 
-    /// It is mirrored and turned by itself.
+    /// The hand's size and the fingertip's distance from the parent's edge, as shares of the parent's shorter side.
+    /// They keep the parent's text and its neighbours visible.
+    const float Size = .8f, Inset = .3f;
+
+    /// The mirroring and rotation for each side, and the fingertip's anchor. The hand is drawn for the lower right.
+    static readonly (Vector2 Mirror, int Angle, Vector2 Anchor)[] HAND_POSITIONS_MULT =
+        [(new(1, 1), 0, new(1, .32f)), (new(-1, 1), 0, new(0, .32f)), (new(1, 1), 90, new(1, .68f)), (new(1, -1), 90, new(0, .68f))];
+
+    float pulse = 1;
+
+    /// The part that is scaled to fit the parent.
     public required SceneObject Arm { get; init; }
 
-    /// Swells twice: here, not there. Nobody sees one that is hidden.
+    public void LateUpdate()
+    {
+        var shorterSide = Math.Min(Object.Parent!.Size.X, Object.Parent.Size.Y);
+        Object.Position = new((Object.AnchorMin.X == 0 ? Inset : -Inset) * shorterSide, 0);
+        Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, LeastSize, FullSize) / FullSize);
+    }
+
+    /// Enlarges the hand twice, to draw attention to it.
     public void Pulse()
     {
         const float Seconds = .7f, Growth = .45f;
         if (IsOn)
             _ = Run(token => AnimationUtils.Over(Seconds,
-                share => Arm.Scale = new(1 + Growth * MathF.Abs(MathF.Sin(2 * MathF.PI * share))), token, unscaled: true));
+                share => pulse = 1 + Growth * MathF.Abs(MathF.Sin(2 * MathF.PI * share)), token, unscaled: true));
     }
 
     public void SetScaleAndRotation(float scaleFactor, HandPositions handPosition)
     {
-        var (mirror, angle) = HAND_POSITIONS_MULT[(int)handPosition];
-        (Object.Scale, Object.Rotation) = (mirror * scaleFactor, angle);
+        var (mirror, angle, anchor) = HAND_POSITIONS_MULT[(int)handPosition];
+        (Object.Scale, Object.Rotation, Object.AnchorMin, Object.AnchorMax) = (mirror * scaleFactor, angle, anchor, anchor);
     }
 
-    /// Keeps its size, but not how it was mirrored before.
+    /// Changes the side without changing the size.
     public void SetRotation(HandPositions handPosition) => SetScaleAndRotation(Math.Abs(Object.Scale.X), handPosition);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -11,25 +12,31 @@ namespace Game.Tutorials;
 
 public static class TutorialWidgetExtensions
 {
+    /// The position of the fingertip in the picture, as a share of its size.
+    static readonly Vector2 fingertip = new(.48f, .93f);
+
     extension(ISceneElement at)
     {
-        public TutorialHandObject PointingHand()
+        /// Adds a hand that points at the element from the given side. Drawn above neighbouring elements of the same screen.
+        public TutorialHandObject PointingHand(HandPositions side = HandPositions.BottomRight)
         {
             var hand = at.Child("Hand");
-            var arm = hand.Child("Arm").Turned(35);
-            arm.Icon("hand", 96).Top(96, 96).Swings(new(0, -24), seconds: .85f);
-            return hand.Add(new TutorialHandObject { Arm = arm });
+            hand.Add(new SortingLayerController { sortingIndexOffset = 1 });
+            var icon = hand.HandIcon(TutorialHandObject.FullSize).Pulses(least: .82f, most: 1, seconds: .85f, pause: 0);
+            var pointing = hand.Add(new TutorialHandObject { Arm = icon.Object.Parent! });
+            pointing.SetScaleAndRotation(1, side);
+            return pointing;
         }
 
-        /// On a button, at the end of its words: they can still be read. It lies over whatever stands beside the button.
-        public TutorialHandObject HandBesideWords()
+        /// Adds the picture of a pointing hand whose fingertip is at the element's position.
+        public SpriteGraphic HandIcon(float size)
         {
-            var hand = at.PointingHand().Place(new(.8f, .4f), width: 0, height: 0, x: 0, y: 0);
-            hand.Object.Add(new SortingLayerController { sortingIndexOffset = 1 });
-            return hand;
+            var icon = at.Child("Arm").Turned(35).Icon("hand", size);
+            icon.Object.Pivot = fingertip;
+            return icon;
         }
 
-        /// Fills the stage; a picture that somebody holds up stands above his words.
+        /// Creates a dialog that fills the screen. Pictures are shown above the text.
         public TutorialDialog TutorialDialog()
         {
             var root = at.Child("TutorialDialog").Fill();
@@ -48,18 +55,20 @@ public static class TutorialWidgetExtensions
             });
         }
 
-        /// Fills the stage, above all screens; nothing is seen of it until it is asked.
+        /// Creates a hand above all screens. It is initially hidden.
         public TutorialHandContainer TutorialHand(ISceneElement seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
             var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().Hidden();
             var clickCatcher = container.Child("ClickCatcher").Add(new TouchArea()).Touchable().Hidden();
+            var target = container.Child("Target");
             return container.Add(new TutorialHandContainer
             {
                 world = seenWith,
                 blockingBg = blockingBg,
                 clickCatcher = clickCatcher,
-                hand = container.PointingHand().Hidden(),
+                targetArea = target,
+                hand = target.PointingHand().Hidden(),
             });
         }
     }

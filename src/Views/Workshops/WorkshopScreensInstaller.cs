@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops;
 
-/// Who trains can't be chosen for a party. Parties are also changed after a battle, when the kingdom isn't there, so this isn't bound with its screens.
+/// Installed for the whole game, since parties are also changed after battles, before the kingdom is loaded. Heroes who are training can't be selected.
 sealed class TrainingLockInstaller : ProjectInstaller
 {
     public override void Install(Container services) => services.Bind<ITrainingGroundsLockHelper, TrainingGroundsLockHelper>();

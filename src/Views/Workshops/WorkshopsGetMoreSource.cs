@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops;
 
-/// The craft that is likeliest to make a set, and the job that is likeliest to bring somebody.
+/// Lists the workshops as sources: the job with the highest chance for an artifact set or a character.
 sealed class WorkshopsGetMoreSource(
     ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons, Destinations destinations)
     : IGetMoreSource
@@ -40,10 +40,10 @@ sealed class WorkshopsGetMoreSource(
         level is null ? null
         : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level))
         {
-            Closes = GetMoreCloseScope.Dialog,                          // as for all buildings
+            Closes = GetMoreCloseScope.Dialog,                          // only the dialog, as for all buildings
         };
 
-    /// By the odds of the rarity, as all guests of a rarity are equally likely. Of several levels that are as good, the lowest.
+    /// The job level with the highest chance for a character, based on his rarity. If several are equal, the lowest one. Null if there is none.
     int? BestLevel(SummonWorkshop workshop, GetMoreGenericViewModel wish) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
         .Select(level => (Level: (int?)level, Chance: workshop.SummonOf(level) is { } summon ? ChanceOf(summon, wish) : 0))
         .Where(job => job.Chance > 0).OrderByDescending(job => job.Chance).FirstOrDefault().Level;

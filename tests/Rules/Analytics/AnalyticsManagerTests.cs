@@ -49,6 +49,17 @@ public sealed class AnalyticsManagerTests
     }
 
     [Fact]
+    public void A_report_that_fails_stops_nobody()
+    {
+        using var desk = new AnalyticsDesk();
+        using var reports = new Reports();
+        desk.Manager.Report("Earned", ("Source", new Unspeakable()));
+        Assert.Contains("Broken on purpose", Assert.Single(reports.Messages));
+        desk.Manager.Report("Rated");
+        Assert.Equal("\"event\":\"Rated\"", desk.Lines()[^1]);
+    }
+
+    [Fact]
     public void Until_the_backend_allows_it_all_is_held_in_its_order()
     {
         using var desk = new AnalyticsDesk(isReady: false);
@@ -96,5 +107,10 @@ public sealed class AnalyticsManagerTests
         desk.Client.SetMixpanelEnabledFromRemoteConfig(false);
         desk.Manager.Report("Unheard");
         Assert.Equal(["Heard {}"], desk.Queue());
+    }
+
+    sealed class Unspeakable
+    {
+        public override string ToString() => throw new InvalidOperationException("Broken on purpose");
     }
 }

@@ -124,15 +124,16 @@ public sealed class OutcomeTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_that_fails_costs_neither_the_rewards_nor_the_result()
+    public void Who_fails_to_hear_of_a_quest_costs_neither_the_rewards_nor_the_result()
     {
-        var gold = home.Player.gold;
-        var handler = home.Create<CampaignStageOutputHandler>(
-            home.Create<GameProgressManager>(new BrokenMissions()), home.Create<BattleStageRewardHandler>(new StageMissionReporter(new BrokenMissions())));
-
-        handler.HandleBattleEvent(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
-
-        Assert.Equal(("100 gold | 10 diamond |", gold + 100), (Lists, home.Player.gold));
+        var (gold, heard) = (home.Player.gold, 0);
+        home.Get<IPlayerSideQuestManager>().OnSideQuestProgressed += (_, _, _, _, _) =>
+        {
+            heard++;
+            throw new InvalidOperationException("Broken on purpose");
+        };
+        home.Settle(home.Ended(new(stage, SagaDifficulty.Normal)));
+        Assert.Equal((true, "100 gold | 10 diamond |", gold + 100), (heard > 0, Lists, home.Player.gold));
     }
 
     [Fact]
@@ -176,12 +177,6 @@ public sealed class OutcomeTests : IDisposable
         home.Create<CampaignStageOutputHandler>(home.Create<BattleStageRewardHandler>(new GlobalRewardsBoostAggregator([new Pass(percent, percent, percent)])));
 
     internal sealed record Pass(int ExtraXpMultiplierPercent, int ExtraGoldMultiplierPercent, int ExtraDragonFoodMultiplierPercent) : IGlobalRewardsBoostProvider;
-
-    sealed class BrokenMissions : NoQuests
-    {
-        public override void NotifyCountMission(ICountMissionPayload payload) => throw new InvalidOperationException();
-        public override void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) => throw new InvalidOperationException();
-    }
 
     sealed class HeardMissions : NoQuests
     {

@@ -261,6 +261,20 @@ public sealed class LinkingTests : IDisposable
         Assert.NotNull(device.Pass(20).Conflict);
     }
 
+    [Fact]
+    public void A_chosen_kingdom_stays_when_the_server_is_restored_from_a_copy_with_the_other_one()
+    {
+        var device = sky.Playing().Play(xp: 80).Pass();
+        var (path, bytes, metaData) = (device.SavePath, sky.World.Store.ReadObject(device.SavePath)!, sky.World.Store.FindObject(device.SavePath)!.Custom);
+        BeginAnew(device, xp: 4);
+        device.SwitchOn();
+        Assert.True(device.Pass(20).Run(() => device.Get<CloudConflictViewModel>().HandleConflictResolution(device.Conflict!, useLocal: true)));
+        Assert.Equal(4, device.Pass(20).InCloud!.playerData.playerXp);
+
+        sky.Transact(() => sky.World.Store.PutObject(path, bytes, metaData));
+        Assert.Equal(4, device.Start().Data.playerXp);
+    }
+
     [Theory]
     [InlineData("not asked yet")]
     [InlineData("cancelled")]

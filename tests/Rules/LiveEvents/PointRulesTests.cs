@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.LiveEvents;
 using Game.LiveEvents.Points;
 using Game.Missions;
+using Game.StaticData;
 using Infrastructure.Clocks;
 using Xunit;
 using static Game.Missions.MissionType;
@@ -27,6 +28,7 @@ public sealed class PointRulesTests
     [InlineData(CountLoginForDays, "{}", null)]
     public void Rules_explain_themselves(MissionType kind, string rules, string? expected)
     {
+        using var content = DataLoader.Replace(RealContent.Tables);
         var read = new LiveEvent(new() { id = $"{kind}{rules.Length}", missionType = kind, pointRules = rules }, new(), GameClock.Current).GetRules();
         Assert.Equal(expected, read == null ? null : string.Join("; ", read.HelpSections.Select(section =>
             $"{section.Title}: {string.Join(", ", section.Columns.Select(row => $"{row.IconIndex} {row.Label} {row.Value}"))}")));

@@ -1,6 +1,4 @@
 using Game.Ads;
-using Game.Campaign;
-using Game.Dungeons;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.Passes;
@@ -113,18 +111,18 @@ public sealed class QuestListTests : IDisposable
     [Fact]
     public void One_deed_raises_each_list_once()
     {
-        var quests = home.Create<PlayerSideQuestManager>(new EverythingOpen());
-        quests.Initialize();
-        quests.InitBattlePassMissions([Slot(Counting(null, 50))], BattlePassCycle, shouldReset: true, home.Clock.Today.AddDays(10), 1, 28);
-        quests.InitMiniEventMissions(new() { Missions = [Counting(null, 50)] }, MiniEventStarter);
-        quests.NotifyCountMission(new CountGenericMissionPayload(CountLootGold, 7));
-        Assert.All([BattlePassCycle, MiniEventStarter], type => Assert.Equal(7, quests.GetMissionCurrentProgress(quests.GetActiveSideQuests(type, [])[0])));
+        Quests.InitBattlePassMissions([Slot(Counting(null, 50))], BattlePassCycle, shouldReset: true, home.Clock.Today.AddDays(10), 1, 28);
+        Quests.InitMiniEventMissions(new() { Missions = [Counting(null, 50)] }, MiniEventStarter);
+        Quests.NotifyCountMission(new CountGenericMissionPayload(CountLootGold, 7));
+        Assert.All([BattlePassCycle, MiniEventStarter], type => Assert.Equal(7, Quests.GetMissionCurrentProgress(Quests.GetActiveSideQuests(type, [])[0])));
 
-        // A pass may count what is reported to the lists.
-        quests.InitBattlePassMissions([Slot(Paying(WinCampaignStage, 9, 1))], BattlePassDaily, true, home.Clock.Today.AddDays(10), 1, 28);
-        quests.PlayerCompletedStage(default, "any");
-        Assert.All([BattlePassDaily, DailyTemplate], type =>
-            Assert.Equal(1, quests.GetMissionCurrentProgress(quests.GetActiveSideQuests(type, []).Find(quest => quest.questID == WinCampaignStage)!)));
+        // Passes and mini events may count what is reported to the lists, also for a later goal.
+        Quests.InitBattlePassMissions([Slot(Paying(WinCampaignStage, 9, 1))], BattlePassDaily, true, home.Clock.Today.AddDays(10), 1, 28);
+        Quests.InitMiniEventMissions(new() { Missions = [new() { missionType = WinCampaignStage, goals = [new() { target = 1 }, new() { target = 4 }] }] }, MiniEventDragons);
+        Quests.PlayerCompletedStage(default, "any");
+        Quests.ClaimSideQuest(Find(MiniEventDragons, WinCampaignStage));
+        Quests.PlayerCompletedStage(default, "any");
+        Assert.Equal([2, 2, 1], new[] { BattlePassDaily, DailyTemplate, MiniEventDragons }.Select(type => Quests.GetMissionCurrentProgress(Find(type, WinCampaignStage))));
     }
 
     [Fact]
@@ -203,6 +201,7 @@ public sealed class QuestListTests : IDisposable
         Assert.False(Claims.TryBeginNextChapter(ProgressionTemplate));
 
         Restart(tables);
+        Assert.Empty(List(ProgressionTemplate));
         Assert.True(Quests.HasCompletedProgressionQuests);
         Assert.NotNull(Claims.ClaimSection(0, ProgressionTemplate));
         Assert.True(Claims.TryBeginNextChapter(ProgressionTemplate));
@@ -266,24 +265,10 @@ public sealed class QuestListTests : IDisposable
         weeklyMissionConfigs = new() { Missions = [Paying(CompleteAllDailyQuests, daysOfAWeek, 1)], CompleteAllMissionsConfig = new() { Rewards = [new(RewardType.gold, 100)] } },
         progressMissionBatches =
         [
-            new() { Sections = [Section(steps ?? [Counting("first", 1), Counting("second", 1)]), Section(Counting("last", 1))] },
+            new() { Sections = [Section(steps ?? [Counting("first", 1), Counting("second", 1)]), Section(Counting("next to last", 1), Counting("last", 1))] },
             new() { Sections = [Section(Counting("next", 3))] },
         ],
     };
 
     static MissionConfigsDataObject Section(params MissionDto[] steps) => new() { Missions = steps, CompleteAllMissionsConfig = new() { Rewards = [new(RewardType.diamond, 5)] } };
-
-    sealed class EverythingOpen : IUnlockConditionsManager
-    {
-        public bool IsUnlocked(UnlockItemType unlockItemType) => true;
-        public string? UnlockStageId(UnlockItemType unlockItemType) => null;
-        public int GetUnlockLevel(UnlockItemType unlockItemType) => -1;
-        public string? LockedFeatureTooltipText(UnlockItemType unlockItemType, string? featureName, bool isMultiline, bool isShortFormat) => null;
-        public string? LockedTooltipText(string? stageId, string? unlockingObjectName, bool isShortFormat, string? prefix) => null;
-        public string? LockedKingdomStructureText(string? stageId) => null;
-        public string KingdomStructureUnlockRequirementText(UnlockItemType unlockItemType) => "";
-        public (bool IsLocked, string? LockedText) GetLockedDataForRovuvodeCategory(RovuvodeCategory category) => default;
-        public IReadOnlyList<UnlockItemType> UnlockedFeatureTypes(string stageId, SagaDifficulty sagaDifficulty) => [];
-        public IReadOnlyList<UnlockItemType> GetFeatureUnlockedPopupType(string stageId, SagaDifficulty sagaDifficulty) => [];
-    }
 }

@@ -46,6 +46,7 @@ public sealed class SeriesTests : IDisposable
 
         Assert.Equal(reason is null, series.IsMultiBattleRunning);
         Assert.Equal(reason, heard.Events.Find(told => told.StartsWith("MultiBattleEnd"))?.Split("Reason=")[1]);
+        Assert.Equal(battles > 1 ? reason : null, series.SummaryDisplayData.stopReason);     // told where battles were left
     }
 
     [Fact]

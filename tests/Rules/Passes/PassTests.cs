@@ -3,6 +3,7 @@ using Game.Empire;
 using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
@@ -122,6 +123,17 @@ public sealed class PassTests
         Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(letter => letter.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
         Assert.Equal((11, 0, PassSubscriptionState.Free), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
         Assert.DoesNotContain(5, player.Home.Player.data.GetPassSaveData(BattlePass).perCycleData.Keys);
+    }
+
+    [Fact]
+    public void A_season_begins_even_if_somebody_who_hears_of_the_last_ones_end_fails()
+    {
+        using var player = new PassPlayer();
+        var signals = player.Home.Get<IProjectContextSignalBus>();
+        signals.Subscribe<BattlePassCycleEndedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        player.Home.Clock.Now += day * 30;
+        signals.Fire(new ClockSetBackSignal());                   // all passes look at the clock
+        Assert.Equal(6, player.Battle.GetCycleNumber());
     }
 
     [Fact]

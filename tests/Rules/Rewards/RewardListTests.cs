@@ -68,6 +68,7 @@ public class RewardListTests
     [Fact]
     public void Rewards_stand_in_the_order_of_their_worth()
     {
+        using var content = DataLoader.Replace(RealContent.Tables);
         PlayerReward[] inOrder =
         [
             new(EmpireBuilder, -1), new(EmpireBuilder, 3), PlayerReward.PlayerArtifactReward(1, 3, ArtifactType.Ring, 0),

@@ -2,15 +2,14 @@ using Backend;
 using Backend.Store;
 using Game.Saves.Files;
 using Tests.Cloud;
-using Tests.Network;
 
 namespace Tests.Walks;
 
-/// Two or three computers, a few names and a server that goes off, forgets all or goes on from an older copy.
-/// A kingdom may vanish only if somebody gives it up, or if the last file that leads to it is destroyed.
+/// Players on two or three computers, with up to three account names and a server that is switched off, loses its data or is restored from a copy.
+/// A kingdom may only be lost if a player gives it up, or if the last file that leads to it is deleted.
 sealed class AccountWalk : RandomWalk
 {
-    /// Nobody has to wait for a turn.
+    /// Without the usual limits on requests.
     static readonly string[] serverSettings =
     [
         "--Logging:LogLevel:Default=None",
@@ -32,11 +31,11 @@ sealed class AccountWalk : RandomWalk
         new("Kill", 3, dice => Any(dice).Kill()),
         new("Link", 9, dice => Any(dice).Link(dice)),
         new("Unlink", 3, dice => Any(dice).Unlink(dice)),
-        new("DeleteAccount", 3, dice => Any(dice).DeleteAccount(dice)),
+        new("DeleteAccount", 5, dice => Any(dice).DeleteAccount(dice)),
         new("Wait", 4, dice => players.ForEach(player => player.Pass(dice.Next(5, 150)))),
         new("LoseSave", 3, dice => Destroy(() => Any(dice).Lose(SaveFolder.PLAYER_DATA_FILE_NAME))),
         new("LoseSignIn", 3, dice => Destroy(() => Any(dice).Lose(AccountWalkPlayer.SignInFile))),
-        new("LoseSettings", 2, dice => Any(dice).LoseSettings()),
+        new("LoseSettings", 2, dice => LoseSettings(Any(dice))),
         new("BeginAnew", 6, BeginAnew),
         new("ServerOff", 5, _ => SwitchServer(false)),
         new("ServerOn", 7, _ => SwitchServer(true)),
@@ -58,7 +57,7 @@ sealed class AccountWalk : RandomWalk
 
     public override void Check() => players.ForEach(player => player.Pass(1));
 
-    /// Every computer starts once more, and then a new one under each name: all kingdoms that had to stay are there.
+    /// Starts the game on every computer, and on a new one for each name. Every kingdom that wasn't given up must be found.
     public override void End()
     {
         SwitchServer(true);
@@ -78,7 +77,8 @@ sealed class AccountWalk : RandomWalk
             {
                 player.Pass(40);
                 var other = kingdomOfUser.GetValueOrDefault(user, Accounts().Find(account => account.UserId == user).Kingdom);
-                if (other != player.Kingdom) throw new InvalidOperationException($"{player} is in kingdom {player.Kingdom}, the account has {other}, and nobody is asked");
+                if (other != player.Kingdom && !expendable.Overlaps([other, player.Kingdom]))
+                    throw new InvalidOperationException($"{player} is in kingdom {player.Kingdom}, the account has {other}, and nobody is asked");
                 kingdomOfUser[user] = other;
             }
             player.Close();
@@ -100,7 +100,7 @@ sealed class AccountWalk : RandomWalk
         if (kingdom > 0 && expendable.Add(kingdom)) Tell($"    kingdom {kingdom} may vanish");
     }
 
-    /// The account is gone, but another computer may go on with the kingdom.
+    /// For a deleted account. Its kingdom isn't lost if another computer has it, too.
     public void GiveUp(AccountWalkPlayer player, int kingdom)
     {
         if (!players.Exists(other => other != player && other.Has(kingdom))) GiveUp(kingdom);
@@ -119,7 +119,7 @@ sealed class AccountWalk : RandomWalk
 
     AccountWalkPlayer Any(Random dice) => players[dice.Next(players.Count)];
 
-    /// The save is lost while the server is off, and somebody begins a new one.
+    /// A player loses the save while the server is off, and begins a new kingdom.
     void BeginAnew(Random dice)
     {
         var player = Any(dice);
@@ -131,7 +131,14 @@ sealed class AccountWalk : RandomWalk
         player.GoHome(dice);
     }
 
-    /// No two worlds know anybody by the same id.
+    /// The settings tell which save was uploaded last. Without them, a kingdom that was chosen but not uploaded may be replaced by the more advanced one.
+    void LoseSettings(AccountWalkPlayer player)
+    {
+        player.LoseSettings();
+        if (Accounts().Exists(account => account.UserId == player.KeptUserId && account.Kingdom != player.SavedKingdom)) GiveUp(player.SavedKingdom);
+    }
+
+    /// The new world draws other user ids than those before it.
     void ReplaceWorld(string? copy) => Destroy(() =>
     {
         var store = BackendStoreFactory.InMemory(copy);
@@ -142,7 +149,7 @@ sealed class AccountWalk : RandomWalk
         SwitchServer(true);
     });
 
-    /// Nobody can find again what was only in a place that is destroyed.
+    /// Kingdoms that can't be reached any more afterwards don't count as lost.
     void Destroy(Action destroy)
     {
         destroy();

@@ -3,13 +3,12 @@ using Game.Cloud;
 using Game.CloudSaves.Linking;
 using Game.Saves;
 using Game.Saves.Files;
-using Infrastructure.Cloud;
 using Network;
 using Tests.Cloud;
 
 namespace Tests.Walks;
 
-/// Somebody at a computer, who answers whatever the game asks on the way into the kingdom.
+/// A player at one computer, who answers the game's questions at random.
 sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
 {
     public const string SignInFile = "entry.json";
@@ -21,24 +20,25 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     readonly HashSet<int> seen = [];
     ConflictResolutionArgs? answered;
 
-    /// For somebody who only looks for the kingdom of this name.
+    /// Set for a player who always signs in with this name.
     public string? OnlyName { get; init; }
 
-    /// The kingdoms in which this player was on the last way home, or between which he had to choose.
+    /// The kingdoms that the last call of GoHome led to or asked about.
     public IReadOnlySet<int> Seen => seen;
     public bool WasAsked { get; private set; }
 
     public int Kingdom => device.Player?.savedData is { } save ? KingdomOf(save) : 0;
+    public int SavedKingdom => Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file ? KingdomOf(SaveCodec.Decode(file)) : 0;
     public string? UserId => device.Backend.UserId;
     public string? KeptUserId => Read(SignInFile) is { } file ? JsonSerializer.Deserialize<SignInResponse>(file)!.UserId : null;
 
     public static int KingdomOf(PlayerSaveData save) => int.TryParse(save.playerData.name, out var number) ? number : 0;
 
-    public bool Has(int kingdom) => Kingdom == kingdom || Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file && KingdomOf(SaveCodec.Decode(file)) == kingdom;
+    public bool Has(int kingdom) => Kingdom == kingdom || SavedKingdom == kingdom;
 
     public override string ToString() => name;
 
-    /// False if the player leaves on the way. Without dice he is patient, begins no kingdom, and leaves open which one stays.
+    /// Starts the game if necessary, until the player is in a kingdom. False if he leaves before. Without dice he never leaves, and cancels all choices.
     public bool GoHome(Random? dice)
     {
         seen.Clear();
@@ -125,7 +125,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
         device.Settings.DeleteForGood();
     }
 
-    /// A game learns that the server is back only after a while.
+    /// Otherwise the game would notice only after a while whether the server is reachable.
     public void NoticeServer()
     {
         if (device.IsRunning) device.Do(() => device.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true)).Pass(1);
@@ -135,7 +135,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
 
     string AnyName(Random dice) => walk.Names[dice.Next(walk.Names.Count)];
 
-    /// Finds a kingdom by its name, or goes on with the save that is there. One that waits for its account is looked for under each name.
+    /// Starts with the local save, or signs in with a name. Every second try uses the next name, since the save may wait for its account.
     bool Start(Random? dice, int starts)
     {
         Close();
@@ -154,7 +154,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
 
     bool IsAsked() => device.Conflict != answered && device.Get<CloudConflictManager>().IsConflictOpen;
 
-    /// Meanwhile the server may go off, or the player leave.
+    /// Answers which kingdom to keep. The server may be switched off first.
     void Choose(Random? dice)
     {
         var question = device.Conflict!;

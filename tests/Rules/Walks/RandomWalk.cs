@@ -1,26 +1,26 @@
 namespace Tests.Walks;
 
-/// A story of random steps, held against a small model of what must always be true. Whatever throws in it has found a fault.
-/// Each story is played by an instance of its own.
+/// Plays a story of random steps, and compares the game with a small model of what must always be true. Any exception is a failure.
+/// Each story has its own instance.
 abstract class RandomWalk : IDisposable
 {
     readonly List<string> log = [];
 
-    /// All that may happen. Asked before the story begins.
+    /// All possible steps. Called before Begin.
     public abstract IReadOnlyList<WalkAction> Actions { get; }
 
     public virtual int MaxSteps => 30;
 
-    /// For whoever reads about a failure.
+    /// What has happened so far. Shown with a failure.
     public IReadOnlyList<string> Log => log;
 
-    /// <param name="dice">The same for a seed, however many steps are left out.</param>
+    /// <param name="dice">Depends only on the seed, not on the steps.</param>
     public virtual void Begin(Random dice) { }
 
-    /// After each step.
+    /// Called after each step.
     public virtual void Check() { }
 
-    /// After the last one.
+    /// Called after the last step.
     public virtual void End() { }
 
     public virtual void Dispose() { }
@@ -28,10 +28,10 @@ abstract class RandomWalk : IDisposable
     public void Tell(string line) => log.Add(line);
 }
 
-/// <param name="Weight">How often it happens, compared with the others.</param>
+/// <param name="Weight">How often the step is chosen, relative to the others.</param>
 sealed record WalkAction(string Name, int Weight, Action<Random> Run);
 
-/// Each has dice of its own, so that it stays the same without those before it.
+/// Has its own seed, so that it does the same if other steps are left out.
 readonly record struct WalkStep(string Action, int Seed)
 {
     public override string ToString() => $"{Action}/{Seed}";

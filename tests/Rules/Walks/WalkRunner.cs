@@ -3,20 +3,20 @@ using Xunit;
 
 namespace Tests.Walks;
 
-/// Plays the story of a seed. Of one that fails, it finds the steps that are needed for it.
+/// Plays random stories, and finds the steps that a failure needs.
 static partial class WalkRunner
 {
-    /// What is rare in one story happens again and again in the next.
+    /// Factors for the weights. They are drawn anew for each story, so that some repeat a step very often.
     static readonly double[] moods = [0, .3, 1, 1, 3];
 
-    /// Null if all holds.
+    /// Plays the story of this seed. Null if it doesn't fail.
     public static WalkFailure? Run<TWalk>(int seed) where TWalk : RandomWalk, new()
     {
         var walk = new TWalk();
         return Play(walk, seed, [.. Draw(walk, new(seed))]);
     }
 
-    /// Leaves out steps as long as the story still fails in the same way.
+    /// Leaves out as many steps as possible without changing the kind of the failure.
     public static WalkFailure Shorten(WalkFailure failure)
     {
         for (var size = Math.Max(1, failure.Steps.Count / 2); size > 0; size /= 2)
@@ -29,7 +29,7 @@ static partial class WalkRunner
         return failure;
     }
 
-    /// For tests.
+    /// Fails the calling test if the story of this seed fails.
     public static void Verify<TWalk>(int seed) where TWalk : RandomWalk, new()
     {
         if (Run<TWalk>(seed) is { } failure) Assert.Fail($"{Shorten(failure)}");
@@ -69,7 +69,7 @@ static partial class WalkRunner
     private static partial Regex Numbers();
 }
 
-/// <param name="Kind">Mostly the same for all failures that have one cause.</param>
+/// <param name="Kind">The message without its numbers. Usually the same for failures with the same cause.</param>
 sealed record WalkFailure(Type Walk, int Seed, IReadOnlyList<WalkStep> Steps, string Kind, string Error, IReadOnlyList<string> Log)
 {
     public override string ToString() => $"seed {Seed}: {string.Join(' ', Steps)}\n    {string.Join("\n    ", Log)}\n{Error}\n";

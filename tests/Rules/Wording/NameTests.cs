@@ -25,6 +25,7 @@ public class NameTests
     [Fact]
     public void Every_member_of_an_enumeration_has_a_name_and_an_icon_that_exists()
     {
+        using var content = DataLoader.Replace(RealContent.Tables);
         using var reports = new Reports();
         foreach (var method in typeof(EnumDisplayNameExtensions).GetMethods(BindingFlags.Static | BindingFlags.Public))
             foreach (var value in Enum.GetValues(method.GetParameters()[0].ParameterType))

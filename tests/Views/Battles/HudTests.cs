@@ -250,7 +250,7 @@ public sealed class HudTests : IDisposable
         Assert.False(Hud.hint.ActiveSelf);                        // one hand at a time
         Game.SavePicture("Hud-tutorial");
         var hand = Game.Host.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false).Single(hand => hand.IsOn);
-        Assert.InRange(hand.Arm.Children[0].Bounds.Max.X, float.MinValue, hand.Object.Parent!.Bounds.Max.X);
+        Assert.InRange(hand.Arm.Children[0].Bounds.Max.X, float.MinValue, hand.Object.GetInParents<TutorialHandContainer>()!.Bounds.Max.X);
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));
         Game.Host.Stage.Resize(16 / 9f);                          // the hand goes with the button, and so does the place for taps

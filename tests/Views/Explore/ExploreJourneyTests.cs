@@ -1,5 +1,8 @@
+using System.Numerics;
+using Engine;
 using Game.Battles;
 using Game.Explore;
+using Game.Explore.Land;
 using Tests.Shell;
 using Xunit;
 
@@ -38,6 +41,20 @@ public sealed class ExploreJourneyTests : IDisposable
 
         pc.Kill();                                                // the story has been read
         pc.Start().Tap("Battle").See("The bones still hold*");
+    }
+
+    [Theory]
+    [InlineData(9 / 16f)]
+    [InlineData(.7f)]
+    [InlineData(16 / 9f)]
+    public void A_click_on_the_first_purse_picks_it_up(float aspect)
+    {
+        pc.Start().Host.Stage.Resize(aspect);
+        Game.Tap("I agree").Tap("New game").AwaitLand().Tap("Skip").Settled();
+        var purse = Game.Host.Scene.Root.GetAll<ExploreObjectView>(includeInactive: false).Single(thing => thing.One.Data == Game.Land.Zone.Objects["road-purse-1"]);
+        var (feet, height) = (purse.PointAt(purse.WorldPosition), new Vector2(0, purse.Height));
+        Game.Click((feet - height / 2).X, (feet - height / 2).Y);
+        Game.Until(() => Game.Land.Find("road-purse-1") is null, "pick it up");
     }
 
     /// He is back where he was, and what he took stays taken.

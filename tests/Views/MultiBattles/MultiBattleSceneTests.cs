@@ -33,13 +33,14 @@ public sealed class MultiBattleSceneTests : SceneTests
 
     static object Request(PlayedGame game) => new ShowMultiBattleSettingsSignal(Battle(game), _ => { });
 
-    static object Sum(PlayedGame game)
+    public static object Sum(PlayedGame game)
     {
         var sum = new SummaryData
         {
             startingPlayerLevel = Player(game).DisplayLevel - 2,
-            battles = 30,
-            victories = 28,
+            stopReason = StopReasons.LOST,
+            battles = 28,
+            victories = 27,
             xpEarned = 123_400,
             battleCurrencySpent = 240,
             artifactsSold = 3,

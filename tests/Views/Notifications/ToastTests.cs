@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Chat;
 using Game.Empire;
 using Game.Empire.Buildings;
@@ -10,6 +11,7 @@ using Game.Kit;
 using Game.Missions;
 using Game.Missions.List;
 using Game.Missions.Toasts;
+using Game.MultiBattles;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Passes;
@@ -20,6 +22,7 @@ using Infrastructure.Signals;
 using Tests.Completion;
 using Tests.Empire;
 using Tests.Heroes;
+using Tests.MultiBattles;
 using Tests.Screens;
 using Xunit;
 
@@ -99,6 +102,23 @@ public sealed class ToastTests
             game.Do(() => game.Stack.CloseAllScreens());
             game.Settled().Host.Run(seconds: 4);
         }
+    });
+
+    /// Many quests have moved on by then.
+    [Theory]
+    [InlineData(Stage.Narrowest)]
+    [InlineData(9 / 16f)]
+    [InlineData(Stage.Widest)]
+    [InlineData(16 / 9f)]
+    public void What_many_battles_have_brought_is_read_beside_it(float aspect) => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        game.Host.Stage.Resize(aspect);
+        new Sample(MultiBattleSummaryScene.Name, MultiBattleSceneTests.Sum).Show(game);
+        game.Settled();
+        Earn(game, "Big Catch", 30);
+        game.See("Big Catch").Host.Run(seconds: .3);
+        game.SavePicture($"Toast-Summary-{aspect:0.0}");
+        Assert.All(game.Stack.TopScreen!.Object.GetAll<Label>(includeInactive: false), label => Assert.False(Overlap(game.Shown<LiveEventPointsAddedNotificationView>()!, label), label.Text));
     });
 
     [Fact]

@@ -19,12 +19,13 @@ public sealed class OpeningTests : IDisposable
     public void Dispose() => pc.Dispose();
 
     [Theory]
-    [InlineData(GameLanguages.English, true)]
-    [InlineData(GameLanguages.German, false)]
-    public void A_stranger_is_led_from_the_first_night_to_the_first_evening(GameLanguages language, bool fallsInEachRow)
+    [InlineData(GameLanguages.English, 9 / 16f, true)]
+    [InlineData(GameLanguages.German, 16 / 9f, false)]
+    [InlineData(GameLanguages.French, .7f, false)]
+    public void A_stranger_who_clicks_at_the_fingertip_is_led_from_the_first_night_to_the_first_evening(GameLanguages language, float aspect, bool fallsInEachRow)
     {
         using var texts = Texts.Replace(language);
-        pc.Start(hasPrologue: true);
+        pc.Start(hasPrologue: true).Host.Stage.Resize(aspect);
         using var sheet = new SceneSheet(pc.Game.Host.Stage, Stranger.Rows.Length, $"Opening-{language}");
         var stranger = new Stranger(pc) { IsHasty = true, FallsInEachRow = fallsInEachRow };
         stranger.RowSeen += _ => sheet.Add(pc.Game.Host.Stage);

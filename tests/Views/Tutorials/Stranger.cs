@@ -100,8 +100,9 @@ sealed class Stranger(Computer pc, int seed = 1)
     /// As when the power fails: what is on the disk counts.
     public void FallAndStartAgain()
     {
+        var aspect = Game.Host.Stage.Window.Width / Game.Host.Stage.Height;
         pc.Kill();
-        pc.Start(hasPrologue: true);
+        pc.Start(hasPrologue: true).Host.Stage.Resize(aspect);
         Game.Pass(TimeSpan.FromSeconds(Seconds));
         (idle, read) = (0, "");
     }

@@ -1,18 +1,18 @@
 namespace Game.Ads.Log;
 
-/// What the advertisements on this device have lately done, and which one is on the screen right now.
+/// Logs recent advertisements on this device, and which one is being shown now.
 public interface IRecentAdsLogger
 {
     void LogActivity(string msg);
 
-    /// With a line of sums above it; empty when there is nothing to tell.
+    /// The log with a summary line above it. Empty if there are no entries.
     string GetLog();
 
     void BeginAdAttempt(string placement, ServedAd servedAd);
     void NoteAdAttemptStage(string stage);
     void EndAdAttempt();
 
-    /// One that an earlier run has left on the screen, told once.
+    /// Returns an advertisement that was still open when the last run ended. Only once.
     bool TryTakeUnfinishedAdAttempt(out UnfinishedAdAttempt attempt);
 }
 

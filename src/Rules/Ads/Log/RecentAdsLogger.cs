@@ -6,7 +6,7 @@ using Infrastructure.Versions;
 
 namespace Game.Ads.Log;
 
-/// Lies on the device, so that it outlives a sudden end. Each step of a show is followed by a line, which writes both down.
+/// Stored on the device, so that it survives a crash. Each step adds a line and writes the file.
 public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(SupportLogTopic.Ads, LOG_KEY, MAX_AD_LOG_ENTRIES), IRecentAdsLogger
 {
     public const string STAGE_SHOWN = "shown", STAGE_OPEN = "open", STAGE_IMPRESSION = "impression";
@@ -14,7 +14,7 @@ public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(Su
     const char FIELD_SEPARATOR = '|';
     const int LEGACY_FIELD_COUNT = 3, FIELD_COUNT = 6, MAX_AD_LOG_ENTRIES = 250;
 
-    /// How a line begins, and where it counts; the first that fits.
+    /// Which beginning of a line counts for which total. The first match counts.
     static readonly (string Start, string Counter)[] kinds =
     [
         ("SHOW ", "shows"), ("OPEN ", "opened"), ("IMPRESSION ", "impressions"), ("CLOSE ", "closed"), ("GRANT ", "granted"), ("NOREWARD ", "noreward"),

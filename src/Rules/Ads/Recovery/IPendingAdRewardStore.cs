@@ -2,18 +2,18 @@ using Game.Rewards;
 
 namespace Game.Ads.Recovery;
 
-/// Keeps on the disk what the player is about to earn, as long as an advertisement is on the screen.
+/// Stores the promised reward on the disk while an advertisement is shown, so that it survives a crash.
 public interface IPendingAdRewardStore
 {
-    /// Keeps nothing if none of the promised rewards could be sent by letter.
+    /// Stores a new record. Does nothing if none of the rewards can be sent by letter.
     void BeginAttempt(string placement, IReadOnlyList<PlayerReward>? rewards, string? userId);
 
-    /// On any thread.
+    /// Records that the player has earned the reward. Thread-safe.
     void MarkEarned();
 
-    /// The show is over, in whatever way.
+    /// Deletes the record, after the advertisement has ended in any way.
     void Clear();
 
-    /// What an earlier run has left. It is gone from the disk at once, so nothing is given twice.
+    /// Returns the record of an earlier run, and deletes it first, so that no reward is granted twice.
     bool TryTakePendingRecord(out string raw);
 }

@@ -7,7 +7,8 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// The record as text: a line that tells what was promised, then one for each sign of life and for the reward. Each is signed for its player.
+/// The text format of the record: a line with the promised reward, then one for each sign that the game was alive, and one when the reward was earned. Each
+/// line is signed for the player.
 public static class PendingAdRewardRecord
 {
     const string VERSION = "2", EARNED_PREFIX = "earned", ALIVE_PREFIX = "alive";
@@ -18,14 +19,14 @@ public static class PendingAdRewardRecord
         return $"{promise}|{Sign(promise, userId)}";
     }
 
-    /// Both kinds of line begin with a line break, which also ends a line that broke off.
+    /// Formats a line. It begins with a line break, to separate it from a previous line that may be incomplete.
     public static string FormatAliveLine(string header, long aliveAtUnixSeconds, string userId) =>
         $"\n{ALIVE_PREFIX}|{aliveAtUnixSeconds}|{Sign(AlivePayload(header, aliveAtUnixSeconds), userId)}";
 
     public static string FormatEarnedLine(string header, long earnedAtUnixSeconds, string userId) =>
         $"\n{EARNED_PREFIX}|{earnedAtUnixSeconds}|{Sign(EarnedPayload(header, earnedAtUnixSeconds), userId)}";
 
-    /// A later line that isn't signed for this player counts for nothing; the first one must be.
+    /// Parses a record. The first line must be signed for this player; later ones are ignored if they aren't.
     public static bool TryParse(string raw, string? userId, out PendingAdReward pending)
     {
         pending = default;

@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// Sends by letter the rewards that a viewer has lost by a sudden end of the game.
+/// Sends rewards by letter that a player lost because the game ended during an advertisement.
 public sealed class PendingAdRewardRecovery(
     IPendingAdRewardStore store, ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IInitializable
 {
@@ -23,7 +23,7 @@ public sealed class PendingAdRewardRecovery(
 
     void TryGrant(string raw, long launchedAt, IPlayer player)
     {
-        var userId = player.UserId ?? GameFlow.userIdFromPrefs;   // offline and before signing in, it is the last user of this device
+        var userId = player.UserId ?? GameFlow.userIdFromPrefs;   // the device's last user while offline or before signing in
         if (!PendingAdRewardRecord.TryParse(raw, userId, out var pending))
         {
             analytics.ReportAdRewardRecovery("unknown", RESULT_INVALID, ageSeconds: -1, watchedSeconds: 0);

@@ -8,7 +8,7 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// The game, the ads service and a timer write to it, one at a time. What comes later is added to the record; a line that breaks off counts for nothing.
+/// Written by the game, the ads service and a timer, one at a time. Later lines are appended; an incomplete one is ignored.
 public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null) : IPendingAdRewardStore, IDisposable
 {
     const string FILE_NAME = "pending_ad_reward.txt";
@@ -49,7 +49,7 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
         }
     }
 
-    /// A sign of life, every few seconds for the first minutes.
+    /// Writes a line that the game is still running. Called every few seconds in the first minutes.
     public void MarkAlive()
     {
         lock (fileLock)
@@ -104,7 +104,7 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
             disk.Rename($"{filePath}.new", filePath);
             record = longer;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }     // the next one may be luckier
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }     // ignored, since another line follows soon
     }
 
     void Forget()

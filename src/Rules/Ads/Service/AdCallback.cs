@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Game.Ads.Service;
 
-/// What fails while the service is heard is reported once for each unit or placement, and holds up nothing else.
+/// Calls ad event handlers. Exceptions are reported once per ad unit or placement, and don't stop anything else.
 static class AdCallback
 {
     public static void Guard(string handler, string key, string whose, Action handle)

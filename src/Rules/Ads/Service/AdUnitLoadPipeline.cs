@@ -3,7 +3,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads.Service;
 
-/// Loads the advertisements of one unit, one at a time. After a network failure it soon tries again, a few times; after other failures it rests.
+/// Loads the advertisements of one ad unit, one at a time. Retries soon after a network error, up to a limit; otherwise it pauses.
 public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrameScheduler frameScheduler)
 {
     const int MAX_QUICK_LOAD_RETRIES = 4, QUICK_RETRY_BASE_DELAY_MS = 500, QUICK_RETRY_MAX_DELAY_MS = 2500;
@@ -19,7 +19,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
 
     public AdPlacement? ActiveShower { get; private set; }
 
-    /// What is ready to be shown.
+    /// The loaded advertisement.
     public ServedAd LoadedAd { get; private set; }
     public string? LastFailureReason { get; private set; }
     public string? LastWaterfall { get; private set; }
@@ -28,7 +28,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     public bool IsAdReady => bridge.IsSdkInitialized && service.IsRewardedAdReady(adUnitId);
     public bool IsLoadInFlight => (isLoading || retry is not null) && !HasLoadTimedOut;
 
-    /// True after so many failures in a row that it rests after each further one.
+    /// True after so many failed attempts in a row that it pauses after each further one.
     public bool DidLoadFail => consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && !IsAdReady;
     public bool HasLoadError => !string.IsNullOrEmpty(LastFailureReason) && !IsAdReady;
 
@@ -39,7 +39,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         if (!subscribers.Contains(placement)) subscribers.Add(placement);
     }
 
-    /// Nothing happens while one is ready, on its way or shown, or while the unit rests.
+    /// Starts loading. Does nothing if an advertisement is ready, being loaded or shown, or during a pause.
     public void RequestLoad(AdPlacement? placement)
     {
         if (!bridge.IsSdkInitialized || ActiveShower is { IsShowing: true } || isLoading && !HasLoadTimedOut) return;
@@ -50,7 +50,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         service.LoadRewardedAd(adUnitId);
     }
 
-    /// The player asks for it, so it doesn't rest any longer.
+    /// Starts loading immediately and ignores a pause, because the player has asked for it.
     public void ForceReload(AdPlacement placement)
     {
         CancelPendingRetry();
@@ -89,13 +89,13 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         else NotifyReadyStateChanged();
     });
 
-    /// Once for each placement.
+    /// Notifies all placements of this unit.
     public void NotifyReadyStateChanged()
     {
         foreach (var placement in subscribers.ToArray()) placement.RaiseReadyStateChanged();
     }
 
-    /// Not when the clock has been set back.
+    /// True if fewer seconds have passed since the start. False if the clock was set back.
     bool IsWithin(int seconds, DateTime start) => (clock.Now - start).TotalSeconds is var passed && passed >= 0 && passed < seconds;
 
     static bool ShouldQuickRetry(int? code, int failures) => failures < MAX_QUICK_LOAD_RETRIES

@@ -1,6 +1,6 @@
 namespace Game.Ads.Service;
 
-/// Which unit of the service each placement shows: all the same one.
+/// The ad unit that each placement uses: the same for all.
 public static class AppLovinAdUnits
 {
     const string PLACEHOLDER_PREFIX = "PLACEHOLDER_";
@@ -8,7 +8,7 @@ public static class AppLovinAdUnits
     public static OrderedDictionary<string, string> BuildPlacementMap(IAdsService service)
         => new(AdPlacements.All.Select(name => KeyValuePair.Create(name, service.RewardedAdUnitId)));
 
-    /// Without these nothing can be shown.
+    /// Ids that are missing in the configuration. Without them no advertisement can be shown.
     public static IReadOnlyList<string> FindUnconfiguredIds(IAdsService service) =>
     [
         .. IsPlaceholder(service.SdkKey) ? ["SDK key"] : Enumerable.Empty<string>(),

@@ -1,6 +1,6 @@
 namespace Game.Ads.Service;
 
-/// Whoever shows the advertisements. It knows them by the id of their unit, and its events may come on any thread.
+/// The service that shows advertisements. It identifies them by the id of their ad unit. Events may be raised on any thread.
 public interface IAdsService
 {
     event Action<AdsInitializationResult?>? Initialized;
@@ -10,13 +10,13 @@ public interface IAdsService
     string SdkKey { get; }
     string RewardedAdUnitId { get; }
 
-    /// It plays inside the game's own window: a player who comes back to that is still watching.
+    /// True if it plays inside the game's window: then returning to the game doesn't mean that the advertisement has ended.
     bool IsShownInGameWindow { get; }
 
-    /// False where all that is shown lies on this machine.
+    /// False if everything it shows is stored locally.
     bool NeedsConnection { get; }
 
-    /// Null where nobody has to be asked for his consent.
+    /// The consent form. Null if no consent is needed.
     IAdsConsentForm? Consent { get; }
 
     void SetUserId(string userId);
@@ -30,7 +30,7 @@ public interface IAdsConsentForm
 {
     bool IsSupported { get; }
 
-    /// Called back with what went wrong, or with null.
+    /// Shows the form. The callback gets an error, or null.
     void ShowForm(Action<string?> onClosed);
 }
 
@@ -38,7 +38,7 @@ public sealed record AdsInitializationResult(string? UserGeography, string? Coun
 public sealed record AdInfo(string AdUnitId, string? NetworkName = null, string? CreativeId = null,
     string? DspName = null, double Revenue = 0, string? RevenuePrecision = null);
 
-/// The waterfall is the round of networks that were asked in vain; the last of them answered as the adapter.
+/// An error of the ads service. Waterfall lists the networks that were tried; LastAdapter is the last of them.
 public sealed record AdErrorInfo(int Code, string Message, string? Waterfall = null, string? LastAdapter = null)
 {
     public static string Describe(AdErrorInfo? error) => error is null ? "no error info" : $"code={error.Code} {error.Message}";

@@ -1,6 +1,6 @@
 namespace Game.Ads.Service;
 
-/// Hears of the advertisement that it has asked for.
+/// Receives the events of the advertisement that it has requested.
 public interface IMaxRewardedAdListener
 {
     void HandleMaxAdDisplayed(AdInfo? ad);

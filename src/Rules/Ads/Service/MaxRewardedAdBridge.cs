@@ -4,8 +4,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads.Service;
 
-/// Where the service's events come in: on whatever thread, they go on in the game's frames, in their order.
-/// Those about loading reach the unit, the others who shows.
+/// Receives the ads service's events on any thread, and passes them on in order within frames: those about loading to the ad unit, others to the placement
+/// that is showing.
 public sealed class MaxRewardedAdBridge
 {
     readonly Dictionary<string, AdUnitLoadPipeline> pipelines = [];
@@ -26,20 +26,20 @@ public sealed class MaxRewardedAdBridge
         service.AdReceivedReward += (unit, ad) =>
         {
             try { RewardEarnedOffMainThread?.Invoke(unit); }
-            catch (Exception) { }                                // the reward itself still arrives
+            catch (Exception) { }                                // the reward event itself is still passed on
             ToShower("reward", unit, shower => shower.HandleMaxAdReceivedReward(ad));
         };
     }
 
-    /// Called at once on the service's thread: what it writes is on the disk before the game hears of the reward.
+    /// Called immediately on the service's thread, to store the reward on the disk before the game handles it.
     public Action<string>? RewardEarnedOffMainThread { get; set; }
 
-    /// Set once the service is ready to load.
+    /// True when the service is ready to load.
     public bool IsSdkInitialized { get; private set; }
 
     public void MarkSdkInitialized() => IsSdkInitialized = true;
 
-    /// All placements of a unit share what it has loaded.
+    /// Registers a placement and returns its ad unit, whose loaded advertisement all placements share.
     public AdUnitLoadPipeline? Register(string adUnitId, AdPlacement placement)
     {
         if (adUnitId == "") return null;

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads.Stage;
 
-/// Every play fills its time, and nobody speaks without words. Some plays are about nothing that new players haven't unlocked yet.
+/// Checks the puppet plays: each must have the right length and all its texts, and some must be suitable for new players.
 sealed class AdSpotsValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
 {
     const int FewestBeats = 4, MostBeats = 6, FewestForAll = 4, LongestLine = 70;

@@ -1,14 +1,14 @@
 namespace Game.Ads.Stage;
 
-/// Shows the plays. Rules alone have none, and so no advertisements.
+/// Shows the puppet plays. Not bound when the rules run without a user interface, so there are no advertisements then.
 public interface ISpotActor
 {
-    /// From the rising curtain until the player has closed it.
+    /// True from the opening of the curtain until the player closes the play.
     bool IsPlaying { get; }
 
-    /// Draws what the play needs beside the frames.
+    /// Loads the play's graphics in the background.
     Task Prepare(Spot spot);
 
-    /// onEnd is only called if the player has stayed for the end.
+    /// Shows a play. onEnd is called only if the player watches it to the end.
     void Play(Spot spot, Action onOpened, Action onEnd, Action onClosed);
 }

@@ -6,14 +6,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads.Stage;
 
-/// The ads service of this game: puppet plays about its own trades. Nobody pays for them, and it learns nothing of the player.
+/// The game's own ads service. It shows puppet plays about the game, without revenue or any data about the player.
 public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrameScheduler frameScheduler, ISpotActor? player = null)
     : IAdsService
 {
     const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
     const int NoFill = 204, LoadFailed = -5001;
 
-    /// The service begins only after so many seconds: the start of the game needs all cores for itself.
+    /// Seconds until the service starts, so that it doesn't slow down the game's start.
     const double SecondsToArrive = 4;
     Spot? next;
 
@@ -30,7 +30,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
     public void SetUserId(string userId) { }
     public void Initialize() => Arrive().Forget();
 
-    /// Also true while the last play still ends: a caller who hears no would load another one, again and again.
+    /// True if there is a next play. Also while one is still ending, since callers would otherwise keep trying to load another.
     public bool IsRewardedAdReady(string adUnitId) => next is not null;
 
     public void LoadRewardedAd(string adUnitId) => Load(adUnitId).Forget();
@@ -77,7 +77,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
         AdLoaded?.Invoke(adUnitId, Describe(spot));
     }
 
-    /// In turn, so that none comes twice running.
+    /// Chooses the next play in turn, so that none is repeated immediately.
     Spot? ChooseNext()
     {
         Spot[] open = [.. spots.Values.Where(spot => spot.Needs is not { } feature || unlocks.IsUnlocked(feature))];

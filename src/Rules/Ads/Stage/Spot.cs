@@ -3,63 +3,63 @@ using Infrastructure.Content;
 
 namespace Game.Ads.Stage;
 
-/// A play of the travelling stage: a row of ads/spots.json. "Spots.<row>.Title" announces it, "Spots.<row>.1" and so on are its lines.
+/// A puppet play: a row of ads/spots.json. Its title has the text key "Spots.<row>.Title", its lines "Spots.<row>.1" and so on.
 [Rows("ads/spots", NameMember = "name")]
 public sealed class Spot
 {
-    /// In seconds, from the open curtain to the bow.
+    /// The length of every play in seconds.
     public const float Length = 15;
 
     public string Name { get; init; } = "";
 
-    /// One of content/landscapes.
+    /// The backdrop: the name of a file in content/landscapes.
     public required string Backcloth { get; init; }
     public required IReadOnlyList<SpotActor> Cast { get; init; }
     public required IReadOnlyList<SpotStep> Beats { get; init; }
 
-    /// It speaks of this, so it waits until the player has it.
+    /// The feature that the play is about. It isn't shown before the player has unlocked it.
     public UnlockItemType? Needs { get; init; }
 
     public string Title => $"Spots.{Name}.Title";
 
-    /// The lines are numbered with the beats; a beat without words has none.
+    /// The text key of a step's line. Null for a silent step.
     public string? LineOf(int beat) => Beats[beat].IsSilent ? null : $"Spots.{Name}.{beat + 1}";
 }
 
-/// Somebody of the cast or a thing, and where they stand when the curtain opens: -250 to 250 from left to right, 400 is behind the scenes.
+/// A character or an object, and its position when the curtain opens: -250 to 250 from left to right; at 400 it is hidden behind the scenes.
 public sealed class SpotActor
 {
     public string Who { get; init; } = "";
     public string Thing { get; init; } = "";
     public int At { get; init; }
 
-    /// A human is 1 high, a thing .9 at most.
+    /// The scale: 1 for a human, at most .9 for an object.
     public float Size { get; init; } = 1;
 
     public string Name => Who != "" ? Who : Thing;
     public bool IsThing => Who == "";
 }
 
-/// One of the cast does something, says something, or both.
+/// A step in which a character does or says something, or both.
 public sealed class SpotStep
 {
     public required float Seconds { get; init; }
     public required string Who { get; init; }
     public bool IsSilent { get; init; }
 
-    /// Without one, whoever speaks talks with the hands.
+    /// The animation. Without one, a speaking character uses its talking animation.
     public string? Motion { get; init; }
 
-    /// One of battles/effects.json, around whoever acts or On another one.
+    /// An effect from battles/effects.json, shown on the character in On, or else on the one who acts.
     public string? Effect { get; init; }
     public string? On { get; init; }
 
-    /// Walks there.
+    /// The position to which the character walks.
     public int? Goes { get; init; }
 
-    /// The picture of a thing that the thing in On turns into.
+    /// The picture that replaces the object in On.
     public string? Becomes { get; init; }
 
-    /// What others do at the same time: their motions by their names.
+    /// Animations that other characters play at the same time, by name.
     public IReadOnlyDictionary<string, string> Meanwhile { get; init; } = new Dictionary<string, string>();
 }

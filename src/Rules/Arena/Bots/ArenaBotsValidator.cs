@@ -12,7 +12,7 @@ public sealed class ArenaBotsValidator(AuthoredValues<RuzOriBotSelectionConfigur
         from mistake in Gaps(bots.Value).Concat(Strangers(bots.Value))
         select $"{bots.Place}: {mistake}";
 
-    /// Scores grow with the days, so their tables must reach to the last number there is.
+    /// Reports missing entries in tables that depend on the number of days played.
     public static IEnumerable<string> Gaps(RuzOriBotSelectionConfiguration bots)
     {
         if (FirstGap(Keys(bots.ArtifactRankScoreToArtifactRank), int.MaxValue) is { } rank) yield return $"no artifact rank for the score {rank}";

@@ -6,8 +6,8 @@ public sealed record TrophiesToBotDataConfig(IntRange TrophyCountRange, IntRange
 
 public sealed record TrophyRatioToScoreDeltas(FloatRange RatioRange, int WinScore, int LossScore);
 
-/// Heroes that players of this day and later have without summoning them.
+/// Heroes that bots have from this day on without summoning them.
 public sealed record BotGenerationHeroInjectionsConfig(int Day, IReadOnlyList<ProbableHeroInjection> Heroes);
 
-/// The probability is the chance to stay out: at 0 the hero always joins.
+/// A hero that may be added to a bot's army. The probability is that of leaving him out: at 0 he is always added.
 public sealed record ProbableHeroInjection(int HeroId, float Probability);

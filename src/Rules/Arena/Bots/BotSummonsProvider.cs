@@ -7,7 +7,7 @@ public interface IBotSummonsProvider
     IReadOnlyList<SlimSummonConfiguration> FixedSummons { get; }
 }
 
-/// Bots meet whoever players meet, at the odds of an ordinary day.
+/// The summons that bots use: the same as players', with the normal probabilities.
 sealed class BotSummonsProvider(ISummonDefinitions definitions) : IBotSummonsProvider
 {
     public IReadOnlyList<SlimSummonConfiguration> FixedSummons => field ??=

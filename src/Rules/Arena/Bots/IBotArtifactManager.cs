@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Arena.Bots;
 
-/// Where the gear of made-up heroes is made and kept.
+/// Creates and stores the artifacts of bots.
 public interface IBotArtifactManager
 {
     ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank);

@@ -5,12 +5,12 @@ namespace Game.Arena.Bots;
 
 public interface IRuzOriBotsGenerator
 {
-    /// The party of a made-up player of this age, and how many kinds of heroes he has. The same seed of GameRandom gives the same.
-    /// Where a faction or class has too few heroes, others fill the party.
+    /// Creates the party of a bot that has played this many days, and the number of different heroes it has. Repeatable with the same GameRandom seed. If a
+    /// faction or class has too few heroes, others fill the party.
     (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null);
 
-    /// The same player brings the same heroes again on a later day, if no rarer ones have come since.
+    /// Creates a party for this player. On a later day it has the same heroes, unless rarer ones have been summoned since.
     (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
 }

@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Arena.Bots;
 
-/// Raises and dresses one hero as a player of some age would have.
+/// Gives a bot's hero the level, rank and artifacts that match the days played.
 public interface IRuzOriUpgradedBotHeroProvider
 {
     ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed);

@@ -12,7 +12,7 @@ using static Game.Arena.Bots.SlimSummonConfiguration;
 
 namespace Game.Arena.Bots;
 
-/// Summons for a bot day by day, and sends the rarest of its heroes.
+/// Simulates a bot's summons day by day, and chooses the rarest heroes for its party.
 public sealed class RuzOriBotsGenerator(IBotSummonsProvider summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
 {
     const int MOST_FILLER_DRAWS = 200;
@@ -45,7 +45,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonsProvider summons, IRuzOriUpgr
         return (army.Count, party);
     }
 
-    /// Each matter in a bot's life has dice of its own, so that later days change nothing about earlier ones.
+    /// A separate random seed for each purpose, so that simulating more days doesn't change earlier results.
     static int Fate(int player, int matter) => unchecked((player ^ matter * 7919) * 1_000_003 & int.MaxValue);
 
     ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
@@ -62,11 +62,11 @@ public sealed class RuzOriBotsGenerator(IBotSummonsProvider summons, IRuzOriUpgr
         return hero;
     }
 
-    /// In the order in which they joined.
+    /// The summoned heroes, in the order of summoning.
     List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? wish, int size, int player)
     {
         List<CharacterBaseData> army = [];
-        Peers peers = [];                                            // kept from draw to draw, as hundreds of them choose among the same few heroes
+        Peers peers = [];                                            // cached between draws, since hundreds of them choose among the same heroes
         using (GameRandom.ScopedOverride(Fate(player, 0)))
             foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
                 if (GameRandom.NextFloat(0, 1) >= gift.Probability
@@ -103,7 +103,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonsProvider summons, IRuzOriUpgr
         _ => 0,
     };
 
-    /// Null for a common hero, as players don't keep those.
+    /// Draws one hero. Null for a common one, since players don't keep those.
     CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
@@ -128,6 +128,6 @@ public sealed class RuzOriBotsGenerator(IBotSummonsProvider summons, IRuzOriUpgr
 
     readonly record struct Prize(CharacterBaseData? Hero, PlayerReward Reward);
 
-    /// Whom a summon has of each rarity.
+    /// The possible heroes of each summon and rarity.
     sealed class Peers : Dictionary<(int Summon, ObjectRarity Rarity), IReadOnlyList<(Prize Prize, int Weight)>>;
 }

@@ -88,7 +88,7 @@ public sealed class RuzOriUpgradedBotHeroProvider(
             _ => null,
         };
 
-    /// The set of each piece: whole sets while they fit, and the rest of the last one.
+    /// The artifact set of each piece: complete sets as long as they fit, then part of the last one.
     List<int> ChooseSets(int count, IReadOnlyList<Weighted<ObjectRarity>> rarities)
     {
         List<int> pieces = [];

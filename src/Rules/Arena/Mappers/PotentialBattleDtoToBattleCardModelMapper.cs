@@ -6,7 +6,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Makes a card of what the server sends. Null for an opponent with something that this game doesn't know, unless AllowUnsupported is set.
+/// Creates a card from the server's data. Null if the opponent has content that this version doesn't know, unless AllowUnsupported is set.
 sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper gear,
     TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
@@ -83,7 +83,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
     }
 }
 
-/// Null where the battle has no card.
+/// Creates a log entry. Null if the battle has no card.
 sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
 {
     protected override BattleLogModel? DoMapping(BattleLogDTO source) =>

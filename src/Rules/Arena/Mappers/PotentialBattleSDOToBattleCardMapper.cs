@@ -4,13 +4,13 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Makes a card of what the save keeps. Both arenas keep the same, in records of their own.
+/// Creates a card from a saved record. Works with the records of both arenas.
 sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode mode, TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<PotentialBattleSDO, BattleCardModel>(mapper, allowNulls: false)
 {
     public BattleCardModel Map(IArenaBattleRecord record) => Map(record, record.Defenders);
 
-    /// In the log nobody wears anything.
+    /// Creates a card for the log, without artifacts.
     public BattleCardModel MapForLog(IArenaBattleRecord record)
         => Map(record, record.Defenders.Select(hero => new CharacterData(hero) { equippedArtifacts = [] }));
 

@@ -4,7 +4,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-// These map between the save's records and the objects that battles work with.
+// Mappers between saved records and the models that battles use.
 
 sealed class PotentialBattleToSDOMapper(IModelMapper mapper) : AbstractMapper<BattleCardModel, PotentialBattleSDO>(mapper, allowNulls: false)
 {
@@ -21,7 +21,7 @@ sealed class ScoresToScoresSDOMapper(IModelMapper mapper) : AbstractMapper<Score
     protected override ScoresSDO DoMapping(ScoreStats source) => ScoresSDO.Of(source);
 }
 
-/// The record shares what it is made of: later changes to the character are saved with it.
+/// The record refers to the character's own data, so that later changes of the character are saved with it.
 sealed class CharacterToRuzOriCharacterSDOMapper(IModelMapper mapper) : AbstractMapper<ICharacter, RuzOriCharacterSDO>(mapper, allowNulls: false)
 {
     protected override RuzOriCharacterSDO DoMapping(ICharacter source) => RuzOriCharacterSDO.Sharing(source);

@@ -3,7 +3,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// The cycles stand in the order in which they begin.
+/// Creates the session model. Cycles are sorted by their start.
 sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode)
     : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
 {
@@ -17,7 +17,7 @@ sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMo
 
 sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<EventDto, EventModel>(mapper, allowNulls: false)
 {
-    /// Down to whole seconds.
+    /// Rounds milliseconds down to whole seconds.
     public static long RoundMilliseconds(long unixTime) => unixTime / 1000 * 1000;
 
     protected override EventModel DoMapping(EventDto source) =>

@@ -5,14 +5,14 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Dressing;
 
-/// Here several pieces are chosen at once, to be sold or to be bought back.
+/// The selling and buy-back modes of the dialog, in which several artifacts can be selected.
 partial class ArtifactEquipDialogViewModel
 {
-    /// In the order in which they were chosen.
+    /// The selected artifacts, in the order of selection.
     readonly List<ArtifactInstanceData> artifactsToSell = [];
     readonly HashSet<int> selected = [];
 
-    /// It is worn: it has to be taken off before it can be sold.
+    /// Raised when the player selects a worn artifact, which must be removed before it can be sold.
     public event Action<ArtifactInstanceData>? OnWornArtifactSelected;
 
     public bool IsInSellMode { get; private set; }
@@ -25,7 +25,7 @@ partial class ArtifactEquipDialogViewModel
     public string SellGoldText
         => (IsInBuyBackMode ? deeds.BuyBackTotalCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
 
-    /// What to do, where nothing is chosen or nothing is there.
+    /// A hint for the player if nothing is selected or available. Otherwise null.
     public string? SellEmptyText
     {
         get
@@ -45,10 +45,10 @@ partial class ArtifactEquipDialogViewModel
     public void SellStateClicked() => TurnTo(isSelling: true, isBuyingBack: false);
     public void BuyBackStateClicked() => TurnTo(isSelling: false, isBuyingBack: true);
 
-    /// From buying back to selling, and from there to the hero.
+    /// Goes back one step: from buy-back to selling, and from there to the hero.
     public void BackClicked() => TurnTo(isSelling: IsInBuyBackMode, isBuyingBack: false);
 
-    /// Chooses all that is shown, or none of it if all was chosen. What the filters hide stays as it is.
+    /// Selects all visible artifacts, or deselects them if all are selected. Filtered ones aren't changed.
     public void SelectAllClicked()
     {
         Select(picker.DisplayedArtifacts, picker.GetGlobalSelectionState() != SelectionState.All);

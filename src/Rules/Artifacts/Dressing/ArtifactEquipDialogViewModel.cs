@@ -7,7 +7,7 @@ using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Artifacts.Dressing;
 
-/// Who is being dressed, at which place, and what is chosen for it. The picker asks it which artifacts to mark.
+/// The state of the equipment dialog: hero, slot and selection. Tells the artifact picker which artifacts to mark.
 public sealed partial class ArtifactEquipDialogViewModel(
     ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
     : IArtifactPickerDataProvider
@@ -23,10 +23,10 @@ public sealed partial class ArtifactEquipDialogViewModel(
     public ArtifactType ArtifactType { get; private set; } = artifactType;
     public ArtifactSetType SetType => ArtifactType.GetSetType();
 
-    /// What he wears there.
+    /// The artifact in the current slot. Null if it is empty.
     public ArtifactInstanceData? EquippedArtifact => artifacts.GetEquippedArtifact(character, ArtifactType);
 
-    /// Of several, the one that was chosen last.
+    /// The selected artifact. If there are several, the last one.
     public ArtifactInstanceData? SelectedArtifact { get; private set; }
 
     public string ActionButtonText => (EquippedArtifact is null ? "HeroCard.Artifacts.Equip" : "HeroCard.Artifacts.Replace").Translate();
@@ -39,10 +39,10 @@ public sealed partial class ArtifactEquipDialogViewModel(
     public bool IsArtifactSelected(ArtifactInstanceData artifact) => IsInMultiSelectMode ? selected.Contains(artifact.serialId) : artifact == SelectedArtifact;
     public bool IsArtifactHighlighted(ArtifactInstanceData artifact) => IsInMultiSelectMode && artifact == SelectedArtifact;
 
-    /// He isn't offered what he wears.
+    /// False for an artifact that the hero already wears, unless several can be selected.
     public bool IsAllowedToDisplayArtifact(ArtifactInstanceData artifact) => IsInMultiSelectMode || artifact.characterSerialId != character.SerialId;
 
-    /// All filters begin anew. Accessories of other factions are of no use to him.
+    /// Resets all filters. Accessories of other factions are hidden.
     public void OnViewStarted()
     {
         picker.DataProvider = this;
@@ -62,7 +62,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         if (picker.DataProvider == this) picker.DataProvider = null;
     }
 
-    /// A click on the open place filters the bag by its type, or ends that. A click on another place takes the filter along.
+    /// Opens a slot. Clicking the open one filters the list by its type, or removes that filter. For another slot the filter changes with it.
     public void OnArtifactSlotClicked(ArtifactType clickedArtifactType)
     {
         var isSifted = picker[FilterType.ArtifactType] is not null;
@@ -73,7 +73,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// After a deed: nothing is chosen, and the bag has changed.
+    /// Clears the selection after an operation, and updates the list.
     public void StartAnew()
     {
         SelectNothing();
@@ -81,7 +81,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// A second click on the chosen artifact ends the choice. Otherwise the dialog turns to the artifact's place.
+    /// Selects an artifact and opens its slot, or deselects it if it was selected.
     public void OnArtifactSelected(ArtifactInstanceData artifact)
     {
         if (IsInMultiSelectMode) ArtifactSelectedOnSellMode(artifact);

@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Picking;
 
-/// One way to sift the bag: what it offers, and who passes a choice.
+/// A filter of the artifact list: its options, and which artifacts match.
 sealed record ArtifactFilter(
     FilterType Type, Func<ArtifactPickerViewModel, IEnumerable<SpriteFilterOption>> Choices, Func<ArtifactInstanceData, ArtifactSetData?, object, bool> Test)
 {
@@ -28,7 +28,7 @@ sealed record ArtifactFilter(
         ArtifactModifier.AddPierce, ArtifactModifier.AddShieldEfficiency,
     ];
 
-    /// In the order of their buttons.
+    /// All filters in the order of their buttons.
     public static readonly IReadOnlyList<ArtifactFilter> All =
     [
         new(Set, picker => picker.AllSets.Select((set, place) => new SpriteFilterOption(place, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
@@ -60,7 +60,7 @@ sealed record ArtifactFilter(
             (_, set, choice) => set?.Faction == (CharacterFaction)choice),
     ];
 
-    /// "Attack%" multiplies, "Attack" adds.
+    /// The stat's name: "Attack%" for a percentage, "Attack" for an amount.
     public static string? GetNameForArtifactModifier(ArtifactModifier modifier)
     {
         if (modifier.ToCharacterModifierType().ToStatType() is { } stat)
@@ -69,7 +69,7 @@ sealed record ArtifactFilter(
         return null;
     }
 
-    /// A block rate is a share in any case.
+    /// True if the stat is shown as a percentage. Always true for the block rate.
     public static bool IsSubStatPercent(ArtifactModifier modifier)
         => modifier != ArtifactModifier.MultiplyBlockRate && modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply;
 

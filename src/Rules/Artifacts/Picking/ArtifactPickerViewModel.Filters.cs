@@ -5,19 +5,19 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Picking;
 
-/// The choices of the nine filters. They stay until the next dialog opens.
+/// The selected options of the nine filters. Kept until another dialog is opened.
 partial class ArtifactPickerViewModel
 {
     readonly object?[] chosen = new object?[ArtifactFilter.All.Count];
     readonly Dictionary<ArtifactSetType, IReadOnlyList<ArtifactSetData>> listedSets = [];
 
-    /// What the bag can be sifted by.
+    /// The filters of the artifact list.
     public enum FilterType { Set, Rarity, Rank, ArtifactType, PrimaryStat, Status, SubStat, Hammers, SetFaction }
 
-    /// None lets everything through.
+    /// The selected option of a filter. Null matches everything.
     public object? this[FilterType type] => chosen[(int)type];
 
-    /// Those that the filter of sets offers. A group stands for all its sets; so do the sets without a bonus.
+    /// The options of the set filter. A group is listed once for all its sets, as are all sets without a bonus.
     public IReadOnlyList<ArtifactSetData> AllSets
         => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
 
@@ -25,7 +25,7 @@ partial class ArtifactPickerViewModel
 
     public static bool IsOffered(FilterType type, ArtifactSetType setType) => type != SetFaction || setType == ArtifactSetType.Accessories;
 
-    /// The first is always "all".
+    /// The options of a filter. The first one is always "all".
     public IReadOnlyList<SpriteFilterOption> OptionsOf(FilterType type) =>
     [
         new(SpriteFilterOption.All, null, Selection.GetAllNameForFilterType(type), CollapsedText: Selection.GetAllNameForFilterTypeCollapsed(type)),
@@ -44,7 +44,7 @@ partial class ArtifactPickerViewModel
         RefreshArtifactsWithFilters();
     }
 
-    /// For a set whose group stands in the list, the group is chosen.
+    /// Selects an option. For a set whose group is listed, selects the group.
     public void SetFilterWithoutRefresh(FilterType type, object? choice)
     {
         chosen[(int)type] = choice is ArtifactSetData set ? FindListed(set) : choice;
@@ -60,7 +60,7 @@ partial class ArtifactPickerViewModel
         IsShowingEquipped = false;
     }
 
-    /// The other family has other sets and other types.
+    /// Switches between artifacts and accessories, which have different sets and types.
     public void SetArtifactSetType(ArtifactSetType setType)
     {
         ArtifactSetType = setType;

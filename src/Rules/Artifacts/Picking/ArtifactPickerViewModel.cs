@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Artifacts.Picking;
 
-/// What the picker shows: the bag, sifted, in groups under the titles of its sets or as one list, cut into rows.
+/// The content of the artifact picker: the filtered artifacts, grouped by set or as one list, split into rows.
 public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets)
 {
     public const int CELLS_PER_ROW = 6, ALL_ARTIFACTS_SET_ID = -1;
@@ -32,19 +32,19 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     readonly List<Row> rows = [];
     readonly Dictionary<int, bool> collapsedStateBySet = [];
 
-    /// True: the list stays where it was scrolled to.
+    /// Raised when the list has changed. True if the scroll position should be kept.
     public event Action<bool>? OnRefreshRequired;
     public event Action<ArtifactInstanceData>? OnArtifactSelected;
     public event Action<int, SelectionState>? OnSetSelectionStateChanged;
 
-    /// A row of cells, or the title of a set.
+    /// A row with several artifacts, or the title of a set.
     public readonly record struct Row(int SetId, bool IsTitle, ArraySegment<ArtifactInstanceData> Artifacts);
 
     public IArtifactPickerDataProvider? DataProvider { get; set; }
     public ArtifactSetType ArtifactSetType { get; private set; }
     public bool IsShowingEquipped { get; private set; }
 
-    /// The player's choice counts for all his heroes, and on this device.
+    /// Whether the list is grouped by set. Stored on the device, for all heroes.
     public bool IsSegmented
     {
         get => PlayerPrefsHelper.GetBool(PREFS_KEY_SEGMENTED, defaultValue: true);
@@ -58,12 +58,12 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public IReadOnlyList<Row> Rows => rows;
     public IEnumerable<ArtifactInstanceData> DisplayedArtifacts => groups.SelectMany(group => group.Artifacts);
 
-    /// What the filters hide, or the other family has, doesn't matter.
+    /// True if all visible groups are collapsed.
     public bool AreAllRowsCollapsed => groups.Count > 0 && groups.TrueForAll(group => IsCollapsed(group.SetId));
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
 
-    /// Empty for a set that isn't shown.
+    /// The visible artifacts of a set. Empty if it isn't shown.
     public IReadOnlyList<ArtifactInstanceData> SetArtifacts(int setId)
     {
         foreach (var group in groups)
@@ -121,7 +121,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// What is worn can't be selected with its set, so it doesn't count.
+    /// How many of a set's artifacts are selected. Worn ones are ignored, since they can't be selected with their set.
     public SelectionState GetSelectionState(int setId) => StateOf(SetArtifacts(setId));
 
     public SelectionState GetGlobalSelectionState() => StateOf(DisplayedArtifacts);
@@ -143,7 +143,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// Only accessories of a faction can be asked for: an empty bag of artifacts fills by itself.
+    /// The request that shows where to get more. Only for a faction's accessories.
     public GenericGetMoreRequestedSignal GetMoreRequest
         => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[FilterType.Set] as ArtifactSetData)?.Faction
             ?? (CharacterFaction?)this[FilterType.SetFaction]);
@@ -161,7 +161,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         return order != 0 ? order : b.Artifact.level.CompareTo(a.Artifact.level);
     }
 
-    /// Words take longer to compare than the rest of the sorting, so it is done once for each set.
+    /// The alphabetical order of sets, computed once, since comparing names is slow.
     Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
         .Select((set, place) => (set.Id, place)).ToDictionary(set => set.Id, set => set.place);
 
@@ -200,6 +200,6 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     readonly record struct Group(int SetId, ArraySegment<ArtifactInstanceData> Artifacts);
 
-    /// Place keeps the order of artifacts that are otherwise alike.
+    /// An entry for sorting. Place keeps the order of otherwise equal artifacts.
     readonly record struct Entry(ArtifactInstanceData Artifact, int Rarity, int SetPlace, int Place);
 }

@@ -1,18 +1,18 @@
 namespace Game.Artifacts.Picking;
 
-/// The screen in which the picker stands.
+/// Implemented by the screen that contains an artifact picker.
 public interface IArtifactPickerDataProvider
 {
     bool IsArtifactSelected(ArtifactInstanceData artifact);
 
-    /// Of several that are selected, the one that is shown in detail.
+    /// True for the selected artifact whose details are shown.
     bool IsArtifactHighlighted(ArtifactInstanceData artifact);
     bool IsAllowedToDisplayArtifact(ArtifactInstanceData artifact);
 
-    /// Several can be selected, and whole sets at once.
+    /// True if several artifacts and whole sets can be selected.
     bool IsInSellMode { get; }
 
-    /// In place of the bag.
+    /// The artifacts to show instead of the player's storage.
     IEnumerable<ArtifactInstanceData>? ArtifactsSourceOverride => null;
     bool OffersClearFactionFilterWhenEmpty => false;
 }

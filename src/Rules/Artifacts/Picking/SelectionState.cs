@@ -1,4 +1,4 @@
 namespace Game.Artifacts.Picking;
 
-/// How much of a set, or of all that is shown, is selected.
+/// How much of a set, or of the whole list, is selected.
 public enum SelectionState { None, Partial, All }

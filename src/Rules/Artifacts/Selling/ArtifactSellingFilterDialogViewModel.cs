@@ -8,7 +8,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Selling;
 
-/// The player's choice of what a series of battles keeps, of all that its stage can drop. Only what he confirms is kept.
+/// The settings that decide which artifacts a series of battles keeps or sells. Saved only when the player confirms them.
 public sealed class ArtifactSellingFilterDialogViewModel(
     IBattleStageRewardsCalculator<CampaignStageData> campaignRewards, ILocalPlayerProvider players,
     IArtifactDataProvider artifacts, IArtifactSellingFilterApplicator filters,
@@ -28,7 +28,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
 
     ArtifactTypeFilterData SelectedFilter => workingCopy.GetArtifactTypeFilter(SelectedArtifactType);
 
-    /// What was changed before and not confirmed is forgotten.
+    /// Loads the saved settings, and discards unconfirmed changes.
     public void Init(BattleInfo battleInfo)
     {
         workingCopy.CopyFrom(players.LocalPlayer!.data.ArtifactSellingFilterData);
@@ -46,7 +46,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
     public bool ShouldKeepPrimaryModifier(ArtifactModifier modifier) => SelectedFilter.ShouldKeepPrimaryModifier(modifier);
     public bool ShouldKeepSubModifier(ArtifactModifier modifier) => SelectedFilter.ShouldKeepSubModifier(modifier);
 
-    /// Of all stats that the type can have, those that are kept.
+    /// The number of selected stats, of all that this type can have.
     public int GetSelectedModifiersCount(ArtifactType type)
     {
         var (made, filter) = (artifacts.GetArtifactCreationData(type), workingCopy.GetArtifactTypeFilter(type));
@@ -71,7 +71,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Also changes the choice for what other stages drop.
+    /// Selects or deselects everything, including artifacts that this stage can't drop.
     public void ToggleAllClicked(bool shouldKeep)
     {
         foreach (var set in artifacts.AllArtifactSets.Concat(artifacts.AllAccessorySets)) workingCopy.SetArtifactSetFilter(set.Id, shouldKeep);
@@ -89,11 +89,11 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Checks the stats of every type, not only of the one that the player looks at.
+    /// True if at least one possible artifact would be kept. Checks the stats of all types.
     public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled,
         type => IsArtifactTypeEnabled(type) && KeepsSomeOf(type), isPrimaryModifierEnabled: _ => true, isSubModifierEnabled: _ => true);
 
-    /// It reaches the disk with whatever is saved next.
+    /// Stores the settings in the player's data, which are written with the next save.
     public void Save() => players.LocalPlayer!.data.ArtifactSellingFilterData.CopyFrom(workingCopy);
 
     bool KeepsSomeOf(ArtifactType type)
@@ -126,7 +126,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         _ => throw new NotSupportedException("Unsupported stage data type."),
     };
 
-    /// Empty for a mode that has no rewards yet.
+    /// The possible rewards of a stage. Empty for modes without any.
     static IReadOnlyList<PlayerReward> Of<TStage>(IBattleStageRewardsCalculator<TStage>? rewards, TStage stage, SagaDifficulty difficulty)
         where TStage : BasePVEBattleStageData
         => rewards?.GetPossibleRewards(stage, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular ?? [];

@@ -3,7 +3,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Smithy;
 
-/// How far one tap takes an artifact.
+/// Up to which level one click upgrades an artifact.
 public enum ArtifactAutoUpgradeOptions { OneLevel, Level4, Level8, Level12, Level16 }
 
 public static class ArtifactAutoUpgradeOptionsExtensions
@@ -19,7 +19,7 @@ public static class ArtifactAutoUpgradeOptionsExtensions
             : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevel".Translate()
             : AutoUpgrade.AutoUpgradeLevelTitle(option.TargetLevel(0));
 
-        /// The goal alone, for a button that says elsewhere what it does.
+        /// The target level only, for a button whose action is clear from its context.
         public string ToButtonString() => !Enum.IsDefined(option) ? ""
             : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevelShort".Translate()
             : $"{"General.Level".Translate()} {option.TargetLevel(0)}";

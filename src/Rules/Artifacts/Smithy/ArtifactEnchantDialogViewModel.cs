@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Artifacts.Smithy;
 
-/// Which sub-stat of an artifact is enchanted, and with which glyph.
+/// The state of the enchanting dialog: the selected sub-stat and glyph.
 public sealed class ArtifactEnchantDialogViewModel
 {
     const float MaxTolerance = .0001f;
@@ -26,10 +26,10 @@ public sealed class ArtifactEnchantDialogViewModel
         public ArtifactEnchantDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, glyphs, glyphData, unlocks, players);
     }
 
-    /// Why there are no glyphs to choose from.
+    /// Why no glyphs can be selected.
     public enum EmptyStateKind { None, DontHaveAny, CantGetAny, LegacyDuplicate }
 
-    /// A glyph as the player can choose it. A locked one is above the artifact's rank, or couldn't make it better.
+    /// A glyph in the dialog. Locked if its rank is above the artifact's, or if it couldn't improve the stat.
     public readonly record struct GlyphCell(GlyphType Type, int Rank, int Count, bool IsLocked, bool IsSelected);
 
     public event Action? OnRefreshRequested;
@@ -46,7 +46,7 @@ public sealed class ArtifactEnchantDialogViewModel
         => SelectedGlyphRank > 0 && GlyphOf(SelectedSubstatIndex) is { } glyph ? glyphData.GetValueRange(glyph, SelectedGlyphRank) : null;
     public int CurrentCost => SelectedGlyphRank > 0 ? glyphData.GetCost(SelectedGlyphRank).goldCost : 0;
 
-    /// Also where only gold is missing: then it leads to more.
+    /// True also if only gold is missing: the button then shows where to get it.
     public bool IsEnchantButtonInteractable => Check() is GlyphEnchantError.None or GlyphEnchantError.InsufficientGold;
     public bool HasEnoughGold => players.LocalPlayer?.gold >= CurrentCost;
 
@@ -61,7 +61,7 @@ public sealed class ArtifactEnchantDialogViewModel
         }
     }
 
-    /// One for each rank, or none where the empty state says why.
+    /// One cell for each rank. Empty if there is an empty state.
     public IReadOnlyList<GlyphCell> GlyphCells
         => SelectedSubstatIndex == Nothing || EmptyState != EmptyStateKind.None || GlyphOf(SelectedSubstatIndex) is not { } glyph ? [] :
     [
@@ -77,11 +77,11 @@ public sealed class ArtifactEnchantDialogViewModel
     public int GetApplicableGlyphCount(int index)
         => Artifact.IsSubModifierDuplicate(index) ? 0 : glyphs.GetApplicableGlyphCount(Artifact, Artifact.GetSubModifierKind(index));
 
-    /// Also if none of them could make it better.
+    /// True if the player has a glyph for this sub-stat, even if it couldn't improve it.
     public bool HasAnyGlyphAvailable(int index)
         => GlyphOf(index) is { } glyph && Ranks.Any(rank => rank <= Artifact.rank && glyphs.GetCount(glyph, rank) > 0);
 
-    /// Without a glyph.
+    /// Selects a sub-stat and clears the selected glyph.
     public void SelectSubstat(int index)
     {
         if (index >= 0 && index < EnchantableSubstatCount && index != SelectedSubstatIndex) Select(index, Nothing);
@@ -92,7 +92,7 @@ public sealed class ArtifactEnchantDialogViewModel
         if (SelectedSubstatIndex != Nothing && IsUsable(SelectedSubstatIndex, rank)) Select(SelectedSubstatIndex, rank);
     }
 
-    /// The first glyph that helps and can be paid, else one that helps, else only a sub-stat.
+    /// Selects the first glyph that can improve a sub-stat, preferably an affordable one. If there is none, selects only a sub-stat.
     public void AutoSelectFirstAvailableGlyph()
     {
         if (SelectedGlyphRank > 0 || EnchantableSubstatCount == 0) return;
@@ -107,7 +107,7 @@ public sealed class ArtifactEnchantDialogViewModel
         else Select(usable[Math.Max(0, affordable)].Index, usable[Math.Max(0, affordable)].Rank);
     }
 
-    /// Returns None if it was done. When the last glyph of the rank is used up, that rank is no longer chosen.
+    /// Uses the selected glyph. Returns None on success. Deselects the rank when its last glyph was used.
     public GlyphEnchantError Enchant(out GlyphEnchantResult result, out float oldValue, out float newValue)
     {
         (result, oldValue, newValue) = (default, 0, 0);

@@ -4,7 +4,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Smithy;
 
-/// What the next level of an artifact costs and brings, and how far a tap on the second button would take it.
+/// The state of the upgrade dialog: cost and effect of the next level, and of several levels at once.
 public sealed class ArtifactUpgradeDialogViewModel
 {
     const int PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE = 20;
@@ -29,13 +29,13 @@ public sealed class ArtifactUpgradeDialogViewModel
     public bool CanUpgrade => Artifact.level < MAX_LEVEL;
     public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.GetMaxArtifactLevelForPlayerLevel();
 
-    /// The player level that allows the next upgrades.
+    /// The player level that is required for the next upgrades.
     public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
 
     public int GoldCost => deeds.UpgradeGoldCost(Artifact, Artifact.level + 1);
     public bool HasEnoughGold => players.LocalPlayer?.gold >= GoldCost;
 
-    /// What the next multiple of four brings: something new, or more of the old.
+    /// What the next multiple of four levels adds: a new sub-stat, or a better one.
     public string? LevelUnlockText
     {
         get
@@ -47,7 +47,7 @@ public sealed class ArtifactUpgradeDialogViewModel
         }
     }
 
-    /// The wearer, if the bag would dress him better without this artifact: gold for it would be wasted. Else null.
+    /// The wearer, if he would be stronger with other artifacts than this one, so that upgrading it wastes gold. Otherwise null.
     public ICharacter? BetterDressedWithout =>
         Artifact.IsEquipped && players.LocalPlayer?.GetCharacterBySerialId(Artifact.characterSerialId) is { } wearer
             && !smith.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
@@ -65,7 +65,7 @@ public sealed class ArtifactUpgradeDialogViewModel
 
     public ArtifactOperationError PerformUpgrade() => Perform(Artifact.level + 1);
 
-    /// All the way or not at all.
+    /// Upgrades to the chosen level. If that isn't possible, nothing changes.
     public ArtifactOperationError PerformAutoUpgrade() => Perform(AutoUpgradeLevel);
 
     ArtifactOperationError Perform(int targetLevel)

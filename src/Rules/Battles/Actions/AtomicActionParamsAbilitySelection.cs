@@ -3,12 +3,12 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions;
 
-/// Of several things that an action could take, all or one by chance.
+/// Whether an action applies all of its parameters or a random one.
 public enum AtomicActionParamsAbilitySelection { All, Random }
 
 static class AtomicActionParamsAbilitySelectionExtensions
 {
-    /// The worth of the statuses that an action will take. If chance chooses one, it counts as the least valuable.
+    /// The value of the statuses that the action will remove or copy. If one is chosen randomly, that of the least valuable.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)
     {
         if (selection == AtomicActionParamsAbilitySelection.Random)

@@ -1,4 +1,4 @@
 namespace Game.Battles.Actions;
 
-/// Cooldowns change as far as they can, or by one turn.
+/// Whether cooldowns change completely or by one turn.
 public enum AtomicActionParamsCooldownResetType { Full, SingleTurn }

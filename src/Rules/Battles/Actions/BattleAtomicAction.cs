@@ -7,35 +7,35 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions;
 
-/// One thing that happens in a step of an ability. A new kind is a class with this name before its own: content calls
-/// BattleAtomicActionAttack "Attack" and fills its members by their names.
+/// An action within a step of an ability. To add one, derive a class whose name begins with BattleAtomicAction: content calls BattleAtomicActionAttack
+/// "Attack" and sets its members by name.
 public abstract class BattleAtomicAction
 {
     public enum AnimationType { Once, PerTarget, PerTargetAndHit, None, PerHit }
 
     public AnimationType animationType { get; init => (field, HasOwnAnimation) = (value, true); }
 
-    /// An action that doesn't say how it is shown is acted out together with its step.
+    /// False if the action is shown by the animation of its step.
     public bool HasOwnAnimation { get; private init; }
 
-    /// True for summoning: when the wave is won, nobody waits for its result.
+    /// True if the action's result is irrelevant once the wave is won, as for summoning.
     public virtual bool IsResultDiscardedAtWaveEnd => false;
 
-    /// Whether the prediction may change with the tile from which the actor acts, other than by its height.
+    /// True if the prediction can depend on the actor's tile, apart from its height.
     public virtual bool DependsOnActorTile => true;
 
-    /// The target that the action finds by itself, wherever the ability is aimed. Null if the player chooses it.
+    /// The target that the action chooses itself, regardless of where the ability is aimed. Null if the player chooses it.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto) => null;
 
-    /// Statuses that others can get by the action.
+    /// The statuses that the action can apply to others.
     public virtual IEnumerable<CharacterStatusBaseData> AppliedStatuses => [];
 
-    /// What the action adds to the worth of its ability.
+    /// The action's contribution to the power of its ability.
     public virtual float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0;
 
     public abstract ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken);
 
-    /// Adds what the action would do; it changes nothing and draws nothing.
+    /// Adds the predicted effect to the result. Must not change the battle or use random numbers.
     public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
 
     protected static async ValueTask AnimateCharacterAbility(CharacterAbilityExecutionDTO dto,

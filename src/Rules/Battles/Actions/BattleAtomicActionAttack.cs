@@ -11,12 +11,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Actions;
 
-/// Blows. Everything that a blow sets off between two characters happens here.
+/// Deals damage. Handles everything that an attack triggers between two characters.
 public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_DEF = 2.5f, MaybeKillShare = 0.2f, TOTAL_REFLECT_MULTIPLIER = 1;
 
-    /// What an upgrade can improve. AttacksCount isn't used.
+    /// The properties that upgrades can improve. AttacksCount isn't used.
     enum UpgradeType { AttacksCount, DamageMultiplier }
 
     [AllowedRange(1, 10)] public int attacksCount { get; init; } = 1;
@@ -180,7 +180,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// The character who takes a share of the target's wounds. A target that has stolen this status from its guard has nobody.
+    /// The character who takes a share of the target's damage. Null if the target has stolen this status from him.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;

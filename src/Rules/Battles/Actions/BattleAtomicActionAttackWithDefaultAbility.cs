@@ -8,13 +8,13 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions;
 
-/// The actor strikes with the first of its own abilities that reaches the target.
+/// Makes the actor use the first of his own attacks that reaches the target.
 public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
-    /// Without a strategy the ability keeps its target.
+    /// Chooses the target. Null keeps the ability's target.
     public BattleAtomicActionTargetSelectionStrategy? targetSelectionStrategy { get; init; }
 
-    /// True if the actor may strike the same target several times in one action.
+    /// True if the actor may attack the same target several times within one action.
     public bool skipAutoActionBlock { get; init; }
 
     public BattleAtomicActionTargetSelectionStrategy? TargetSelectionStrategy => targetSelectionStrategy;
@@ -39,7 +39,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
         }
     }
 
-    /// The attack can't be predicted.
+    /// Adds nothing, since this attack can't be predicted.
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
     async ValueTask Strike(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
@@ -60,7 +60,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
         }
     }
 
-    /// False if the actor has already struck this target in the action: otherwise two could strike back for ever.
+    /// False if the actor has already attacked this target within the action. Prevents endless mutual retaliation.
     static bool TryBlock(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target)
     {
         if (dto.Utils.Content.TechnicalCharacterStatuses?.blockSourceFromAutoActionStatus is not { } block) return true;

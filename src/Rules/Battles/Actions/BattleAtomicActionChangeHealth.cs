@@ -9,14 +9,14 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
-/// Heals, or hurts without a blow.
+/// Heals, or reduces health without an attack.
 public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_HEAL = 3.3f;
 
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
 
-    /// The share of the base value; below 0 it hurts.
+    /// The change as a multiple of the base value. Negative for damage.
     [AllowedRange(-10, 10)] public float healthMultiplier { get; init; } = 1;
 
     public bool IsDamaging => healthMultiplier < 0;
@@ -35,7 +35,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
         => IsTargetRelevant(dto, potentialTarget);
 
-    /// Nobody flinches from being healed.
+    /// No reaction when the target is healed.
     protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) =>
         IsDamaging || dto.VFXBaseData?.AnimationType == CharacterAbilityAnimationType.BoostAlly
             ? base.AnimateSingleTargetReaction(dto, target, cancellationToken) : default;

@@ -8,12 +8,12 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
-/// Heals the actor, or makes it pay with its health.
+/// Changes the actor's own health, as healing or as a cost.
 public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
 {
     const float ATTACK_TO_HEAL = 3.3f;
 
-    /// The share of the maximum; below 0 it hurts.
+    /// The change as a share of the maximum health. Negative for damage.
     [AllowedRange(-10, 10)] public float healthMultiplier { get; init; }
 
     public override bool DependsOnActorTile => false;

@@ -9,7 +9,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
-/// Makes somebody healthier, or frailer, to the end of the battle.
+/// Changes the targets' maximum health until the end of the battle.
 public sealed class BattleAtomicActionChangeMaxHealth : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_HEAL = 3.3f;

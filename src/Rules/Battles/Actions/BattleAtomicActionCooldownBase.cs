@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// What the two actions on running cooldowns share.
+/// Base class of actions that change running cooldowns.
 public abstract class BattleAtomicActionCooldownBase : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; }
@@ -14,7 +14,7 @@ public abstract class BattleAtomicActionCooldownBase : BattleAtomicActionSimpleA
     protected abstract AutomationSchemaFactorType Factor { get; }
     protected abstract void FindAffected(CharacterAbilityExecutionDTO dto, ICharacter target, List<CharacterAbility> abilities);
 
-    /// In turns, if nothing holds it back.
+    /// The change in turns, before limits are applied.
     protected abstract int GetFullChange(CharacterAbility ability);
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>

@@ -6,10 +6,10 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// The targets may act once more.
+/// Gives the targets an additional turn.
 public sealed class BattleAtomicActionGainTurns : BattleAtomicActionSimpleActionBase
 {
-    /// Without walking.
+    /// True for an additional action without movement.
     public bool gainActionOnly { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 1;

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions;
 
-/// Ends even those who cannot be killed, but never whom a whole guild fights.
+/// Kills the targets, even if they are protected from death. Doesn't affect guild bosses.
 public sealed class BattleAtomicActionKill : BattleAtomicActionTargeted
 {
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>

@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Others wait longer for their abilities.
+/// Increases the cooldowns of the targets' abilities.
 public sealed class BattleAtomicActionMaxAbilitiesCooldown : BattleAtomicActionCooldownBase
 {
     public AtomicActionParamsCooldownResetType changeType { get; init; }

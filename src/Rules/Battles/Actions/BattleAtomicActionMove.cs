@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions;
 
-/// The actor walks to the chosen tile.
+/// Moves the actor to the selected tile.
 public sealed class BattleAtomicActionMove : BattleAtomicAction
 {
     public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
@@ -24,7 +24,7 @@ public sealed class BattleAtomicActionMove : BattleAtomicAction
         if (FindPath(dto) is { } path) dto.PredictionDelta.ReportActorMove(path.Count, dto.BattleActionOption.targetPosition, isActionGuaranteed);
     }
 
-    /// Whoever chose the goal may know the way already.
+    /// The path to the tile. Uses the one that was already computed when choosing the target, if there is one.
     static IReadOnlyList<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto)
     {
         if (dto.BattleActionOption.path is { Count: > 0 } known) return known;

@@ -7,7 +7,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Takes the target to another tile.
+/// Base class of actions that move the target to another tile.
 public abstract class BattleAtomicActionMoveTargetBase : BattleAtomicActionTargeted
 {
     protected abstract ConditionActionPushOrPull ActionType { get; }

@@ -8,7 +8,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Actions;
 
-/// The actor goes up to the first target that it can reach, or onto the first empty tile.
+/// Moves the actor next to the first target that he can reach, or onto the first empty tile.
 public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
     static readonly IsTargetRelevant isEmpty = static (_, potentialTarget) => potentialTarget == null;
@@ -19,7 +19,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     bool AimsAtEmptyTiles => targetSelectionStrategy.AffectedTargetType == CharacterAbilityTargetType.EmptyTile;
     IsTargetRelevant IsRelevant => AimsAtEmptyTiles ? isEmpty : CanBeTargeted;
 
-    /// If the strategy doesn't depend on the actor's tile, only the height at which the actor arrives may change with it.
+    /// True if the target selection depends on the actor's tile. Otherwise only the height of his destination can.
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;
@@ -49,7 +49,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         dto.PredictionDelta.ReportActorMove(path.Count, goal, isActionGuaranteed);
     }
 
-    /// Null when nobody can be reached, or when the actor already stands there. Whoever was chosen is remembered for later actions.
+    /// The path to the best target. Null if none can be reached, or if the actor is already there. The target is stored for later actions.
     List<GridPosition>? CalcBestPathToBestTarget(CharacterAbilityExecutionDTO dto, bool isPredicted)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);

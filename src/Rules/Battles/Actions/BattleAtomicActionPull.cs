@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions;
 
-/// Towards the actor.
+/// Pulls the targets towards the actor.
 public sealed class BattleAtomicActionPull : BattleAtomicActionMoveTargetBase
 {
     public bool shouldIgnoreObstacles { get; init; }

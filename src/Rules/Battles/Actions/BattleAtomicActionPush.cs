@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
-/// Away from the actor, until something is in the way.
+/// Pushes the targets away from the actor, up to the first obstacle.
 public sealed class BattleAtomicActionPush : BattleAtomicActionMoveTargetBase
 {
     [AllowedRange(1, 12)] public int distance { get; init; } = 1;

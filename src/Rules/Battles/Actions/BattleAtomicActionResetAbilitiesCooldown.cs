@@ -6,7 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Abilities are ready sooner.
+/// Reduces the cooldowns of the targets' abilities.
 public sealed class BattleAtomicActionResetAbilitiesCooldown : BattleAtomicActionCooldownBase
 {
     public AtomicActionParamsCooldownResetType resetType { get; init; }

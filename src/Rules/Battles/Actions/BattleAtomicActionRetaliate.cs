@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// The actor strikes back.
+/// Attacks in response to an attack.
 public sealed class BattleAtomicActionRetaliate : BattleAtomicActionAttackWithDefaultAbility
 {
     public enum AcceptedRangeType { Melee, Ranged, Any }

@@ -3,7 +3,7 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Actions;
 
-/// Later steps can come back to whom this one has met.
+/// Stores the targets of this step, so that later steps can use them again.
 public sealed class BattleAtomicActionSaveLastTargetsInStep : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;

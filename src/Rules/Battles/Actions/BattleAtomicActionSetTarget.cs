@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions;
 
-/// Aims the rest of the ability anew.
+/// Sets a new target for the rest of the ability.
 public sealed class BattleAtomicActionSetTarget : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
     public required BattleAtomicActionTargetSelectionStrategy targetSelectionStrategy { get; init; }

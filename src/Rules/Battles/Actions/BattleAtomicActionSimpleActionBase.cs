@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions;
 
-/// An action that is done at once with each living target.
+/// Base class of actions that affect each living target immediately.
 public abstract class BattleAtomicActionSimpleActionBase : BattleAtomicActionTargeted
 {
     protected abstract void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target);

@@ -7,7 +7,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// The actor and a target change places.
+/// Swaps the positions of the actor and a target.
 public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;
@@ -45,7 +45,7 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
     static GridPosition? GetTargetPosition(CharacterAbilityExecutionDTO dto) =>
         dto.BattleActionOption.target != null ? dto.BattleActionOption.targetPosition : dto.PreviousTargetsInStep is [var tile, ..] ? tile.Position : null;
 
-    /// Both must have room where the other stood.
+    /// True if both characters fit into each other's place.
     static bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, GridPosition position)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);

@@ -9,7 +9,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Actions;
 
-/// An action on everybody whom its strategy finds. A kind says what it does to one of them.
+/// Base class of actions that affect all targets of a selection strategy. Subclasses define the effect on one target.
 public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
     readonly IsTargetRelevant isRelevant, isRelevantForPrediction, isStillRelevantAfterHit;
@@ -78,7 +78,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         for (var i = 0; i < dto.Targets.Count; i++) PredictSingleTargetResult(dto, dto.Targets[i], result, isActionGuaranteed);
     }
 
-    /// For an action that needs no aim: shows the tiles that it covers around the actor, and whom it would catch there.
+    /// For actions without a selected target: highlights the tiles in range, and the characters that would be affected.
     public void PopulateReach(CharacterAbilityExecutionDTO dto, Dictionary<GridPosition, BattleTileHighlightType> highlights)
     {
         if (targetSelectionStrategy is not BattleAtomicActionTargetSelectionStrategyArea { NeedsAim: false } area) return;
@@ -95,7 +95,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         }
     }
 
-    /// Shows the ability at one target, if the action wants it shown at this point.
+    /// Plays the ability's animation on one target, if it is set to play at this point.
     protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto,
         GridPosition targetPosition, CancellationToken cancellationToken)
     {
@@ -111,7 +111,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Remembers as many targets as the action takes, for later actions. They find an empty list if there are none.
+    /// Stores the affected targets for later actions. Stores an empty list if there are none.
     void RememberTargets(CharacterAbilityExecutionDTO dto)
     {
         var isSingle = targetSelectionStrategy.IsSingleTargetStrategy(dto);
@@ -121,7 +121,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         if (dto.Targets.Count > 0) dto.AddPreviousTargets(dto.Targets, isSingle);
     }
 
-    /// Of several possible targets, a prediction counts only the one that is aimed at.
+    /// True if the prediction includes this target. If the action affects one of several, only the selected one.
     bool IsTargetRelevantForPrediction(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
     {
         if (!IsTargetRelevant(dto, potentialTarget)) return false;
@@ -160,7 +160,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// The battle doesn't wait for these reactions.
+    /// Starts the targets' reactions without waiting for them.
     void OnAnimateAllTargetsReaction(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (ShowsReactions(dto))
@@ -175,7 +175,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         dto.ExtraTargets.Clear();
     }
 
-    /// False for a chain, which shows each reaction when it arrives.
+    /// False for chain effects, which show each reaction on arrival, and for instant battles.
     static bool ShowsReactions(CharacterAbilityExecutionDTO dto) => !dto.Utils.BattleState.IsInstantBattle
         && dto.VFXBaseData?.projectileType != AbilityVfxBaseData.ProjectileType.Chain;
 

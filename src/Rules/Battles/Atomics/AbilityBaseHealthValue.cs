@@ -1,4 +1,4 @@
 namespace Game.Battles.Atomics;
 
-/// The value of which a healing or a loss of health is a share.
+/// The base value for a change of health that is given as a multiple.
 public enum AbilityBaseHealthValue { DamageInflicted, SelfMaxHealth, TargetMaxHealth, DamageInflictedPerTarget }

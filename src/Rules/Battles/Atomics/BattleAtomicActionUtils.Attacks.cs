@@ -19,7 +19,7 @@ public sealed partial class BattleAtomicActionUtils
     readonly float classAdvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.advantageMultiplier;
     readonly float classDisadvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.disadvantageMultiplier;
 
-    /// The order of the dice has to stay: critical, its cancelling, damage, block.
+    /// Calculates an attack. The order of random draws must not change: critical hit, its cancellation, damage, block.
     public BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType,
         float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
@@ -83,10 +83,10 @@ public sealed partial class BattleAtomicActionUtils
             GetDamageMultiplierFromModifiers(dto, actor, target, strategy, actorPositions, abilityRangeType));
     }
 
-    /// The numbers of a blow that don't depend on chance.
+    /// The values of an attack that don't depend on random numbers.
     readonly record struct Blow(float Attack, float Pierce, float ClassFactor, float Defense, float HeightFactor, float Bonus)
     {
-        /// Defence takes nothing away from pierce.
+        /// The damage. Defense doesn't reduce the piercing part.
         public int GetDamage(int critical) =>
             (Math.Max((Attack + critical) * ClassFactor - Defense, (Pierce + critical) * ClassFactor) * HeightFactor * Bonus).SafeRound();
     }
@@ -105,7 +105,7 @@ public sealed partial class BattleAtomicActionUtils
         return isHigher ? HIGH_GROUND_DAMAGE_MULTIPLIER : 1;
     }
 
-    /// Bonuses add up: two of 10 % make 20 %.
+    /// The sum of all damage bonuses as a factor: two of 10 % make 1.2.
     float GetDamageMultiplierFromModifiers(CharacterAbilityExecutionDTO dto, ICharacter actor,
         ICharacter target, BattleAtomicActionTargetSelectionStrategy strategy,
         CharacterPositions actorPositions, CharacterAbilityRangeType abilityRangeType)

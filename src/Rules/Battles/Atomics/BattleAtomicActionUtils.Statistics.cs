@@ -23,7 +23,7 @@ public sealed partial class BattleAtomicActionUtils
         StatsOf(target).TimesDied++;
     }
 
-    /// A reanimated character doesn't count as a minion.
+    /// Counts a summoned minion. Reanimated characters don't count.
     public void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion)
     {
         if (!minion.IsReanimated) StatsOf(source).SummonedMinionRecords.Add(Record(dto, source, minion));
@@ -44,6 +44,6 @@ public sealed partial class BattleAtomicActionUtils
     Statistics.Record Record(CharacterAbilityExecutionDTO dto, ICharacter one, ICharacter other, float delta = 0) =>
         new(other, dto.Ability, delta, IsOnBoard(one) && IsOnBoard(other) && battle.BattleMapManager.IsAdjacent(one, other));
 
-    /// A character who has just been killed still counts as standing on the board while the blow is noted.
+    /// True if the character is in the battle. One that was just killed still counts while the attack is being recorded.
     bool IsOnBoard(ICharacter character) => character.IsAlive || battle.BattleState.ActingCharacters.Contains(character);
 }

@@ -18,7 +18,7 @@ public sealed partial class BattleAtomicActionUtils
         if (isSuccess) AddStatusToCharacter(dto, actor, target, status, duration, lifespan, ignoreExistingStatus, ignoreBlockingStatuses, isReflectingStatus);
     }
 
-    /// Technical statuses, which the player never sees, set off no reactions.
+    /// Adds a status. Technical statuses, which aren't visible, trigger no reactions.
     public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false)
     {
@@ -132,7 +132,7 @@ public sealed partial class BattleAtomicActionUtils
     static IReadOnlyList<CharacterStatus> RemoveAny(CharacterContextData context, StatusEffectType type)
         => context.RemoveRandomStatusByType(type) is { } status ? [status] : [];
 
-    /// The copies last for this duration, not for that of the originals.
+    /// Copies statuses to the receiver, with this duration instead of the original one.
     void Copy(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter receiver, CharacterStatus[] statuses, int duration)
     {
         foreach (var status in statuses) AddStatusToCharacter(dto, actor, receiver, status.BaseData, duration, StatusLifespan.DurationBased);

@@ -23,7 +23,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         return Math.Min((int)MathF.Round(target.CurrentHpDmgMultiplier * target.CurrentDotDamageTakenMultiplier * value), target.MissingHealth);
     }
 
-    /// A boss's protection from burning also guards the most he can have: a share of a guild boss's health would be worth a thousand blows.
+    /// The change of health. For bosses that are protected from percentage damage, it is limited by their base health, since a share of a guild boss's health
+    /// would equal thousands of attacks.
     public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue)
     {
         var protection = healthMultiplier < 0 && target.Type == CharacterTypes.CharacterTypeBoss ? target.CurrentDotDamageTakenMultiplier : 1;
@@ -72,7 +73,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     public async ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto,
         ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken)
     {
-        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a guild's boss has hundreds of times his base health
+        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a guild boss's health is a multiple of its base health
         var status = CreateTechnicalStatusData("ChangeMaxHealth", delta > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff,
             [new(ModifierType.ModifyMaxHealth, CharacterModifier.ModifyOperationType.Add, multiplier > 0 ? delta / multiplier : delta)]);
         var before = target.CurrHealth;
@@ -80,7 +81,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         var lost = before - target.CurrHealth;
         if (lost == 0) return;
 
-        // The lost health counts as a wound.
+        // The lost health counts as damage.
         target.CurrHealth = before;
         await ChangeCharacterHealth(dto, target, -lost, actor, cancellationToken, false, true);
     }
@@ -104,7 +105,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public void RemoveCharacter(ICharacter character)
     {
-        // A character who is removed alive must not go on reacting.
+        // Marked as dead, so that it no longer reacts to events.
         character.Kill();
         battle.BattleState.RemoveCharacterDueToDeath(character);
         battle.BattleInfo.AddCasualty(character);

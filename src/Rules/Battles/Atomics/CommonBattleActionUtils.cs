@@ -10,7 +10,7 @@ namespace Game.Battles.Atomics;
 
 public enum CharacterAvailabilityState { CanAct, AlreadyActed, CantAct, NothingToDo }
 
-/// What the acting side can do now, as it is shown to the player.
+/// Determines the available actions of the active side, for display.
 public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
 {
     readonly Dictionary<ICharacter, List<(CharacterAbility Ability, bool HasGuaranteedKill)>> actionableAbilities = [];
@@ -23,7 +23,7 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
     public bool HasAnyActionableAbilities(ICharacter character) => GetActionableAbilities(character).Count > 0;
     public bool IsAbilityActionable(ICharacter character, CharacterAbility ability) => GetActionableAbilities(character).Any(known => known.Ability == ability);
 
-    /// To be called after every action.
+    /// Updates which characters can still act. Must be called after every action.
     public void InitializeCharacterAvailabilityStates()
     {
         var state = battle.BattleState;
@@ -40,7 +40,7 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
         }
     }
 
-    /// The tiles that a character could go to, and those on which it could use an ability.
+    /// Collects the tiles that the character can move to, and those on which he can use the ability.
     public void PopulateAvailableActionsUIState(ICharacter character, CharacterAbility? selectedAbility,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
         Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget = null,
@@ -69,7 +69,7 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
         }
     }
 
-    /// A charge has no limit of distance, so a target that it can't reach from here isn't reached after a walk either.
+    /// True if a charge ability has no reachable target. Moving first doesn't help, since a charge has unlimited range.
     bool IsChargeInVain(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlights)
     {
         if (ability.RangeType != CharacterAbilityRangeType.UnlimitedMelee || !ability.HasActionOfType<BattleAtomicActionMoveToTarget>()

@@ -1,4 +1,4 @@
 namespace Game.Battles.Atomics;
 
-/// What the acting character has regained during its own turn.
+/// What the active character has regained during his turn.
 public enum GainTurnType { None, Action, Turn }

@@ -7,20 +7,20 @@ namespace Game.Battles.Atomics;
 
 public partial interface IBattleAtomicActionUtils
 {
-    /// The new character belongs to the actor's player, but isn't in the battle yet.
+    /// Creates a character for the actor's player, without adding it to the battle.
     ICharacter CreateSpawnedCharacter(ICharacter actor, CharacterData record);
 
     ValueTask<ICharacter> PerformSpawn(CharacterAbilityExecutionDTO dto, ICharacter actor,
         GridPosition spawnPos, CharacterData record, CancellationToken cancellationToken);
 
-    /// The character is first seen at visualPosition, and takes its place at actualPosition.
+    /// Spawns a character from a portal. It appears at visualPosition and then takes its place at actualPosition.
     ValueTask<ICharacter> PerformPortalSpawn(ICharacter actor, GridPosition actualPosition,
         GridPosition visualPosition, CharacterData record, CancellationToken cancellationToken);
 
-    /// The ratio is in percent of the maximum health.
+    /// Revives a character. The ratio is its health in percent of the maximum.
     ValueTask PerformRevive(ICharacter actor, ICharacter reviveCharacter, GridPosition revivePosition, int reviveHpRatio, CancellationToken cancellationToken);
 
-    /// A copy joins the actor's side; the dead enemy can't be revived any more.
+    /// Adds a copy of a dead enemy to the actor's side. The enemy can't be revived afterwards.
     ValueTask<ICharacter> PerformResurrectDeadEnemyAsAlly(ICharacter actor, ICharacter deadCharacter,
         GridPosition resurrectPosition, int reviveHpRatio, CancellationToken cancellationToken);
 

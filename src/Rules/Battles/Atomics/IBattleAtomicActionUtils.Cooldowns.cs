@@ -10,6 +10,6 @@ public partial interface IBattleAtomicActionUtils
     void ResetAbilitiesCooldown(ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection,
         AtomicActionParamsCooldownResetType resetType, CharacterAbilityBase sourceAbility);
 
-    /// Abilities that a character can use when an action makes it do so. Those with a cooldown would cost nothing that way.
+    /// The abilities that a forced character can use. Those with a cooldown are usually excluded, since forced use doesn't start the cooldown.
     IEnumerable<CharacterAbility> GetAvailableAbilitiesByCategory(ICharacter actor, AbilityCategory abilityCategory, bool allowAbilitiesWithCooldown);
 }

@@ -11,11 +11,11 @@ public partial interface IBattleAtomicActionUtils
     void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false);
 
-    /// The chance is in percent.
+    /// Adds a status to the target, with this chance in percent.
     void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration, int chance,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false);
 
-    /// If the status kept the character from acting, it may act now.
+    /// Removes a status. If it prevented the character from acting, he can act now.
     void RemoveStatusFromCharacter(ICharacter target, CharacterStatusBaseData status);
     void RemoveStatusesFromCharacter(ICharacter target, IReadOnlyList<CharacterStatusBaseData> statuses, bool hideRemovalLabel);
     void RemoveRemovableStatusesByTypeFromCharacter(ICharacter target, StatusEffectType type);
@@ -27,7 +27,7 @@ public partial interface IBattleAtomicActionUtils
         AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
     void CopyAllStatusesToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, StatusEffectType type, int appliedStatusDuration);
 
-    /// One roll decides for all statuses of the target.
+    /// Changes the duration of a status. One random roll applies to all matching statuses of the target.
     void ChangeSpecificStatusDuration(ICharacter target, CharacterStatusBaseData status, int chance, int turns);
     void ChangeRandomStatusDuration(ICharacter target, StatusEffectType type, int chance, int turns);
     void ChangeAllStatusDurations(ICharacter target, StatusEffectType type, int chance, int turns);

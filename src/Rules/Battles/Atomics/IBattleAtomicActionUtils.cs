@@ -8,38 +8,37 @@ using Infrastructure.Values;
 
 namespace Game.Battles.Atomics;
 
-/// The arithmetic of battle: everything that an action does to a character goes through here. The members stand in files by
-/// topic.
+/// The effects of actions on characters. Every change that an action makes goes through this interface, whose members are grouped in files by topic.
 public partial interface IBattleAtomicActionUtils
 {
-    /// Rolls the dice for one blow.
+    /// Calculates an attack with random values.
     BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType,
         float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
 
-    /// Predicts the damage without dice: the range that is possible, and what is certain.
+    /// Predicts an attack's damage without random values: the possible range, and the guaranteed part.
     (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
         ICharacter target, bool isHittingShield, bool ignoreDefense, bool cannotBeBlocked, float abilityMultiplier,
         CharacterAbilityRangeType abilityRangeType, BattleAtomicActionTargetSelectionStrategy strategy);
 
     int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount);
 
-    /// Below 0 for damage.
+    /// The change of health. Negative for damage.
     int CalculateHealValue(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue);
     int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue);
     int CalculateShieldsToAdd(ICharacter target, int shieldsToAdd, int externalMaxShields = 0);
 
-    /// Returns by how much the health really changed.
+    /// Changes a character's health. Returns the actual change.
     ValueTask<int> ChangeCharacterHealth(CharacterAbilityExecutionDTO dto, ICharacter target, int delta, ICharacter source,
         CancellationToken cancellationToken, bool forceWaitingForDeath = false, bool allowCannotBeKilledModifier = true);
     ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken);
     void ChangeCharacterShields(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta);
     ValueTask KillCharacter(CharacterAbilityExecutionDTO dto, ICharacter target, ICharacter source, CancellationToken cancellationToken);
 
-    /// Takes a character out of the battle at once.
+    /// Removes a character from the battle immediately.
     void RemoveCharacter(ICharacter character);
 
-    /// The character who put the status on the actor if the ability belongs to a status, else the actor.
+    /// The character who caused the ability: for the ability of a status, the one who applied it; otherwise the actor.
     ICharacter GetRootSourceForAbility(ICharacter actor, CharacterAbilityBase ability);
 
     void ReportCharacterAttacked(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target);

@@ -2,7 +2,7 @@ namespace Game.Battles.Auras;
 
 public interface IAurasConfig
 {
-    /// How much stronger a dragon's auras are when so many of the party belong to its faction.
+    /// The factor for a dragon's auras, by the number of party members of its faction.
     float GetFactionMultiplier(int charactersOfSameFaction);
     int MaxIndexForFactionMultiplier { get; }
 }

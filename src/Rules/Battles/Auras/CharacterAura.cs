@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Auras;
 
-/// What a dragon does for its whole side, where the condition holds.
+/// A dragon's bonus for its whole side, under a condition.
 public sealed class CharacterAura
 {
     public CharacterAuraCondition? Condition { get; init; }

@@ -22,7 +22,7 @@ public sealed class CharacterAuraCondition
 {
     public AuraGameModeCondition GameMode { get; init; }
 
-    /// Whom the aura reaches; everybody, if there is none.
+    /// The rule that characters must meet to get the aura. Null for all.
     public BattleRule? BattleRule { get; init; }
 
     public bool IsValid(ICharacter character, BattleInfo battleInfo)
@@ -42,7 +42,7 @@ public sealed class CharacterAuraCondition
         _ => SwitchCaseUtils.UnhandledEnumValue(GameMode, false),
     };
 
-    /// A side brings one dragon, which isn't in its list.
+    /// True if the character belongs to the player. Checks the dragon separately, since it isn't in the player's list.
     static bool Owns(IPlayer? player, ICharacter character)
         => character.IsDragon ? player?.Dragon == character : player?.AllCharacters.Contains(character) == true;
 }

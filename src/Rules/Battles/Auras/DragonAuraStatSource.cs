@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.Battles.Auras;
 
-/// A dragon makes its side stronger, the more so the more of its own faction are in the party.
+/// Adds the stat bonuses of a side's dragon. They increase with the number of party members of its faction.
 public sealed class DragonAuraStatSource(IAurasConfig config) : IStatSource
 {
     public StatFilter Filter => StatFilter.Auras;

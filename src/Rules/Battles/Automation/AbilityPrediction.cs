@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// What an ability would do from some places with the same effect. The places themselves may still be worth more or less.
+/// The predicted effect of an ability, shared by all tiles from which it is the same. The value of the tiles themselves can differ.
 sealed class AbilityPrediction
 {
     public ActionPredictionResult Prediction { get; } = new();
@@ -13,7 +13,7 @@ sealed class AbilityPrediction
     public bool IsMeaningless { get; private set; }
     public bool AffectsOnlyAvoidedTargets { get; private set; }
 
-    /// For the player, a blow that can't kill its target isn't meaningless.
+    /// Rates the prediction. For the player, an attack on an unkillable target isn't considered useless.
     public void Evaluate(ICharacter actor, CharacterAbility ability, bool isForPlayer)
     {
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
@@ -21,7 +21,7 @@ sealed class AbilityPrediction
         AffectsOnlyAvoidedTargets = Prediction.AffectsOnlyAvoidedTargets(actor);
     }
 
-    /// Needed for actors who get more for a kill if other victims are near.
+    /// Rates the prediction for one tile. Only needed for actors who benefit from kills near other possible victims.
     public void EvaluateFrom(GridPosition stand, ICharacter actor, CharacterAbility ability)
     {
         Prediction.actionPosition = stand;

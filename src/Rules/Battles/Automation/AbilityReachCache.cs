@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// From where an ability reaches each tile, and from where it would if the tile were in sight. Good until anybody moves.
+/// Caches the tiles from which an ability can reach each target, with and without line of sight. Valid until a character moves.
 sealed class AbilityReachCache(BattleEngineUtils battle)
 {
     readonly (TileSet InSight, TileSet Hidden)[] tiles = new (TileSet, TileSet)[TileSet.Capacity];
@@ -15,7 +15,7 @@ sealed class AbilityReachCache(BattleEngineUtils battle)
 
     public void SetActor(ICharacter actor) => (this.actor, ability) = (actor, null);
 
-    /// True if the ability reaches other tiles than the last one. If nobody is protected, only the kind of range matters.
+    /// Selects an ability. True if its range differs from that of the previous one.
     public bool Consider(CharacterAbility ability, bool isAnybodyProtected)
     {
         var isDifferent = isAnybodyProtected || this.ability?.RangeType != ability.RangeType;

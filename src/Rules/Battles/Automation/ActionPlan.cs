@@ -3,6 +3,6 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// An ability on a tile, from the best place for it.
+/// The use of an ability on a target, with the best tile to do it from.
 public readonly record struct ActionPlan(CharacterAbility Ability, GridPosition Target,
     GridPosition? StandPosition, float Score, bool IsMeaningless, bool AffectsOnlyAvoidedTargets);

@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Finds out what a character could do best, and from where. The auto-battle acts by it, and the player's tiles light up by it.
+/// Finds a character's best action and the tile for it. Used by the auto-battle, and to highlight tiles for the player.
 public sealed class ActionPlanner
 {
     readonly BattleEngineUtils battle;
@@ -21,18 +21,18 @@ public sealed class ActionPlanner
         plans = new(battle, battlefieldSnapshot);
     }
 
-    /// Used only for characters who are summoned or moved.
+    /// a separate snapshot for characters that are summoned or moved
     BattlefieldSnapshot SurroundingsOfOthers => field ??= new(battle);
     TileScorer PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
-    /// Notes where everybody stands. A side that plans for all its characters calls this once, as long as nobody moves.
+    /// Updates the snapshot of all positions. Called once when planning for a whole side, as long as nobody moves.
     public void Look(ICharacter ofTheSide)
     {
         battlefieldSnapshot.Look(ofTheSide);
         newcomer = null;
     }
 
-    /// The plans are valid until the next ones are asked for, or anybody moves.
+    /// Creates the plans of a character. Valid until the next call, or until a character moves.
     public CharacterActionPlanner PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
         if (!hasLooked) Look(actor);
@@ -40,14 +40,14 @@ public sealed class ActionPlanner
         return plans;
     }
 
-    /// Plans as if the character already stood on this tile.
+    /// Creates plans as if the character were on this tile.
     public CharacterActionPlanner PlanFrom(ICharacter actor, GridPosition stand)
     {
         PlanFor(actor, hasMovement: false).AssumePosition(stand);
         return plans;
     }
 
-    /// Whether an ability could be used on a tile from where its owner stands, and would do anything.
+    /// True if the ability can be used on this tile from its owner's position and would have an effect.
     public bool CheckIfAbilityValidForTarget(ICharacter actor, CharacterAbility ability, GridPosition target)
     {
         if (!ability.IsActiveAbility || !actor.ContextData.IsAbilityAvailable(ability)) return false;
@@ -55,14 +55,14 @@ public sealed class ActionPlanner
         return plans.FindTargets(ability).Exists(tile => tile.Position == target) && plans.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
-    /// What standing on a place is worth to a character who may not be there yet.
+    /// Rates a tile for a character who may not be there yet.
     public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
         newcomer = null;
         return ScorePlaceAgain(position, isInstant, actor, ability, ofTheSide);
     }
 
-    /// The same for a prediction, which asks about many places. Nobody may have moved since the last call.
+    /// Like ScorePlace, but reuses the snapshot. For predictions that rate many tiles while nobody moves.
     public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
         if (newcomer != actor || abilityOfNewcomer != ability)

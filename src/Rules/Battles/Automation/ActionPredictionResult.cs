@@ -6,20 +6,20 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What an option would do, and what that is worth. Records are reused: a prediction allocates nothing.
+/// The predicted effects of an action and their rating. Instances are reused, so that predicting allocates nothing.
 public sealed class ActionPredictionResult
 {
     readonly List<ActionPredictionResultPerTarget> parts = [];
     int count;
 
-    /// Effects that belong to no single target.
+    /// Effects without a certain target.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
-    /// From where the action is used, and what standing there is worth.
+    /// The tile from which the action is used, and its rating.
     public GridPosition actionPosition;
     public float locationScore;
 
-    /// Counts when the actor is not among the targets.
+    /// The rating of effects on the actor, if he isn't among the targets.
     public float selfActionScore;
     public float scoreMultiplier { get; private set; } = 1;
 
@@ -77,7 +77,7 @@ public sealed class ActionPredictionResult
 
     public float GetScore(ICharacter actor, int abilityCooldown) => GetEffectsScore(actor, abilityCooldown) + locationScore;
 
-    /// The score of the effects, without that of the place.
+    /// The rating of the effects, without that of the tile.
     public float GetEffectsScore(ICharacter actor, int abilityCooldown)
     {
         var (score, killScore) = (generalResult.score, 0f);
@@ -93,7 +93,7 @@ public sealed class ActionPredictionResult
             * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier;
     }
 
-    /// A character who gains by killing gets more for kills where other victims are near.
+    /// A factor for actors who benefit from kills, if other possible victims are near.
     public float GetKillStreakFactor(ICharacter actor, float killScore)
     {
         if (killScore == 0 || !DoesCharacterHasKillStreak(actor)) return 1;
@@ -105,7 +105,7 @@ public sealed class ActionPredictionResult
         ability.Trigger is BattleTriggerOnEnemyDeathByThisActor
             && (ability.HasActionOfType<BattleAtomicActionGainTurns>() || ability.HasActionOfType<BattleAtomicActionAttack>()));
 
-    /// True if the action has no effect, except perhaps on the actor who pays for it.
+    /// True if the action has no effect, except for its cost to the actor.
     public bool IsResultMeaningless(ICharacter actor)
     {
         if (!generalResult.IsResultMeaningless()) return false;
@@ -113,7 +113,7 @@ public sealed class ActionPredictionResult
         return true;
     }
 
-    /// For the player, a blow that can't kill its target isn't meaningless: he may want to see it fail.
+    /// Like IsResultMeaningless, but false for an attack on an unkillable target, since the player may want to try it.
     public bool IsResultMeaninglessForManualPlay(ICharacter actor)
     {
         foreach (var part in targetResults) if (part.isHitAbsorbedByUnkillable) return false;

@@ -2,27 +2,27 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What an action would do to one character.
+/// The predicted effect on one character.
 public sealed class ActionPredictionResultPerTarget
 {
-    /// Null in the part that belongs to no single target.
+    /// The character. Null for effects without a certain target.
     public ICharacter? target;
 
-    /// The certain and the possible change of health. Losses are negative.
+    /// The guaranteed and the possible change of health. Negative for damage.
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
-    /// So much of the certain loss is that of a usual blow: the weakest one would spare it.
+    /// The part of the guaranteed damage that only a normal attack deals, not the weakest one.
     public int sparedByWeakBlows;
 
     public bool isGuaranteedKill, isMaybeKill;
 
-    /// The blow would have killed a target that can't be killed.
+    /// True if the attack would have killed a target that is protected from death.
     public bool isHitAbsorbedByUnkillable;
 
     public float score;
 
-    /// Only positive scores count, and only half if the action may fail.
+    /// Adds a positive score; negative ones are ignored. Only half is added if the action can fail.
     public void AddScore(ICharacter actor, AutomationSchemaFactorType factorType, bool isActionGuaranteed, float score)
     {
         if (score <= 0) return;
@@ -30,7 +30,7 @@ public sealed class ActionPredictionResultPerTarget
         this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
     }
 
-    /// What changes however the dice fall.
+    /// The change of health that is certain even with the worst random values.
     public int SureHealthDelta => minHealthDelta + sparedByWeakBlows;
 
     public bool IsMereLoss => score == 0 && maxHealthDelta <= 0 && shieldDelta <= 0;
@@ -38,7 +38,7 @@ public sealed class ActionPredictionResultPerTarget
     public bool IsResultMeaningless() =>
         minHealthDelta == 0 && maxHealthDelta == 0 && shieldDelta == 0 && !isGuaranteedKill && !isMaybeKill && score == 0;
 
-    /// Whether another prediction for the same target tells the player more.
+    /// True if the other prediction for this target is more informative for the player.
     public bool ShouldReplaceForDisplay(ActionPredictionResultPerTarget other) => other.isGuaranteedKill && !isGuaranteedKill
         || Math.Abs(other.maxHealthDelta) > Math.Abs(maxHealthDelta)
         || Math.Abs(other.minHealthDelta) > Math.Abs(minHealthDelta)

@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What the auto-battle thinks that things are worth.
+/// Weights that the auto-battle uses to rate actions.
 public static class ActionPredictionScoreConsts
 {
     public const float UsingPreviousCharacterMultiplier = 1.5f;
@@ -25,7 +25,7 @@ public static class ActionPredictionScoreConsts
     public const float AddShieldMultiplier = 0.15f;
     public const float HP_CAP = 250000;
 
-    /// Standing still is a little better than going to a place that is worth nothing.
+    /// Slightly above 0, so that staying is preferred to moving to a tile without value.
     public const float LocationInstantScore = float.Epsilon;
     public const float LocationStatusMultiplier = 0.25f;
     public const float LocationAdjacentEnemyScore = 0.25f;
@@ -60,7 +60,7 @@ public static class ActionPredictionScoreConsts
     public static float GetChangeMaxHealthScore(ICharacter target, int maxHealthDelta) =>
         MaxHealthMultiplierPerTarget(target) * maxHealthDelta * MaxHealthChangeMultiplier;
 
-    /// Great health counts less and less.
+    /// Health with diminishing value, for rating targets.
     public static float GetCappedHp(ICharacter target) => (1 - MathF.Exp(-target.CurrHealth / HP_CAP)) * HP_CAP;
 
     public static float GetStatusScore(ICharacter bearer, float statusPower) => StatusMultiplier * GetCappedHp(bearer) * statusPower;

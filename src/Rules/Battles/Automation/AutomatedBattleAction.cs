@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What a character does while a status has taken its will.
+/// The behaviour of a character that is controlled by a status.
 public abstract class AutomatedBattleAction
 {
     public abstract ModifierType ForcedControlledModifier { get; }
@@ -11,6 +11,6 @@ public abstract class AutomatedBattleAction
 
     public bool CheckConditions(AutomatedBattleActionUtils utils) => conditions.All(condition => condition.CheckCondition(utils));
 
-    /// Null when there is nothing that it could do; its turn is then over.
+    /// Chooses the action. Null if the character can do nothing; his turn ends then.
     public abstract BattlePlayerAbilityInput? Decide(ICharacter character, bool hasMovement, AutomatedBattleActionUtils utils);
 }

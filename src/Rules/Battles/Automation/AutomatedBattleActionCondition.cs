@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What may be asked about the acting character and its side.
+/// A condition about the acting character and its side.
 public abstract class AutomatedBattleActionCondition
 {
     public bool CheckCondition(AutomatedBattleActionUtils utils) =>

@@ -6,7 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Attacks from where it stands, with its default ability.
+/// Attacks with the default ability, without moving.
 public class AutomatedBattleActionForceDefaultAttackAbility : AutomatedBattleAction
 {
     public override ModifierType ForcedControlledModifier => ModifierType.ForceDefaultAttackAbility;

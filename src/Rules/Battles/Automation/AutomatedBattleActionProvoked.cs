@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Goes for whoever provoked it, and stays beside it.
+/// Attacks the character who provoked it, and stays next to him.
 public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDefaultAttackAbility
 {
     public override ModifierType ForcedControlledModifier => ModifierType.Provoke;
@@ -16,7 +16,7 @@ public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDe
         character.ContextData.GetStatusByModifierType(ModifierType.Provoke)?.Sources.Exists(
             source => battle.BattleMapManager.IsAdjacent(character, source.character)) != true;
 
-    /// Melee abilities with unlimited reach are used only if there are no others.
+    /// The abilities to use. Melee abilities of unlimited range are used only if there are no others.
     protected override IEnumerable<CharacterAbility> Choose(IReadOnlyList<CharacterAbility> abilities)
     {
         var melee = abilities.Where(ability =>

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// Wants to be far away.
+/// Moves as far away from enemies as possible.
 public sealed class AutomatedBattleActionRunFromEnemies : AutomatedBattleAction
 {
     public override ModifierType ForcedControlledModifier => ModifierType.RunFromEnemies;

@@ -6,15 +6,15 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Finds the best action for one character.
+/// Finds the best action of a single character.
 public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;
 
-    /// Planner.Look was called at the start of the decision, for the whole side.
+    /// Creates the plans. Uses the snapshot that was taken for the whole side at the start of the decision.
     public CharacterActionPlanner PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
-    /// The input includes the path if the ability is best used from another tile.
+    /// The strongest available ability and its score. The input includes a path if it is best used from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character,
         bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
@@ -24,7 +24,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
             ? MoveActionByTarget(plans, plan.Target) : Use(plan, plan.StandPosition is { } stand ? plans.PathTo(stand) : null), plan.Score);
     }
 
-    /// A walk, if no ability is useful from anywhere.
+    /// The strongest ability, or a move if no ability is useful from any tile.
     public ActionPlan? FindStrongest(CharacterActionPlanner plans, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var character = plans.Actor;

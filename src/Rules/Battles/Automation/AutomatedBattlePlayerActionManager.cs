@@ -9,8 +9,8 @@ using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Automation;
 
-/// Plays without a human: enemies, summoned characters, those whom a status controls, and everybody in the auto-battle. A battle
-/// that is resumed repeats its earlier decisions first.
+/// Chooses actions for all characters without a human player: enemies, summoned or controlled characters, and everyone in the auto-battle. A resumed battle
+/// first repeats its recorded decisions.
 public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle, IReadOnlyList<BattleDecision>? earlierDecisions = null)
     : IBattlePlayerActionManager
 {
@@ -42,7 +42,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         return input;
     }
 
-    /// Chooses the best action of all characters who still have a turn. The one who acted last is preferred.
+    /// Chooses the best action among all characters who can still act. Prefers the one who acted last.
     BattlePlayerAbilityInput ChooseCharacter()
     {
         var (best, bestScore, chosen) = (default(ActionPlan), float.MinValue, (ICharacter?)null);
@@ -59,7 +59,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         State.ActingCharacter = previousActingCharacter = chosen;
         if (best.StandPosition is not { } stand) return utils.Use(best, path: null);
 
-        // If the ability needs a walk first, only the walk is done now. Afterwards everything is planned anew.
+        // If the ability requires moving first, only the move is made now. Afterwards the character is planned again.
         return utils.MoveActionByTarget(utils.PlanFor(chosen, hasMovement: true), stand);
     }
 
@@ -82,7 +82,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         bool CanAct(ICharacter character) => !character.ContextData.IsCharacterDisabled && State.ActingTeamTurnCharacters.Contains(character);
     }
 
-    /// Whoever can give others a turn lets them act first.
+    /// True if the character's abilities can give others a turn, so that those should act first.
     bool ShouldWaitForOthers(ICharacter character)
     {
         if (!CanGiveTurns(character)) return false;

@@ -4,7 +4,7 @@ namespace Game.Battles.Automation;
 
 public static class AutomationBattleActionProvider
 {
-    /// If several apply to a character, the first one counts.
+    /// Behaviours forced by statuses. If several apply to a character, the first one counts.
     public static readonly ImmutableArray<AutomatedBattleAction> ForcedControlledActions =
     [
         new AutomatedBattleActionRunFromEnemies(),

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Automation;
 
-/// What a character cares for when it plays by itself. Factors that are left out have their default value.
+/// The weights of a character's auto-battle decisions. Missing factors have their default values.
 [Rows("battles/schemas")]
 public sealed class AutomationSchemaData
 {

@@ -9,7 +9,7 @@ public static class AutomationSchemaFactorExtensions
     public static AutomationSchemaFactorType RemoveFactor(StatusEffectType effectType) =>
         effectType == StatusEffectType.Buff ? AutomationSchemaFactorType.RemoveBuff : AutomationSchemaFactorType.RemoveDebuff;
 
-    /// Distances to targets that are in reach anyway don't count by default.
+    /// The default weight. 0 for distances to targets that are in range anyway.
     public static float DefaultValue(this AutomationSchemaFactorType factorType)
         => factorType >= AutomationSchemaFactorType.DistanceToAllyTargetsInRange ? 0 : 1;
 }

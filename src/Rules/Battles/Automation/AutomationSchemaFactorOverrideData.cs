@@ -1,6 +1,6 @@
 namespace Game.Battles.Automation;
 
-/// Factors that hold in a certain situation only.
+/// Weights that apply only in a certain situation.
 public sealed class AutomationSchemaFactorOverrideData
 {
     public enum Types { LastEnemy = 1, NoAttackingAllies = 2 }

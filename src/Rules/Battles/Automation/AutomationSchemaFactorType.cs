@@ -1,6 +1,6 @@
 namespace Game.Battles.Automation;
 
-/// What the auto-battle weighs: effects first, places from 100 on.
+/// What the auto-battle weighs: effects of actions first, then properties of tiles from 100 on.
 public enum AutomationSchemaFactorType
 {
     Kill = 0,

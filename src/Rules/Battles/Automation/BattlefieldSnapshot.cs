@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// Who stands around, and how far it is to them. Good until anybody moves.
+/// The positions of all characters and the distances to them, for one decision. Valid until a character moves.
 sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 {
     readonly List<CombatantSnapshot> fighters = [];
@@ -16,10 +16,10 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 
     public ReadOnlySpan<CombatantSnapshot> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
-    /// True if somebody can't be struck from near by, or from afar, by some abilities.
+    /// True if a character is protected from melee or from ranged attacks.
     public bool IsAnybodyProtected { get; private set; }
 
-    /// The tiles from which the same characters are neighbours, as far as it matters to them whether a blow comes from near by.
+    /// The tiles that have the same neighbouring characters as this one, as far as melee range matters to those.
     public TileSet TilesWithSameNeighbours(TileSet stand)
     {
         var alike = ~default(TileSet);
@@ -27,7 +27,7 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return alike;
     }
 
-    /// Looks with the eyes of this character's side. For a summoned character it is the summoner.
+    /// Takes the snapshot from the point of view of this character's side. For a summoned character, pass its summoner.
     public void Look(ICharacter ofTheSide)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);
@@ -52,7 +52,7 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return beside;
     }
 
-    /// Ways stay known for the next walker if he can cross the same tiles.
+    /// Prepares the distances for a walker. Keeps known ones if he can cross the same tiles as the previous one.
     public void PrepareDistances(ICharacter walker)
     {
         var (passable, ignoreConnections) = (battle.BattleMapManager.PassableFor(walker), walker.CanMoveBetweenElevations);

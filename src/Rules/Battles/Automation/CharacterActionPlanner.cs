@@ -8,7 +8,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// What one character can do now, on which tiles and from where. An `ActionPlanner` gives them out.
+/// The possible actions of one character, with their targets and tiles. Created by `ActionPlanner`.
 public sealed class CharacterActionPlanner
 {
     readonly BattleEngineUtils battle;
@@ -22,7 +22,7 @@ public sealed class CharacterActionPlanner
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
 
-    /// The first one is for the place where the actor stands.
+    /// predictions by tile; the first one is for the actor's own
     readonly List<AbilityPrediction> outlooks = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
@@ -81,14 +81,14 @@ public sealed class CharacterActionPlanner
 
     public GridPosition[] PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
 
-    /// What the ability could be aimed at, whether it is in reach or not.
+    /// The tiles that are valid targets, whether in range or not.
     public List<BattleMapTileData> FindTargets(CharacterAbility ability)
     {
         targets.Clear();
         if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
         {
             foreach (var tile in Map.Free & WithinTurn)
-                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // nobody can be summoned there
+                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // minions can't be summoned there
             return targets;
         }
 
@@ -106,7 +106,7 @@ public sealed class CharacterActionPlanner
         return targets;
     }
 
-    /// Whether an ability reaches a tile from here, or after a walk, or would if the tile were in sight.
+    /// Whether the ability reaches the target from here, whether it does after moving, and whether only the line of sight is missing.
     public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
     {
         Consider(ability);
@@ -114,8 +114,8 @@ public sealed class CharacterActionPlanner
         return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
     }
 
-    /// The best way to use an ability on a tile, or null if it can't be reached. The player's hero doesn't walk if the ability works
-    /// from where he stands, and may strike a target that can't be killed.
+    /// The best way to use an ability on a tile. Null if it can't be reached. For the player, the hero moves only if necessary, and may attack an unkillable
+    /// target.
     public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
     {
         Consider(ability);
@@ -142,7 +142,7 @@ public sealed class CharacterActionPlanner
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// Predicts a plan once more, to show its result.
+    /// Predicts a plan again, to show its result.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();
@@ -151,7 +151,7 @@ public sealed class CharacterActionPlanner
         return result;
     }
 
-    /// Where walking alone would bring the character.
+    /// The best tile to move to without using an ability, and its score.
     public (GridPosition Position, float Score)? FindBestPlace()
     {
         Consider(null);
@@ -179,7 +179,7 @@ public sealed class CharacterActionPlanner
         return best < 0 ? null : Map.Area.PositionOf(best);
     }
 
-    /// Of equally good places the first counts, but the actor's own place comes before all others.
+    /// Finds a better tile for the ability. With equal scores the actor's own tile wins, then the first one.
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
@@ -213,12 +213,12 @@ public sealed class CharacterActionPlanner
         return abilityPrediction;
     }
 
-    /// The places from which the ability would have the same effect. A charge may end higher on one side of its target than on the other.
+    /// Tiles from which the ability has the same effect as from this one. For a charge, the height at its end can differ.
     TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
         : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(stand);
 
-    /// Whether all tiles around the target are equally high. The target is that of the last prediction, since some abilities choose it themselves.
+    /// True if all tiles around the last predicted target have the same height.
     bool IsLevelAroundTarget()
     {
         var beside = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
@@ -226,7 +226,7 @@ public sealed class CharacterActionPlanner
         return true;
     }
 
-    /// Null plans a walk without an ability.
+    /// Selects the ability to plan for. Null for a move without an ability.
     void Consider(CharacterAbility? ability)
     {
         if (considered == ability) return;
@@ -235,7 +235,7 @@ public sealed class CharacterActionPlanner
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
-    /// The actor's own tiles are a target only for abilities on itself.
+    /// The tiles from which the ability reaches the target. The actor's own tile counts only for abilities on himself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
     {
         hidden = default;
@@ -260,7 +260,7 @@ public sealed class CharacterActionPlanner
         option.path = place == null ? null : step;
         context.Init(battle, actor, option, ability);
 
-        // Some abilities are stronger after a run-up, for which this walk counts.
+        // Some abilities are stronger after moving, so this move must be included.
         if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
         ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
     }

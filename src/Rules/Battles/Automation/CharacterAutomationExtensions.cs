@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What a character's schema says in the battle as it stands.
+/// Reads a character's weights for the current situation.
 public static class CharacterAutomationExtensions
 {
     extension(ICharacter character)

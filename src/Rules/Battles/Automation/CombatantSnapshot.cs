@@ -5,22 +5,22 @@ using Game.Characters.Talents;
 
 namespace Game.Battles.Automation;
 
-/// A character as one decision sees it. Nobody moves meanwhile.
+/// A character's state during one decision, while nobody moves.
 sealed class CombatantSnapshot
 {
     public ICharacter Character { get; private set; } = null!;
     public bool IsAlly { get; private set; }
     public TileSet Tiles { get; private set; }
 
-    /// The tiles beside this character.
+    /// The tiles next to this character.
     public TileSet Beside { get; private set; }
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }
 
-    /// How much it matters as a target.
+    /// Its value as a target.
     public float TargetValue { get; private set; }
 
-    /// What its effects do to those who come beside it.
+    /// The effect of its abilities on characters that come next to it: positive if good, negative if bad.
     public int Reactions { get; private set; }
 
     public void Look(ICharacter character, bool isAlly, IBattleMapManager map)

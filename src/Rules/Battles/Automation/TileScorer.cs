@@ -8,7 +8,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Automation;
 
-/// What standing on each tile is worth to one character. Half of it doesn't depend on the ability, and is found once.
+/// Rates each tile for one character. The part that doesn't depend on the ability is computed only once.
 sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefieldSnapshot, AbilityReachCache abilityReachCache)
 {
     readonly record struct Place(float Score, float ScoreWhenAlone, float Buffs, float Allies);
@@ -17,7 +17,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
     readonly float[] scores = new float[TileSet.Capacity];
     TileSet known, knownScores, lonely;
 
-    /// For each of the fighters, the tiles from which the ability reaches it.
+    /// For each character, the tiles from which the ability reaches it.
     TileSet[] reach = [];
 
     ICharacter actor = null!;
@@ -51,7 +51,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         if (walks) battlefieldSnapshot.PrepareDistances(actor);
     }
 
-    /// Null for a walk without an ability: then nobody is in reach.
+    /// Selects the ability. Null for a move without one, when no target is in range.
     public void Consider(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;
@@ -70,7 +70,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         }
     }
 
-    /// Staying where the actor stands gets a small bonus.
+    /// The score of a tile. Staying on the own tile gets a small bonus.
     public float this[int tile, bool isInstant]
     {
         get
@@ -117,7 +117,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
                 if (combatantSnapshot.IsAttacker) allyAway = Math.Min(allyAway, DistanceTo(combatantSnapshot, tile));
                 continue;
             }
-            // A farther enemy that matters more takes the place of the nearest, at its distance.
+            // A more distant but more valuable enemy replaces the nearest one, with its own distance.
             var away = Math.Min(enemyAway, DistanceTo(combatantSnapshot, tile));
             if (away < enemyAway || away != int.MaxValue && combatantSnapshot.TargetValue > enemyWorth)
                 (enemyAway, enemyWorth) = (away, combatantSnapshot.TargetValue);
@@ -152,7 +152,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
     bool Counts(CombatantSnapshot combatantSnapshot) => combatantSnapshot.Character != actor && (combatantSnapshot.IsAlly || !combatantSnapshot.IsAvoided);
 
-    /// Only measured to characters to whom the actor would walk.
+    /// The distance to another character. Only computed for those that the actor might approach.
     int DistanceTo(CombatantSnapshot combatantSnapshot, int tile)
     {
         if (combatantSnapshot.Beside.Contains(tile)) return 1;

@@ -2,13 +2,13 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Conditions;
 
-/// What must hold for a step of an ability to be taken.
+/// A condition for executing a step of an ability.
 public abstract class BattleStepCondition
 {
-    /// How much of an ability's worth is left by this condition.
+    /// The factor by which this condition reduces the rated power of an ability.
     public abstract float PowerMultiplier { get; }
 
-    /// Whether the answer may change with the tile from which the actor acts.
+    /// True if the result can depend on the actor's tile.
     public virtual bool DependsOnActorTile => true;
 
     public abstract bool CheckCondition(CharacterAbilityExecutionDTO dto);

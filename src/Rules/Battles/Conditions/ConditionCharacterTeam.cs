@@ -6,14 +6,14 @@ using Infrastructure.Enums;
 
 namespace Game.Battles.Conditions;
 
-/// Who is meant, seen by a character.
+/// A team relative to a character.
 public enum ConditionCharacterTeam { Ally, Enemy, Any, Self }
 
 public static class ConditionCharacterTeamExtensions
 {
     extension(ConditionCharacterTeam team)
     {
-        /// A character isn't its own ally.
+        /// True if the other character belongs to this team. A character isn't his own ally.
         public bool DoCharactersFit(IBattleState battleState, ICharacter character, ICharacter other) => character == other
             ? team == ConditionCharacterTeam.Self
             : team switch
@@ -25,7 +25,7 @@ public static class ConditionCharacterTeamExtensions
                 _ => SwitchCaseUtils.UnhandledEnumValue(team, false),
             };
 
-        /// Here the character counts as one of its allies.
+        /// The number of characters in this team. Here the character counts as his own ally.
         public int CountOnField(ICharacter character, IBattleState battleState) => team switch
         {
             ConditionCharacterTeam.Self => 1,
@@ -33,7 +33,7 @@ public static class ConditionCharacterTeamExtensions
             _ => battleState.GetCharacterActingTeam(character, team == ConditionCharacterTeam.Enemy).Length,
         };
 
-        /// A big neighbour counts with each tile that touches the character.
+        /// The number of tiles next to the character that are occupied by this team. Large characters can count several times.
         public int CountAdjacent(ICharacter character, BattleEngineUtils utils)
         {
             var (map, count) = (utils.BattleMapManager, 0);
@@ -43,7 +43,7 @@ public static class ConditionCharacterTeamExtensions
         }
     }
 
-    /// The tiles beside a character.
+    /// The tiles next to a character.
     public static TileSet GetNeighbours(this IBattleMapManager map, ICharacter character)
     {
         var own = map.TilesOf(map.GetCharacterPositions(character));

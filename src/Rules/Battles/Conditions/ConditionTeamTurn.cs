@@ -4,7 +4,7 @@ using Infrastructure.Enums;
 
 namespace Game.Battles.Conditions;
 
-/// Whose turn it is, seen by a character.
+/// Whose turn it is, relative to a character.
 public enum ConditionTeamTurn { Any, Ally, Enemy }
 
 public static class ConditionTeamTurnExtensions

@@ -11,7 +11,7 @@ public sealed class BattleStepConditionBlockedHitDuringAction() : AchievableStep
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
 }
 
-/// Looks at this action and at the one that set it off.
+/// True if this action, or the one that triggered it, had a critical hit.
 public sealed class BattleStepConditionHadCriticalHit() : UnpredictableStepCondition(0.6f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -24,7 +24,7 @@ public sealed class BattleStepConditionEnemyDiedDuringAction() : UnpredictableSt
         dto.Utils.DeltaManager.Delta.DeadCharacters?.Exists(dead => !dto.Utils.BattleState.IsSameTeam(dto.Character, dead)) == true;
 }
 
-/// True also if the actor itself was revived.
+/// True if an ally was revived during the action, including the actor himself.
 public sealed class BattleStepConditionHasRevivedAllyDuringAction() : PredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -36,7 +36,7 @@ public sealed class BattleStepConditionHasRevivedAllyDuringAction() : Predictabl
         : StepPredictionResult.WillFail;
 }
 
-/// With wasNotAttacked it holds only if nobody at all was attacked.
+/// True if the character was attacked during the action. With wasNotAttacked, true only if nobody was attacked.
 public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : UnpredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
@@ -53,7 +53,7 @@ public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : Unpr
     }
 }
 
-/// A blow with the advantage of class.
+/// True if the action had an attack with class advantage.
 public sealed class BattleStepConditionStrongAttackDuringAction() : UnpredictableStepCondition(0.25f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
@@ -64,7 +64,7 @@ public sealed class BattleStepConditionStrongAttackDuringAction() : Unpredictabl
     }
 }
 
-/// Steps of the action that set this one off count as well.
+/// The number of steps moved during this action and the one that triggered it.
 public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondition
 {
     public ConditionComparison are { get; init; }

@@ -20,7 +20,7 @@ public sealed class BattleStepConditionHasHealthPercentage() : PredictableStepCo
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => TalentConditionCurrentHealth.IsHealth(dto.Character, healthIs, toPercent);
 }
 
-/// Without an amount any shield is enough. Without a shield it never holds.
+/// True if the actor has at least this many shields, or any if no amount is set.
 public sealed class BattleStepConditionHasShield() : PredictableStepCondition(0.6f)
 {
     public ConditionComparison has { get; init; }

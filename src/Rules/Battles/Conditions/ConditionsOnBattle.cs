@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// An enemy counts the turns of the wave, a hero those of the battle.
+/// The number of turns: of the wave for an enemy, of the whole battle for a hero.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -22,7 +22,7 @@ public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondit
 
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
-    /// In percent.
+    /// The probability in percent.
     [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
@@ -37,7 +37,7 @@ public sealed class BattleStepConditionChance : BattleStepCondition
     };
 }
 
-/// Counts those of a team who have something in common.
+/// Base class of conditions that count members of a team with a certain property.
 public abstract class TeamCountStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public ConditionComparison has { get; init; }
@@ -87,7 +87,7 @@ public sealed class BattleStepConditionCharactersHaveSpecificStatus() : TeamCoun
 {
     public required CharacterStatusBaseData status { get; init; }
 
-    /// Counts those without the status.
+    /// If true, counts those without the status.
     public bool doesNotHave { get; init; }
 
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
@@ -101,7 +101,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountSte
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// Everybody of this kind must have this health, and there must be somebody.
+/// True if all matching characters have this health. False if there are none.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
@@ -123,7 +123,7 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// Counts the minions whom the actor has summoned.
+/// The number of minions in battle that the actor has summoned.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }
@@ -136,7 +136,7 @@ public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondit
     }
 }
 
-/// Summoned characters and things don't count as allies.
+/// True if no other ally is alive. Ignores summoned characters and objects.
 public sealed class BattleStepConditionLastAllyAlive() : PredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
@@ -151,7 +151,7 @@ public sealed class BattleStepConditionLastAllyAlive() : PredictableStepConditio
     }
 }
 
-/// The defending side is the one that doesn't begin.
+/// True for the defending side, which is the one that doesn't start.
 public sealed class BattleStepConditionIsOnArenaDefendingTeam() : PredictableStepCondition(0.5f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>

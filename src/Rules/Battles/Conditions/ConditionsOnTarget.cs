@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Conditions;
 
-/// Asks about whoever was aimed at, if anybody was.
+/// Base class of conditions about the ability's target. False without a target.
 public abstract class TargetStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     protected abstract bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target);
@@ -32,7 +32,7 @@ public sealed class BattleStepConditionTargetHasShield() : TargetStepCondition(0
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.CurrShields > 0 != doesNotHave;
 }
 
-/// The prediction can't be sure: an earlier step may still give or take the status.
+/// True if the target has the status. Its prediction is uncertain, since an earlier step may add or remove the status.
 public sealed class BattleStepConditionTargetHasStatus() : TargetStepCondition(0.33f)
 {
     public required CharacterStatusBaseData status { get; init; }
@@ -52,7 +52,7 @@ public sealed class BattleStepConditionTargetInRange() : TargetStepCondition(0.5
 
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
 
-    /// For a big character "within" looks at its nearest tile, and "exactly" at any of its tiles.
+    /// For a large character, "within" checks its nearest tile, "exactly" any of its tiles.
     public static bool CheckCondition(CharacterAbilityExecutionDTO dto, ICharacter target, ConditionComparison isIn, int range)
     {
         var (nearest, isAnyExact) = (int.MaxValue, false);

@@ -2,7 +2,7 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Conditions;
 
-/// A condition that can be looked up before the action: it asks how things stand, not what the action does.
+/// Base class of conditions that can be checked before the action, since they depend on the current state only.
 public abstract class PredictableStepCondition(float powerMultiplier) : BattleStepCondition
 {
     public override float PowerMultiplier => powerMultiplier;
@@ -12,14 +12,14 @@ public abstract class PredictableStepCondition(float powerMultiplier) : BattleSt
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.WillFail;
 }
 
-/// A condition that isn't true yet, but that the action itself may make true.
+/// Base class of conditions that the action itself can fulfil.
 public abstract class AchievableStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.Unknown;
 }
 
-/// A condition that only the action can decide.
+/// Base class of conditions that can't be checked before the action.
 public abstract class UnpredictableStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) => StepPredictionResult.Unknown;

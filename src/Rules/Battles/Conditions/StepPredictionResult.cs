@@ -1,4 +1,4 @@
 namespace Game.Battles.Conditions;
 
-/// What can be said about a condition before its action has happened.
+/// The predicted result of a condition before its action.
 public enum StepPredictionResult { WillPass, WillFail, Unknown }

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Conditions;
 
-/// What must hold around a character for its trait or talent to work.
+/// A condition for a character's trait or talent to be active.
 public abstract class TalentCondition
 {
     public abstract bool CheckCondition(ICharacter character, BattleEngineUtils utils);

@@ -35,7 +35,7 @@ public sealed class TalentConditionDidNotAttackThisWave : TalentCondition
         character.ContextData.GetOrCreateStatsForWave(utils.BattleState).AttacksMade == 0;
 }
 
-/// Talents don't count, so that no talent brings about its own condition.
+/// True if an ability's range is increased. Ignores talents, so that a talent can't fulfil its own condition.
 public sealed class TalentConditionHasIncreasedSkillRange : TalentCondition
 {
     const StatFilter RANGE_SOURCES_EXCLUDING_TALENTS = StatFilter.All & ~StatFilter.Talents;
@@ -49,7 +49,7 @@ public sealed class TalentConditionHasShield : TalentCondition
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.CurrShields > 0;
 }
 
-/// One of the statuses is enough.
+/// True if the character has at least one of these statuses.
 public sealed class TalentConditionHasSpecificStatuses : TalentCondition
 {
     public IReadOnlyList<CharacterStatusBaseData> statuses { get; init; } = [];
@@ -69,7 +69,7 @@ public sealed class TalentConditionHasStatusType : TalentCondition
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.ContextData.HasStatusByType(statusType) == has;
 }
 
-/// Here even a summoned character counts as an ally.
+/// True if no other ally is alive. Unlike the step condition, counts summoned characters.
 public sealed class TalentConditionLastAllyAlive : TalentCondition
 {
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>

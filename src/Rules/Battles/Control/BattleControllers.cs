@@ -4,23 +4,23 @@ using Game.Battles.States;
 
 namespace Game.Battles.Control;
 
-/// Those who may decide in a battle.
+/// The action managers that can control a side of the battle.
 public sealed class BattleControllers
 {
     public required IBattlePlayerActionManager Automated { get; init; }
 
-    /// Null if both sides play by themselves.
+    /// The human player's manager. Null if both sides are automated.
     public IBattlePlayerActionManager? Manual { get; init; }
 
-    /// Leads the player through a tutorial, as long as it has steps.
+    /// The manager of a tutorial, used as long as it has steps.
     public IBattlePlayerActionManager? Scripted { get; init; }
 
-    /// Whether the player lets the auto-battle play.
+    /// True while the player has enabled the auto-battle.
     public Func<bool> IsAutoBattleEnabled { get; init; } = () => false;
 
     public static BattleControllers BothAutomated(BattleEngineUtils battle) => new() { Automated = new AutomatedBattlePlayerActionManager(battle) };
 
-    /// Asked again for every turn of a character, so that a switch counts at once.
+    /// Chooses the manager for the next character's turn, so that switching the auto-battle takes effect immediately.
     public IBattlePlayerActionManager Choose(IBattleState state)
     {
         var isAutomatic = Manual == null || state.IsInstantBattle || IsAutoBattleEnabled();

@@ -3,7 +3,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Control;
 
-/// What a side does next. The markers are known by identity: they say nothing by their members.
+/// The next action of a side. The static markers, such as for skipping a turn, are compared by reference.
 public sealed class BattlePlayerAbilityInput
 {
     public static readonly BattlePlayerAbilityInput SKIP_CHARACTER_TURN_PLAYER_INPUT = new();

@@ -1,18 +1,18 @@
 namespace Game.Battles.Control;
 
-/// Whoever decides for a side: the player, a tutorial's script or the auto-battle.
+/// Chooses the actions of a side: for the player, a tutorial's script or the auto-battle.
 public interface IBattlePlayerActionManager
 {
-    /// True if it decides without a human.
+    /// True if no human decides.
     bool IsAutomated { get; }
 
-    /// True if a script, such as a tutorial's, has more steps.
+    /// True if a tutorial's script has more steps.
     bool HasRemainingScriptedActions => false;
 
-    /// True if a character must act now without its player's decision.
+    /// True if a character is controlled by a status and must act now.
     bool HasForcedCharacterTurn => false;
 
-    /// Also chooses the acting character.
+    /// Chooses the next action, including who acts.
     ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken);
 
     void OnTurnStarted() { }

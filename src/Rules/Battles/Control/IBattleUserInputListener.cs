@@ -2,9 +2,9 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Control;
 
-/// Hears where the player taps the board.
+/// Receives the player's clicks on the board.
 public interface IBattleUserInputListener
 {
-    /// Also for places beside the map.
+    /// Raised for a click on a tile. The position may lie outside of the map.
     event Action<GridPosition>? OnTileClicked;
 }

@@ -10,7 +10,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control;
 
-/// What the player sees while the battle waits.
+/// Shows the possible actions while the battle waits for the player.
 public partial class ManualBattlePlayerActionManager
 {
     protected const int HIGHLIGHT_Z = 0, BACKGROUND_HIGHLIGHT_Z = 1;
@@ -34,7 +34,7 @@ public partial class ManualBattlePlayerActionManager
         foreach (var (position, highlight) in uiState.BackgroundHighlightPerTile) Visuals.DrawHighlight(position, highlight, BACKGROUND_HIGHLIGHT_Z);
     }
 
-    /// The summoner's own tile is shown as support, since nobody is summoned there.
+    /// Highlights the summoner's own tile as support, since minions can't be summoned there.
     static BattleTileHighlightType AsSupport(BattleTileHighlightType highlight) => highlight switch
     {
         PossibleSpawnAbility => PossibleSupportAbility,
@@ -61,7 +61,7 @@ public partial class ManualBattlePlayerActionManager
         }
     }
 
-    /// For a character of the player's own team it also says why that can't be chosen.
+    /// Shows information about the tile's character. For the player's own, also why it can't be selected.
     void ShowInfo(BattleMapTileData tile)
     {
         if (InspectedCharacter is not { } character || !HasInfoPanel(character))
@@ -123,7 +123,7 @@ public partial class ManualBattlePlayerActionManager
         Clear(uiState.HighlightPerTile, HIGHLIGHT_Z);
         Clear(uiState.BackgroundHighlightPerTile, BACKGROUND_HIGHLIGHT_Z);
         if (uiState.InfoHighlightPos is { } inspected) Visuals.ClearHighlight(inspected, HIGHLIGHT_Z);
-        uiState.InfoHighlightPos = null;                          // skipping a lesson in the enemies' turn draws the tiles again
+        uiState.InfoHighlightPos = null;                          // skipping a tutorial during the enemies' turn updates the tiles again
     }
 
     void Clear(Dictionary<GridPosition, BattleTileHighlightType> highlights, int layer)

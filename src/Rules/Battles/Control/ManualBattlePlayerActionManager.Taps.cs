@@ -6,7 +6,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control;
 
-/// What a tap means. The first one on a target makes the action: nothing is confirmed.
+/// Interprets clicks on the board. The first click on a target performs the action, without confirmation.
 public partial class ManualBattlePlayerActionManager
 {
     PlayerActionResult? playerActionResult;
@@ -49,7 +49,7 @@ public partial class ManualBattlePlayerActionManager
         battleUI.OnAutoBattleActivated -= OnAutoBattleActivated;
     }
 
-    /// Nothing as long as the player only chooses or looks.
+    /// Converts the player's choice to an action. Null if he has only selected something.
     BattlePlayerAbilityInput? Handle(PlayerActionResult result)
     {
         switch (result.Type)
@@ -109,7 +109,7 @@ public partial class ManualBattlePlayerActionManager
         actionOption = new() { targetPosition = position, path = battle.Planner.PlanFor(actor, hasMovement: true).PathTo(position) },
     };
 
-    /// If the ability reaches nobody from here, the hero walks first, as after a tap on one of the lit tiles.
+    /// Uses an ability that needs no target. If it reaches nobody from here, the hero moves first, as after a click on a highlighted tile.
     BattlePlayerAbilityInput UseWithoutAim()
     {
         var isInVainHere = actionOptionPerTarget.Count > 0 && actionOptionPerTarget.Values.All(option => option.path != null);

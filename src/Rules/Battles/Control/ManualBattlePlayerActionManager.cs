@@ -10,8 +10,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Control;
 
-/// Lets the player fight by hand: shows what can be done, and waits until the taps have made an action. The player either has
-/// chosen a character, or inspects a tile, or neither.
+/// Lets the player choose actions: highlights the possible ones and waits for his clicks. At any time he has selected a character, or inspects a tile, or
+/// neither.
 public partial class ManualBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated)
     : IBattlePlayerActionManager, IDisposable
@@ -27,7 +27,7 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
-    /// True while the player can choose. At other times no panel may open, since nothing would close it.
+    /// True while the player can choose. At other times no panel may be opened, since it couldn't be closed.
     protected bool IsAsking { get; private set; }
 
     protected BattleInfo Info => battle.BattleInfo;
@@ -64,7 +64,7 @@ public partial class ManualBattlePlayerActionManager(
         }
     }
 
-    /// Shows the choices, and takes them away again after one tap.
+    /// Highlights the possible actions, waits for one click, and removes the highlights.
     async ValueTask<(ResultType Wish, BattlePlayerAbilityInput? Input)> Ask(CancellationToken cancellationToken)
     {
         if (State.ActingCharacter is { } actor && !HasAvailableActions(actor)) State.ActingCharacter = null;
@@ -89,7 +89,7 @@ public partial class ManualBattlePlayerActionManager(
         }
     }
 
-    /// Taps from before the question don't count. A team that can do nothing isn't asked.
+    /// Waits for the player's choice. Ignores earlier clicks. Returns immediately if the team can't act.
     async ValueTask<PlayerActionResult> WaitForPlayer(CancellationToken cancellationToken)
     {
         if (infoTile == null && !State.ActingTeamTurnCharacters.Exists(HasAvailableActions))
@@ -105,7 +105,7 @@ public partial class ManualBattlePlayerActionManager(
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
 
-    /// After a walk, the ability that was chosen before it is chosen again, if it is available; else the first useful one.
+    /// Selects an ability: after a move the previously selected one if possible, otherwise the first useful one.
     void SelectAbilityAutomatically()
     {
         uiState.SelectedAbility = null;

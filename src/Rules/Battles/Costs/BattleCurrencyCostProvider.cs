@@ -26,7 +26,7 @@ public sealed class BattleCurrencyCostProvider(
     int PriceOfLevel(RovuvodeStageData stage, SagaDifficulty difficulty) =>
         dungeons.GetByType(stage.RovuvodeType).EnergyRangesPerDifficulty[difficulty].GetEnergyCost(stage.LevelIndex);
 
-    /// The battle of the introduction belongs to no episode, and is free.
+    /// The energy for a stage. 0 for the introduction's battle, which belongs to no episode.
     int EnergyOfStage(string stageId, SagaDifficulty difficulty) => stages.GetDescriptorByStageId(stageId) is { } stage
         ? StageBalance.EnergyOfEpisode(stage.episodeNumber) + difficulties.Economy[difficulty].energyDelta
         : 0;

@@ -20,7 +20,7 @@ public enum BattleCurrencyType
 
 public static class BattleCurrencyExtensionMethods
 {
-    /// Null for currencies that are renewed each day.
+    /// The type of energy. Null for currencies that are renewed each day.
     public static EnergyType? ToEnergyType(this BattleCurrencyType currency) => currency switch
     {
         BattleCurrencyType.Energy => EnergyType.PVE,

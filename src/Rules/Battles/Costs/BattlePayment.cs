@@ -3,5 +3,5 @@ using Game.Rewards.Items;
 
 namespace Game.Battles.Costs;
 
-/// What was taken from the player for a battle.
+/// What the player has paid for a battle.
 public sealed record BattlePayment(IPlayerEnergyManager.EnergyType EnergyType, int Energy, IReadOnlyList<(PurchaseableItemTypes Type, int Id)> Items);

@@ -11,21 +11,21 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Battles.Costs;
 
-/// Takes what a battle costs, and gives it back when the battle breaks.
+/// Takes the price of a battle, and refunds it if the battle fails.
 public sealed class BattlePaymentService(
     IBattleCurrencyCostProvider costs, IEnergyManagerProvider energies, IGetMoreEnergyHelper moreEnergy, ILocalPlayerProvider players,
     IMultiBattleManager multiBattles, IVazovidiManager island, IAnalyticsManager analytics, IProjectContextSignalBus signals)
 {
     IPlayer Player => players.LocalPlayer!;
 
-    /// If the player has too little, nothing is taken, and he is offered more.
+    /// Takes the price. If the player has too little, takes nothing and shows where to get more.
     public bool TryPay(BattleInfo battle)
     {
         if (costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is not ({ } currency, var price)) return true;
         price *= battle.rewardsBoosterType.Multiplier();
         if (currency.ToEnergyType() is { } type) return TryPayEnergy(battle, energies.GetEnergyManager(type), price);
 
-        if (AmountOf(currency) >= price) return true;             // currencies of the day are taken by their modes after the battle
+        if (AmountOf(currency) >= price) return true;             // these currencies are taken by their modes after the battle
         signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency));
         return false;
     }
@@ -39,7 +39,7 @@ public sealed class BattlePaymentService(
         foreach (var (type, id) in payment.Items) Player.AddItemToInventory(type, id, 1);
     }
 
-    /// For currencies that are no kind of energy.
+    /// The player's amount of a currency that isn't energy.
     public int AmountOf(BattleCurrencyType currency) => currency == BattleCurrencyType.SeasonalBossCurrency
         ? Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY)
         : island.CurrentCurrencyAmount(currency);
@@ -75,7 +75,7 @@ public sealed class BattlePaymentService(
         multiBattles.ResetData();
     }
 
-    /// Uses one item. Returns how many are left, or null if there was none.
+    /// Takes one item. Returns how many remain, or null if the player had none.
     int? UseOne(PurchaseableItemTypes type, int id, List<(PurchaseableItemTypes, int)> used)
     {
         var item = Player.GetInventoryReference(id, type);

@@ -2,10 +2,10 @@ using Game.Players.Energy;
 
 namespace Game.Battles.Costs;
 
-/// The player should be offered more of this energy.
+/// Requests the dialog in which the player can get more of this energy.
 public readonly record struct EnergyPopupRequestedSignal(IPlayerEnergyManager.EnergyType energyType, EnergyPopupViewState viewState, bool isInsufficientFunds);
 
 public enum EnergyPopupViewState { GetEnergy = 0, OutOfEnergy = 1 }
 
-/// The player should be offered more of this currency, which is renewed each day.
+/// Requests the dialog for more of this currency, which is renewed each day.
 public readonly record struct DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType CurrencyType);

@@ -1,12 +1,12 @@
 namespace Game.Battles.Costs;
 
-/// Rules that the game is given at its start.
+/// Game rules that are set at the start.
 public sealed class GameRulesDependencyContainer
 {
     public IBattleEnergyCostProvider EnergyCostProvider { get; } = new FreeBattleCostProvider();
 }
 
-/// What a map costs beside the price of its stage.
+/// Provides additional energy costs of maps.
 public interface IBattleEnergyCostProvider
 {
     int GetBattleCostByMapId(string mapId);

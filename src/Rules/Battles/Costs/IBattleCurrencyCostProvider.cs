@@ -5,6 +5,6 @@ namespace Game.Battles.Costs;
 
 public interface IBattleCurrencyCostProvider
 {
-    /// Without a currency the battle is free.
+    /// The price of a battle. It is free if the currency is null.
     (BattleCurrencyType? currency, int amount) GetBattleCurrencyDataForStage(IStageData? stageData, SagaDifficulty difficulty);
 }

@@ -7,10 +7,10 @@ using Infrastructure.Pools;
 
 namespace Game.Battles.Deltas;
 
-/// How one target was attacked while everybody stood where they stood.
+/// An attack on one target, with the positions of all characters at that time.
 public readonly record struct AttackDelta(ICharacter target, CharacterAbilityRangeType rangeType, Placements Placements);
 
-/// Everything that one action changed. What never happened is null. Reactions and some conditions read it.
+/// All changes made by one action, which triggers and conditions read. Null for things that didn't happen.
 public sealed class BattleEngineDelta
 {
     readonly Dictionary<ICharacter, int> health = [], shields = [], stepsMoved = [];
@@ -26,7 +26,7 @@ public sealed class BattleEngineDelta
     public CharacterAbilityBase? UsedAbility { get; set; }
     public bool IsWaveStart { get; set; }
 
-    /// The action includes an attack that a character makes by itself.
+    /// True if the action includes an automatic attack.
     public bool IsAutoAbilityExecution { get; set; }
     public bool HadCriticalHit { get; private set; }
 
@@ -36,13 +36,13 @@ public sealed class BattleEngineDelta
     public Dictionary<ICharacter, int>? CharacterStepsMoved => stepsMoved.Count > 0 ? stepsMoved : null;
     public List<(ICharacter Character, ConditionActionPushOrPull Action)>? CharacterPushedOrPulled => pushed.Count > 0 ? pushed : null;
 
-    /// With the number of hits.
+    /// The attacks with their number of hits.
     public Dictionary<AttackDelta, int>? TargetsAttacked => attacked.Count > 0 ? attacked : null;
     public List<ICharacter>? CharactersBlockedAttacks => blockers.Count > 0 ? blockers : null;
     public List<ICharacter>? TargetsHealed => healed.Count > 0 ? healed : null;
     public List<ICharacter>? ExtraTurnCharacters => extraTurns.Count > 0 ? extraTurns : null;
 
-    /// New ones and revived ones.
+    /// The characters that were added. IsNew is false for revived ones.
     public List<(ICharacter Character, bool IsNew)>? CharactersAddedToBattle => added.Count > 0 ? added : null;
     public List<ICharacter>? DeadCharacters => dead.Count > 0 ? dead : null;
     public List<ICharacter>? RevivedCharacters => revived.Count > 0 ? revived : null;
@@ -56,7 +56,7 @@ public sealed class BattleEngineDelta
         || ExtraTurnCharacters != null || CharactersAddedToBattle != null || DeadCharacters != null || RevivedCharacters != null
         || StatusesApplied != null || StatusesRemoved != null || StatusesBlocked != null;
 
-    /// Prepares the record for its next use.
+    /// Clears the record for reuse.
     public void Clear()
     {
         (ActingCharacter, UsedAbility, IsWaveStart, IsAutoAbilityExecution, HadCriticalHit) = (null, null, false, false, false);
@@ -82,11 +82,11 @@ public sealed class BattleEngineDelta
     public void ReportCharacterHealthChanged(ICharacter character, int change) => Add(health, character, change);
     public void ReportCharacterShieldsChanged(ICharacter character, int change) => Add(shields, character, change);
 
-    /// If a character moves several times, the first start and the last end count.
+    /// Records a change of position. For several moves of a character, the first start and the last end are kept.
     public void ReportCharacterPositionChanged(ICharacter character, CharacterPositions? startPos, CharacterPositions endPos) =>
         places[character] = (places.TryGetValue(character, out var known) ? known.Start : startPos, endPos);
 
-    /// Null steps mean that nothing happened.
+    /// Records a move. Does nothing if steps is null.
     public void ReportCharacterMoved(ICharacter character, int? steps, ConditionActionPushOrPull? actionPushOrPull = null)
     {
         if (steps is not { } moved) return;

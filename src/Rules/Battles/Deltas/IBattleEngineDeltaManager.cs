@@ -1,13 +1,13 @@
 namespace Game.Battles.Deltas;
 
-/// Holds the record of the running action. It is reused, so only the caller of FreezeDelta may keep one, until he gives it back.
+/// Records the changes of the running action. The record is reused: after FreezeDelta the caller may keep it until he calls GiveBack.
 public interface IBattleEngineDeltaManager
 {
     BattleEngineDelta Delta { get; }
 
-    /// Hands the record out and begins a new one; null when nothing has changed.
+    /// Returns the record and begins a new one. Null if nothing has changed.
     BattleEngineDelta? FreezeDelta();
 
-    /// To be called when everybody has reacted to the record.
+    /// Returns the record for reuse, when all reactions to it are done.
     void GiveBack(BattleEngineDelta frozen);
 }

@@ -2,14 +2,14 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Deltas;
 
-/// What a predicted action would have changed, for its later steps.
+/// The predicted changes by earlier steps of an action, needed to predict later ones.
 public sealed class PredictionDelta
 {
-    /// How many steps the actor would take: certainly, and at most.
+    /// The number of steps that the actor will move: at least and at most.
     public int minStepsTaken, maxStepsTaken;
     public int guaranteedRevives, possibleRevives;
 
-    /// Where a move would have taken the actor.
+    /// The tile to which the predicted action moves the actor.
     public GridPosition? arrival;
 
     public void ReportActorMove(int steps, GridPosition goal, bool isGuaranteed)

@@ -4,18 +4,18 @@ using Game.Characters;
 
 namespace Game.Battles.Execution;
 
-/// Where an ability is aimed, and the way there.
+/// The target of an ability, and the path to where it is used.
 public sealed class BattleActionOption
 {
     public ICharacter? target;
     public GridPosition targetPosition;
 
-    /// The tiles that the actor walks over first. On the last one it uses the ability.
+    /// The tiles on which the actor moves first. He uses the ability on the last one.
     public IReadOnlyList<GridPosition>? path;
 
-    /// The walk is a move of its own: afterwards the ability is checked again.
+    /// True if moving is a separate action, after which the ability is checked again.
     public bool isMovementSeparate;
 
-    /// The record of the action that set the ability off, for conditions that ask about it. Null if somebody chose the ability.
+    /// The changes by the action that triggered this ability, for conditions. Null if a player chose the ability.
     public BattleEngineDelta? cause;
 }

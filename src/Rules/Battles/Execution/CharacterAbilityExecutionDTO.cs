@@ -10,17 +10,16 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Execution;
 
-/// One use of an ability, real or predicted: who acts, at what, and what its steps leave for the next ones. The lists are
-/// reused from use to use.
+/// The state of one use of an ability, real or predicted: actor, target, and results that later steps need. Its lists are reused.
 public sealed class CharacterAbilityExecutionDTO
 {
-    /// Whether an action can use a tile with this character on it, or without any.
+    /// True if an action can affect a tile with this character, or with none.
     public delegate bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget);
 
     public static readonly IsTargetRelevant CanBeTargeted =
         static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
 
-    /// How deep abilities may set off each other, so that they come to an end.
+    /// How many levels deep abilities can trigger each other, to prevent endless chains.
     const int MaxDepth = 8;
 
     int depth;
@@ -35,7 +34,7 @@ public sealed class CharacterAbilityExecutionDTO
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
 
-    /// The effects that show the running step.
+    /// The visual effects of the current step.
     public AbilityVfxBaseData? VFXBaseData { get; set; }
 
     public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;
@@ -45,21 +44,21 @@ public sealed class CharacterAbilityExecutionDTO
     public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
     public bool IsSavedActionTargetingSingle { get; private set; }
 
-    /// Of the running action: its targets, the tiles that light up, and others who were hurt with them.
+    /// Results of the current action: its targets, the highlighted tiles, and others that were damaged with them.
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
 
-    /// Lists for the running action to work with, so that a prediction leaves no garbage.
+    /// Reusable lists for the current action, so that predictions allocate nothing.
     public List<CharacterAbility> Abilities => field ??= [];
     public List<GridPosition> PathBuffer => field ??= [];
     public List<(ICharacter Character, GridPosition Position)> ArrivalsBuffer => field ??= [];
 
-    /// The first hit on each target, or the latest where each hit is shown by itself.
+    /// The first hit on each target; the latest one if each hit is shown separately.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
-    /// Where the actor stands when the ability takes effect. For a predicted charge that is its end.
+    /// The actor's position when the ability takes effect. For a predicted charge, the end of it.
     public CharacterPositions ActorPositions =>
         PredictionDelta.arrival is { } arrival ? Utils.BattleMapManager.Area.PlaceAt(arrival)
         : BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand)
@@ -79,7 +78,7 @@ public sealed class CharacterAbilityExecutionDTO
 
     public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.GetVfx(Ability));
 
-    /// True if the actor should be shown acting. A step is shown once: a stun comes with its blow. Only a second blow is shown again.
+    /// True if the actor's animation should be played. It is played once per step, and again only for a second attack.
     public bool TryStartAnimation(BattleAtomicAction action)
     {
         var isExtra = !action.HasOwnAnimation
@@ -89,7 +88,7 @@ public sealed class CharacterAbilityExecutionDTO
         return !isExtra;
     }
 
-    /// The same use, with another ability.
+    /// A copy for another ability.
     public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
     {
         var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
@@ -131,7 +130,7 @@ public sealed class CharacterAbilityExecutionDTO
         }
     }
 
-    /// Follows a target that an action took to another tile.
+    /// Updates a stored target that an action has moved to another tile.
     public void UpdatePreviousTarget(BattleMapTileData existingTarget, BattleMapTileData newTarget)
     {
         previousTargetsInStep.Remove(existingTarget);

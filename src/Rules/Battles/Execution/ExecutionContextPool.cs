@@ -6,8 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Execution;
 
-/// Reuses execution contexts, and the targets of reactions and of the auto-battle, as they are many and short-lived. What was handed
-/// out stays as it is until the character's turn is over.
+/// Reuses execution contexts and lists of targets, since many are needed for a short time. They stay valid until the character's turn ends.
 public sealed class ExecutionContextPool(BattleEngineUtils battle)
 {
     readonly List<CharacterAbilityExecutionDTO> contexts = [];

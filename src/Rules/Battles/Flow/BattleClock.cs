@@ -2,7 +2,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Flow;
 
-/// The time that a battle has taken, without the pauses. It goes by frames, so the computer may sleep and its clock be set.
+/// Measures a battle's duration without pauses. Counts frame times, so it isn't affected by sleep or a changed system clock.
 public sealed class BattleClock(IFrameScheduler frameScheduler)
 {
     double seconds, resumed = frameScheduler.UnscaledTime;
@@ -10,7 +10,7 @@ public sealed class BattleClock(IFrameScheduler frameScheduler)
 
     public TimeSpan Elapsed => TimeSpan.FromSeconds(seconds + (pauses == 0 ? frameScheduler.UnscaledTime - resumed : 0));
 
-    /// Until all who have paused it let it go on: somebody may speak behind the menu.
+    /// Pauses the clock. Calls are counted, since a dialog may be open behind the menu.
     public void Pause()
     {
         seconds = Elapsed.TotalSeconds;
@@ -22,6 +22,6 @@ public sealed class BattleClock(IFrameScheduler frameScheduler)
         if (--pauses == 0) resumed = frameScheduler.UnscaledTime;
     }
 
-    /// For good: nobody resumes it.
+    /// Stops the clock permanently.
     public void Stop() => Pause();
 }

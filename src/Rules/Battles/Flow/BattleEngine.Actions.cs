@@ -8,8 +8,8 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    /// If the walk is a separate move, the actor walks first, and uses the ability only if that is still possible. If it isn't, the input
-    /// is changed to the walk alone, and the character may choose again.
+    /// Performs the player's input. If moving is a separate action, the ability is used afterwards only if it is still possible; otherwise the input is
+    /// changed to the move alone, and the character can choose again.
     async ValueTask ExecutePlayerAction(BattlePlayerAbilityInput input, ICharacter actor, CancellationToken cancellationToken)
     {
         if (input is not { ability: { } ability, actionOption: { } option }) return;
@@ -26,7 +26,7 @@ public sealed partial class BattleEngine
                 return;
             }
             option = new() { target = option.target, targetPosition = option.targetPosition };
-            battle.DeltaManager.Delta.ReportCharacterMoved(actor, path.Count);         // this walk counts as a run-up, too
+            battle.DeltaManager.Delta.ReportCharacterMoved(actor, path.Count);         // moving before an ability counts for its conditions, too
         }
         await HandleAbility(actor, ability, option, cancellationToken);
     }
@@ -46,7 +46,7 @@ public sealed partial class BattleEngine
         await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
     }
 
-    /// A cooldown counts the turn in which the ability is used, too.
+    /// Starts the cooldown, which includes the current turn.
     static void MarkUsed(ICharacter character, CharacterAbility ability)
     {
         character.ContextData.MarkAbilityUsed(ability);

@@ -12,7 +12,7 @@ public sealed partial class BattleEngine
     async ValueTask EndBattle(BattleInfoResult result, CancellationToken cancellationToken)
     {
         if (result != BattleInfoResult.Victory) TakeWholePartyAsLost();
-        RecordResult(result);                                     // before the cheering, in which the player may leave
+        RecordResult(result);                                     // before the victory animation, during which the player may leave
         if (result == BattleInfoResult.Victory) await Celebrate(cancellationToken);
     }
 
@@ -27,7 +27,7 @@ public sealed partial class BattleEngine
         if (battle.BattleMapManager.BattleMapData.ShouldAnimateExit) await LeaveByExit(cancellationToken);
     }
 
-    /// The first result is final.
+    /// Stores the result. Later calls have no effect.
     void RecordResult(BattleInfoResult result)
     {
         var info = battle.BattleInfo;
@@ -42,7 +42,7 @@ public sealed partial class BattleEngine
         info.result = result;
     }
 
-    /// Whatever the result is, the party goes home healthy.
+    /// Restores the party's health, whatever the result is.
     void HealParty()
     {
         if (battle.BattleInfo.result == BattleInfoResult.NotSet) return;

@@ -14,7 +14,7 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 {
-    /// These limits stop effects that would set each other off for ever.
+    /// Limits that stop effects from triggering each other endlessly.
     const int MaxReactionDepth = 16, MaxReactionsPerAction = 200, MaxReactionsPerMoment = 1000;
 
     readonly IBattleEngineTrigger[] triggers;
@@ -24,7 +24,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 
     public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
 
-    /// Lets everybody react to what the last action has changed.
+    /// Executes all reactions to the last action.
     async ValueTask ExecuteDeltaTriggersAsNeededAndCleanStatuses(CancellationToken cancellationToken)
     {
         var (delta, hasChanged, before) = (battle.DeltaManager.FreezeDelta(), UpdateEffects(), reactions);
@@ -38,7 +38,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         if (hasChanged || reactions != before) UpdateEffects();
     }
 
-    /// Sets off the effects that belong to a moment of the battle, for all who are alive.
+    /// Executes effects that are triggered at a certain moment of the battle, for all living characters.
     ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger =>
         ExecuteTimeBasedTrigger(TriggerKind.Of<T>(), cancellationToken, isConcerned);
 
@@ -88,7 +88,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         }
     }
 
-    /// A character with two effects that revive it keeps the second one for its next death.
+    /// True if the effect would revive a character who is already alive. A second such effect is kept for the next death.
     static bool IsUpAlready(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
 
     bool AttemptToTriggerAbility(CharacterAbilityBase effect, ICharacter actor)
@@ -121,11 +121,11 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         return battle.ExecutionContexts.Aim(target, place, cause: delta);
     }
 
-    /// A bonus that several sets of artifacts give takes effect once for each.
+    /// How many times the effect is executed: once for each artifact set that gives it.
     static int CalcExecutionCount(CharacterAbilityBase effect)
         => effect is CharacterStatus { BaseData.IsArtifactStatus: true } status ? status.Sources.Count : 1;
 
-    /// True if something has changed: then it may have to run again.
+    /// Updates auras and statuses. True if something has changed, which may require another update.
     bool UpdateEffects()
     {
         var hasChanged = statusCleaner.Clean(isActionOver: false);

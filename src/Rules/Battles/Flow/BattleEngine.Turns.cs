@@ -61,7 +61,7 @@ public sealed partial class BattleEngine
         listener.OnTurnTaken();
     }
 
-    /// Includes the dragon, which never acts by itself but has statuses and cooldowns.
+    /// The characters whose turn it is, with the dragon, which never acts but has statuses and cooldowns.
     ImmutableArray<ICharacter> ActingTeam => TeamOf(State.IsEnemyTurn);
     ImmutableArray<ICharacter> NonActingTeam => TeamOf(!State.IsEnemyTurn);
 
@@ -91,7 +91,7 @@ public sealed partial class BattleEngine
 
     bool CanAnyCharacterActThisTurn() => State.ActingTeamTurnCharacters.Exists(static character => !character.ContextData.IsCharacterDisabled);
 
-    /// Lets all act who can. The list is read again each time, since a turn may be given back while those who can't act end theirs.
+    /// Lets all characters act who can. Reads the list again each time, since turns can be gained meanwhile.
     async ValueTask LetCharactersAct(CancellationToken cancellationToken)
     {
         for (var turns = 0; ;)
@@ -129,10 +129,10 @@ public sealed partial class BattleEngine
             return;
         }
 
-        // A character who was done and got another turn is still shown in grey.
+        // A character who has gained another turn is still shown in grey.
         battle.BattleMapVisuals.ToggleCharacterAppearance(actor, false);
         State.HasMovementPerCharacter[actor] = false;
-        // A turn that another character gained at its end must not count for this one.
+        // Resets a turn that another character gained at the end of his own.
         State.ActingCharacterGainTurnType = GainTurnType.None;
         await ExecutePlayerAction(input, actor, cancellationToken);
         statusCleaner.Clean(isActionOver: true);
@@ -159,7 +159,7 @@ public sealed partial class BattleEngine
         battle.BattleMapVisuals.ToggleCharacterAppearance(character, !State.IsEnemyTurn);
     }
 
-    /// Ends the turn of everybody who still has one, in the order of the team.
+    /// Ends the remaining turns of the team, in order.
     async ValueTask SkipTeamTurn(CancellationToken cancellationToken)
     {
         foreach (var character in State.IsEnemyTurn ? State.EnemyActingCharacters : State.FriendlyActingCharacters)

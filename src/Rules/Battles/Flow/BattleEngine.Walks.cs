@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Flow;
 
-/// Shows how the party comes and goes. Nothing here changes the battle, so it doesn't use the battle's dice.
+/// Animates how the party enters and leaves. Changes nothing in the battle, so it doesn't use the battle's random numbers.
 public sealed partial class BattleEngine
 {
     const int MOVEMENT_BASE_DELAY_MS = 100, MOVEMENT_RANDOM_MIN_DELAY_MS = 100, MOVEMENT_RANDOM_MAX_DELAY_MS = 300;
@@ -33,7 +33,7 @@ public sealed partial class BattleEngine
         WalkCharactersToNextPosition(character => State.IsEnemy(character) ? null : OriginOf(character),
             _ => battle.BattleMapManager.BattleMapData.ExitPoint, cancellationToken);
 
-    /// All set out one after the other, beginning with the other side's dragon and ending with the party's own. Returns when the last one has arrived.
+    /// Moves all characters one after another, first the enemies' dragon, last the player's. Completes when the last one has arrived.
     async ValueTask WalkCharactersToNextPosition(Func<ICharacter, GridPosition?> from, Func<ICharacter, GridPosition> to, CancellationToken cancellationToken)
     {
         var map = battle.BattleMapManager;

@@ -8,7 +8,7 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    /// Where all stood when the last wave ended.
+    /// the positions at the end of the previous wave
     Placements placementsBefore = new();
     bool isPlacingCharacters;
 
@@ -32,7 +32,7 @@ public sealed partial class BattleEngine
         State.ResetTurnTakenInWave();
     }
 
-    /// Whoever reads slowly loses no time.
+    /// Shows the dialogs of a wave, and stops the battle clock meanwhile.
     async ValueTask LetSpeak(int wave, bool isStart, CancellationToken cancellationToken)
     {
         Clock.Pause();
@@ -58,28 +58,28 @@ public sealed partial class BattleEngine
         isPlacingCharacters = false;
     }
 
-    /// A dragon takes no part if the map has no place for it.
+    /// The dragon, or null if the map has no position for it.
     static ICharacter? Admit(ICharacter? dragon, bool hasPlace)
     {
         if (dragon != null && !hasPlace) VududuzLogger.LogReportedError($"No place on the map for {dragon.DisplayName}");
         return hasPlace ? dragon : null;
     }
 
-    /// Heroes get their set bonuses once, enemies when their wave arrives.
+    /// Adds statuses from artifact sets and the like: for heroes once, for enemies when their wave begins.
     void AddStartingStatuses(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
             if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
     }
 
-    /// The party keeps its wounds from wave to wave, and a guild's boss from battle to battle.
+    /// Heals new characters. The party keeps its damage between waves, a guild boss between battles.
     void HealCharacters(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
             if (State.IsEnemy(character) ? !battle.BattleInfo.KeepsEnemyWounds : wave == 0) character.FullHeal();
     }
 
-    /// From where a character walks to its place: the party from the entry or from its last place. Null for all others.
+    /// Where a character comes from at the start of a wave: the party from the entrance or its last position. Null for others.
     CharacterPositions? SetsOutFrom(ICharacter character)
     {
         if (State.Wave > 0) return placementsBefore[character];
@@ -87,7 +87,7 @@ public sealed partial class BattleEngine
         return map.ShouldAnimateEntry && !State.IsEnemy(character) && !State.IsExtraCharacter(character) ? new([map.EntryPoint]) : null;
     }
 
-    /// One after the other, so that each arrival is noticed by those who are there already.
+    /// Handles the arrivals of a wave one after another, so that those already present can react to each.
     async ValueTask HandleWaveStartDelta(CancellationToken cancellationToken)
     {
         foreach (var character in State.TurnSafeCharacters)
@@ -99,7 +99,7 @@ public sealed partial class BattleEngine
             battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, SetsOutFrom(character) ?? place, place);
             await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
-        statusCleaner.Clean(isActionOver: true);                  // statuses of this arrival end before the next action
+        statusCleaner.Clean(isActionOver: true);                  // ends statuses that lasted only for this arrival
     }
 
     async ValueTask ExecuteWaveStartTriggers(int wave, CancellationToken cancellationToken)
@@ -125,7 +125,7 @@ public sealed partial class BattleEngine
         battle.BattleMapVisuals.CleanupDeadCharacters();
         foreach (var summon in State.SpawnedCharacters) SendAway(summon.Spawned);
         foreach (var extra in State.ExtraCharacters) SendAway(extra);
-        State.HasMovementPerCharacter.Clear();                    // nobody has a turn until the next wave begins
+        State.HasMovementPerCharacter.Clear();                    // no character can act until the next wave begins
         State.ClearDeadSpawnedCharacters();
         State.ClearDeadExtraCharacters();
     }
@@ -137,7 +137,7 @@ public sealed partial class BattleEngine
         State.RemoveCharacterDueToDeath(character);
     }
 
-    /// Statuses of tiles, such as thorns, take effect at once.
+    /// Applies the statuses of the character's tiles, such as thorns, immediately.
     void ApplyTileStatuses(ICharacter character, CharacterPositions positions)
     {
         if (isPlacingCharacters) return;

@@ -13,7 +13,7 @@ public sealed partial class BattleEngine : IDisposable
 {
     const int DELAY_BEFORE_AI_TURN_MS = 200, DELAY_AFTER_CANT_ACT_IN_TURN_MS = 500, DELAY_AFTER_WIN_MS = 500;
 
-    /// No battle needs so many turns: these limits stop a quick one, whose player sees nothing of it, and a side that acts for ever.
+    /// Limits that no normal battle reaches. They stop instant battles that don't end, and a side that could act endlessly.
     const int MAX_INSTANT_BATTLE_TURNS = 500, MaxCharacterTurnsPerTeamTurn = 100;
 
     readonly BattleEngineUtils battle;
@@ -37,14 +37,14 @@ public sealed partial class BattleEngine : IDisposable
 
     IBattleState State => battle.BattleState;
 
-    /// Fights a quick battle to its end, at once. Both sides play by themselves.
+    /// Simulates an instant battle to its end, with both sides automated.
     public static void SimulateToEnd(BattleEngineUtils battle)
     {
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
     }
 
-    /// Ends with the battle. If it is cancelled, the battle has no result.
+    /// Runs the battle. Completes at its end. Without a result if it is cancelled.
     public async Task Run(CancellationToken cancellationToken = default)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, retreat.Token);
@@ -67,7 +67,7 @@ public sealed partial class BattleEngine : IDisposable
         retreat.Cancel();
     }
 
-    /// For the support, while the battle runs.
+    /// The battle log, for the support.
     public string GetLog() => battle.Log.GetLog();
 
     public string SaveBattle() => BattleSave.Of(battle).ToString();
@@ -101,12 +101,13 @@ public sealed partial class BattleEngine : IDisposable
             if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
         }
 
-        if (wave == State.TotalWaves - 1 || State.DidFriendlyTeamLose()) Clock.Stop();        // after this comes only the celebration
-        ClearGrayedCharacters();                                  // also the one who struck the last blow, before the dialog
+        if (wave == State.TotalWaves - 1 || State.DidFriendlyTeamLose()) Clock.Stop();        // only the victory animation follows
+        ClearGrayedCharacters();                                  // includes the character who made the last attack
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
-        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // the last dialog belongs to a victory
+        // this dialog is only shown after a victory, so the result is certain
+        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);
         await LetSpeak(wave, isStart: false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;

@@ -17,7 +17,7 @@ using Infrastructure.Chance;
 
 namespace Game.Battles.Flow;
 
-/// One battle with its services, handed to everything that happens in it. Nothing of it is shared with another battle.
+/// The services and the state of one battle, passed to everything in it. Not shared with other battles.
 public sealed class BattleEngineUtils
 {
     public BattleEngineUtils(BattleInfo battleInfo, BattleMapData map, IGameRandom random, IBattleMapVisuals? battleMapVisuals = null)
@@ -39,17 +39,17 @@ public sealed class BattleEngineUtils
 
     public BattleInfo BattleInfo { get; }
 
-    /// All dice that decide anything in this battle.
+    /// The random generator for everything that affects this battle.
     public IGameRandom Random { get; }
 
-    /// The sources of the statuses that characters have from the start.
+    /// Sources of statuses that characters have from the start.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterDependencies.None);
-    /// Knows the artifacts of characters whose own player has no inventory.
+    /// Provides artifacts of characters whose player has no storage.
     public IPlayerArtifactsManager? Artifacts { get; init; }
 
-    /// Counts which kinds of actions and conditions really happen, for authors of content.
+    /// Counts which kinds of actions and conditions occur, for content authors. Null if not needed.
     public RuleUsageCounter? UsageCounter { get; set; }
 
     public BattleRulesConfig Content { get; } = DataLoader.Table<BattleRulesConfig>();
@@ -67,7 +67,7 @@ public sealed class BattleEngineUtils
     public ExecutionContextPool ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }
 
-    /// Characters who are raised in the middle of a battle get only some of them.
+    /// Adds the statuses that a character has from the start. Characters revived on the other side get only some of them.
     public void AddStartingStatuses(ICharacter character, bool hasRisen = false)
     {
         foreach (var source in StartingStatuses)

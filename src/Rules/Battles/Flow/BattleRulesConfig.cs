@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Flow;
 
-/// What the rules of battles need of the content besides characters.
+/// Content that the battle rules need, apart from characters.
 [Table("battles/battle.json")]
 public sealed class BattleRulesConfig
 {

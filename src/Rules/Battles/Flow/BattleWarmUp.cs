@@ -5,8 +5,7 @@ using Infrastructure.Chance;
 
 namespace Game.Battles.Flow;
 
-/// Fights a battle that counts for nothing, on any thread. Rules that have run once are compiled, and no longer hold up a frame of
-/// the player's first battle.
+/// Simulates a battle in advance, on any thread, so that the rules are already compiled in the player's first battle.
 public static class BattleWarmUp
 {
     public static void Run()

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.Flow;
 
-/// Tells several listeners, and waits for all of them together.
+/// Passes battle events to several listeners and waits for all of them together.
 public sealed class CompositeBattleListener(Lazy<IReadOnlyList<IBattleListener>> listeners) : IBattleListener
 {
     public ValueTask OnWaveStarting(int wave, CancellationToken cancellationToken) => Ask(listener => listener.OnWaveStarting(wave, cancellationToken));

@@ -2,18 +2,17 @@ using Game.Characters;
 
 namespace Game.Battles.Flow;
 
-/// Hears how a battle goes, beside what the board shows: the HUD, the log, the statistics. The battle waits for the tasks that a
-/// listener returns.
+/// Receives the events of a battle, for the HUD, the log and statistics. The battle waits for the returned tasks.
 public interface IBattleListener
 {
-    /// Moves the camera to the new area.
+    /// Called before a wave begins, to move the camera to its area.
     ValueTask OnWaveStarting(int wave, CancellationToken cancellationToken) => default;
 
-    /// Tells the story before or after a wave.
+    /// Called before and after a wave, to show its dialogs.
     ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken) => default;
     ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => default;
 
-    /// Called between the turns of an instant battle, which waits for nothing else.
+    /// Called between the turns of an instant battle, to keep the user interface responsive.
     ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken) => default;
 
     void OnBattleStarted() { }

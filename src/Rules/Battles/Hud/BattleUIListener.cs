@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Battles.Hud;
 
-/// Tells the HUD what kind of battle this is, and how it goes.
+/// Updates the HUD with the events of the battle.
 public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleUI, BattleTutorial tutorial) : IBattleListener
 {
     public static string GetStageTitle(BattleInfo info) => info.StageData switch

@@ -3,15 +3,15 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Hud;
 
-/// What the tiles offer the player now, and what the player has chosen.
+/// The highlighted tiles, and what the player has selected.
 public sealed class BattleUIState
 {
     public Dictionary<GridPosition, BattleTileHighlightType> HighlightPerTile { get; } = [];
 
-    /// Tiles that are only shown, and never answer a tap.
+    /// Highlights without a function: clicks on them do nothing.
     public Dictionary<GridPosition, BattleTileHighlightType> BackgroundHighlightPerTile { get; } = [];
 
-    /// The tile that the player inspects.
+    /// The tile that the player inspects. Null if none.
     public GridPosition? InfoHighlightPos { get; set; }
     public CharacterAbility? SelectedAbility { get; set; }
 

@@ -6,17 +6,17 @@ using Game.Tutorials;
 
 namespace Game.Battles.Hud;
 
-/// The controls that lie over the board: what the player says through them, and what the battle shows in them.
+/// The controls over the board: receives the player's input and shows the battle's state.
 public interface IBattleUI
 {
     event Action? OnSkipTurn;
     event Action? OnSkipTutorial;
     event Action? OnDeleteCharacter;
 
-    /// A listener returns whether the choice is accepted.
+    /// Raised when an ability is selected. Listeners return whether they accept it.
     event Func<CharacterAbility, bool>? OnAbilitySelected;
 
-    /// The chosen ability is to be used without a target.
+    /// Raised when the selected ability is to be used without a target.
     event Action<CharacterAbility>? OnAbilityActivated;
     event Action? OnAutoBattleActivated;
 
@@ -39,17 +39,17 @@ public interface IBattleUI
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
-    /// The controls at which a tutorial can point.
+    /// Controls that a tutorial can point at.
     IClickableHudElement? SkipButton { get; }
     IClickableHudElement? AutoBattleButton { get; }
     IClickableHudElement? ClassDiagramPanel { get; }
     IClickableHudElement? GetAbilityItemAtIndex(int index);
     IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index);
 
-    /// With onClicked, nothing but this control can be touched until it is tapped. The board hides the hand again.
+    /// Points the tutorial's hand at a control. With onClicked, blocks everything else until it is clicked. Hidden by the board's own method.
     void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null);
 
-    /// Tutorials switch off the tooltips of the abilities.
+    /// Enables the tooltips of abilities. Tutorials disable them.
     void ToggleAbilityPickerTooltips(bool shouldEnable);
     void ToggleCharacterInfoPanelBlockingUi(bool isBlocked);
     void ToggleCameraPanEnabled(bool shouldEnable);

@@ -2,10 +2,10 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Hud;
 
-/// Something in the HUD that can be pointed at, and pressed in the player's place.
+/// A control of the HUD that a tutorial can point at and click.
 public interface IClickableHudElement
 {
-    /// The ability whose button this is, if it is one.
+    /// The ability that this button uses. Null for other controls.
     CharacterAbility? Ability => null;
 
     void SimulatedClick();

@@ -7,7 +7,7 @@ using Game.Stages;
 
 namespace Game.Battles.Log;
 
-/// Who fights, and how it goes on.
+/// Log entries about participants, waves and turns.
 public sealed partial class BattleLogger
 {
     public void LogBattleStarted() => Add(static (line, names) =>
@@ -73,7 +73,7 @@ public sealed partial class BattleLogger
     public void LogCharacterGainTurn(ICharacter character, bool isActionOnly) =>
         Add(static (line, names) => $"{names[line.Actor]} gained an extra {(line.Number == 1 ? "action" : "turn")}", character, number: isActionOnly ? 1 : 0);
 
-    /// A party that fights for nobody yet.
+    /// Describes a party outside of a battle.
     public static string DescribeParty(IEnumerable<ICharacter> characters) => string.Join('\n', characters.Select((character, i) =>
         $"{i + 1}. {character.UnLocalizedDisplayName} (Level: {character.Level}, Rank: {character.Rank}, Ascend: {character.AscensionLevel})"));
 

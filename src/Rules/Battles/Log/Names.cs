@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Log;
 
-/// Gives characters names that tell the two sides apart, and those with the same name.
+/// Creates unique names for characters, which also show their side.
 sealed class Names
 {
     readonly Dictionary<(bool IsEnemy, string Name), int> total = [], given = [];
@@ -31,7 +31,7 @@ sealed class Names
         return known[character] = $"{character.UnLocalizedDisplayName}[{(isEnemy ? 'e' : 'p')}{(isOneOfMany ? number : null)}]";
     }
 
-    /// The complete sets of artifacts that the character wears.
+    /// The complete artifact sets that the character wears.
     public string SetsOf(ICharacter character) => artifacts?.DescribeSets(character).ToList() is [_, ..] sets ? $", Sets: {string.Join(", ", sets)}" : "";
 
     void Count(bool isEnemy, ICharacter?[] characters)

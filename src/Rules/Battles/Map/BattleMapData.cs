@@ -8,13 +8,13 @@ public sealed class BattleMapData
     public IReadOnlyList<BattleMapTileData> TileList { get; init; } = [];
     public IReadOnlyList<BattleMapWaveData> Waves { get; init; } = [];
 
-    /// Where the party walks in, and out after its victory.
+    /// The position at which the party enters, and leaves after a victory.
     public GridPosition EntryPoint { get; init; }
     public bool ShouldAnimateEntry { get; init; }
     public GridPosition ExitPoint { get; init; }
     public bool ShouldAnimateExit { get; init; }
 
-    /// The ground of each wave, surveyed when the first battle needs it.
+    /// The area of each wave, computed on first use.
     public IReadOnlyList<WaveArea> Areas => areas ??= [.. Waves.Select(wave => new WaveArea(this, wave))];
 
     public BattleMapTileData? this[GridPosition position] => (tiles ??= TileList.ToDictionary(tile => tile.Position)).GetValueOrDefault(position);

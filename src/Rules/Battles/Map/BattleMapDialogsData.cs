@@ -2,15 +2,15 @@ using Game.Tutorials;
 
 namespace Game.Battles.Map;
 
-/// What is said before and after a wave.
+/// The dialogs before and after a wave.
 public sealed class BattleMapDialogsData
 {
     public IReadOnlyList<StoryState> startDialog { get; init; } = [];
 
-    /// Heroes who must have come along, or nobody speaks before the wave.
+    /// Heroes who must be in the party for the dialog to be shown.
     public IReadOnlyList<int> cast { get; init; } = [];
 
-    /// Nobody else may have come along either.
+    /// True if nobody else may be in the party.
     public bool isCastAlone { get; init; }
     public IReadOnlyList<StoryState> endDialog { get; init; } = [];
 }

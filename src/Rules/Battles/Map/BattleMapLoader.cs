@@ -2,7 +2,7 @@ using Game.StaticData;
 
 namespace Game.Battles.Map;
 
-/// Maps come with the content, so there is nothing to wait for and nothing to give back.
+/// Loads maps from the content, which is always available.
 public sealed class BattleMapLoader(BattleInfo battle, IGameStaticDataContainer content) : IBattleMapObjectProvider
 {
     public BattleMapData BattleMapData { get; } = content.BattleMaps.GetValueOrDefault(battle.BattleMap ?? "")

@@ -50,11 +50,11 @@ public sealed partial class BattleMapManager
             {
                 if (plans.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
 
-                // A tap on the hero's own tile uses the ability where he stands. If it would have no effect there, the tile offers nothing.
+                // A click on the hero's own tile uses the ability without moving. If it has no effect there, the tile isn't highlighted.
                 if (plan.StandPosition != null && GetCharacterOnTile(position) == character) continue;
                 var highlight = GetHighlightForAbility(ability, isInstant: plan.StandPosition == null, isConfirm: false);
 
-                // An ability such as a taunt is used on the hero's own tile, but it doesn't hurt him.
+                // Abilities such as a taunt are used on the hero's own tile, but don't harm him.
                 highlightPerTile[position] = highlight == InstantHarmfulAbility
                     && GetCharacterOnTile(position) == character ? InstantSupportAbility : highlight;
                 actionOptionPerTarget[position] = new()
@@ -72,7 +72,7 @@ public sealed partial class BattleMapManager
         }
     }
 
-    /// The target that the ability's first action finds by itself: the rest of the ability is for that one, too.
+    /// The target that the ability's first action chooses itself. The remaining actions use the same one.
     ICharacter? FindOwnTarget(ICharacter character, CharacterAbility ability) =>
         ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..]
             ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;
@@ -147,7 +147,7 @@ public sealed partial class BattleMapManager
             if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
     }
 
-    /// The attack for this range, or one for both ranges.
+    /// The attack for this range, or one that has both ranges.
     static CharacterAbility? FindAttack(ICharacter character, CharacterAbilityRangeType rangeType)
     {
         var other = rangeType == CharacterAbilityRangeType.Melee ? CharacterAbilityRangeType.Ranged : CharacterAbilityRangeType.Melee;

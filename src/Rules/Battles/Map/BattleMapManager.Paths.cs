@@ -94,7 +94,7 @@ public sealed partial class BattleMapManager
         return free;
     }
 
-    /// The way from one wave's area to the next, on which nobody stands.
+    /// The path between the areas of two waves, where no characters are.
     int? WalkAcrossTheMap(GridPosition start, GridPosition end, List<GridPosition> path)
     {
         var next = new Dictionary<GridPosition, GridPosition>();

@@ -24,7 +24,7 @@ public sealed partial class BattleMapManager
         };
     }
 
-    /// A provoked character can strike only who has provoked it, and a charmed one can't strike the charmer.
+    /// True if the actor can attack this tile. A provoked character can only attack the one who provoked it, a charmed one can't attack the charmer.
     public bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType)
     {
         if (!IsValidTarget(actor, targetPosition, targetType)) return false;
@@ -100,7 +100,7 @@ public sealed partial class BattleMapManager
         return tiles;
     }
 
-    /// The tiles at the distances of this kind of range. A neighbour without a way to the tile counts as two steps away.
+    /// The tiles within this range. A neighbouring tile that isn't connected counts as two steps away.
     TileSet GetWindow(ICharacter actor, int target, CharacterAbilityRangeType rangeType)
     {
         var (min, max) = rangeType switch
@@ -118,7 +118,7 @@ public sealed partial class BattleMapManager
         return min <= 2 && max >= 2 ? window | cutOff : window;
     }
 
-    /// The tiles from which this ability can't strike the character: some are protected from far away, others from near by.
+    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks.
     TileSet ProtectedFrom(ICharacter character, int target, CharacterAbility? ability)
     {
         var fromNearBy = Area.NearTo(target) | TileSet.Of(target);
@@ -142,7 +142,7 @@ public sealed partial class BattleMapManager
         return blocked;
     }
 
-    /// The tiles from which a walker can reach whoever stands on this tile. Of a big character, only the tile that is reached first counts.
+    /// The tiles from which the actor can reach a character on this tile. For a large character, only its nearest tile counts.
     TileSet GetWaysUpTo(ICharacter actor, int target)
     {
         var goals = default(TileSet);

@@ -10,7 +10,7 @@ public sealed partial class BattleMapManager
 {
     readonly List<BattleMapTileData> chain = [];
 
-    /// A big character also covers tiles beside its own. If the origin doesn't count, none of them does.
+    /// Finds targets within a range. For a large character, includes all of its tiles, unless the origin is excluded.
     public void GetTargetsInAoeRange(CharacterAbilityExecutionDTO dto, CharacterPositions origins, int range, CharacterAbilityTargetType targetType,
         bool shouldIncludeOrigin, bool shouldIgnoreBlocks, IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity)
     {
@@ -79,7 +79,7 @@ public sealed partial class BattleMapManager
             var (width, height) = (Math.Abs(target.X - actor.X), Math.Abs(target.Y - actor.Y));
             for (var (x, y) = (0, 0); x < width || y < height;)
             {
-                // If the line goes through a corner of tiles, it goes on diagonally.
+                // If the line passes through a corner, it continues diagonally.
                 var decision = (2 * x + 1) * height - (2 * y + 1) * width;
                 if (decision <= 0) x++;
                 if (decision >= 0) y++;
@@ -99,7 +99,7 @@ public sealed partial class BattleMapManager
             AddTile(dto, isVertical ? target with { Y = i } : target with { X = i }, targetType, isTargetRelevant, result, shouldIgnoreValidity);
     }
 
-    /// The path through neighbouring targets that meets the most of them, but no more than the chain is long.
+    /// Finds the path through neighbouring targets that hits the most of them, up to chainSize.
     public void GetTargetsInChainRange(CharacterAbilityExecutionDTO dto, CharacterAbilityTargetType targetType, int chainSize,
         IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result)
     {
@@ -118,7 +118,7 @@ public sealed partial class BattleMapManager
                 isNew &= GetCharacterOnTile(tile.Position) != character;
             }
             if (!AddTile(dto, position, targetType, isTargetRelevant, chain, false)) return;
-            // Empty tiles count as new links, too: otherwise a chain over them would try every way on the board.
+            // Empty tiles must be new, too, or the search would try every path on the board.
             isNew |= character == null;
             if (isNew) met++;
             if (met > most || met == most && chain.Count > best.Count)
@@ -151,7 +151,7 @@ public sealed partial class BattleMapManager
             if (result.Count < amount && Free.Contains(tile)) result.Add(Area[tile]!);
     }
 
-    /// Fills in the tiles around one, whoever stands on them, in the order in which they are reached.
+    /// Collects the tiles around one, occupied or not, in the order of their distance.
     int Spread(int origin, int range, bool ignoreConnections, ImmutableArray<TileDirection> directions, Span<byte> tiles)
     {
         Span<byte> distances = stackalloc byte[TileSet.Capacity];

@@ -6,7 +6,7 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
-    /// Which places of a row of five a smaller group takes.
+    /// The positions in a row of five that smaller groups use.
     static readonly int[][] startArrangements = [[2], [1, 3], [1, 2, 3], [0, 1, 3, 4]];
 
     public void InitializeWave(int wave)
@@ -40,7 +40,7 @@ public sealed partial class BattleMapManager
         for (var i = 0; i < row.Length; i++) Place(row[i], i < starts.Count ? starts[arrangement?[i] ?? i] : null);
     }
 
-    /// If somebody already stands on the start tile, the character gets the nearest free one.
+    /// Places a character on its start tile, or on the nearest free one if that is occupied.
     void Place(ICharacter character, GridPosition? start)
     {
         if (start is { } free && HasRoom(character, free))

@@ -21,7 +21,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public bool ShouldIgnoreMapBounds { get; set; }
     public Placements Placements => placementsAsSeen ??= placements.Copy();
 
-    /// Tiles of the area on which somebody stands.
+    /// The occupied tiles of the area.
     TileSet Occupied { get; set; }
 
     public void AddCharacterToMap(ICharacter character, GridPosition origin)
@@ -78,7 +78,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public bool CanTileBeOccupied(GridPosition position) =>
         GetTileData(position) is { TileConfig.canBeOccupied: true } && GetCharacterOnTile(position) == null;
 
-    /// A dragon's place lies outside the area, so nobody stands beside it.
+    /// True if the tiles are neighbours. A dragon's position is outside of the area and has none.
     public bool IsAdjacent(GridPosition actorPosition, GridPosition targetPosition) =>
         GetTileData(actorPosition) is { } tile && TileUtils.GetDirectionToPossibleNeighbour(actorPosition, targetPosition) is { } direction
         && tile.TileConfig.CanConnect(direction) && GetTileData(targetPosition) != null;

@@ -2,10 +2,10 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapTextParser
 {
-    /// Stairs beside several higher tiles lead to the first one in this order.
+    /// If stairs have several higher neighbours, they lead to the first one in this order.
     static readonly TileDirection[] stairDirections = [TileDirection.N, TileDirection.E, TileDirection.W, TileDirection.S];
 
-    /// Nobody is summoned onto stairs and bridges: he would bar the only way.
+    /// The settings of a tile. Summoning is blocked on stairs and bridges, which may be the only way.
     BattleTileConfig Config(GridPosition position)
     {
         var tile = tiles[position];
@@ -20,8 +20,8 @@ public sealed partial class BattleMapTextParser
         return config;
     }
 
-    /// Between two heights is a cliff, unless stairs lead up it. Bridges have rails to the east and west. Open land lies between
-    /// two waves, and evens out their heights.
+    /// True if a walker can move from the tile in this direction. Different heights are connected only by stairs, bridges only to the north and south. Ground
+    /// between two waves levels out their heights.
     bool Connects(GridPosition from, TileDirection direction)
     {
         var to = TileUtils.GetNeighbourPosition(from, direction);
@@ -31,7 +31,7 @@ public sealed partial class BattleMapTextParser
         return here.Height == there.Height || here.Wave != there.Wave || UpwardsFrom(from) == direction || UpwardsFrom(to) == direction.Opposite();
     }
 
-    /// Where the stairs on a tile lead, if there are any.
+    /// The direction in which the stairs on this tile lead up. Null without stairs.
     TileDirection? UpwardsFrom(GridPosition position)
     {
         var stairs = tiles[position];

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// One tile. Higher ones hide what lies behind them, and blows from above are stronger.
+/// A tile of a battle map. Attacks from higher tiles are stronger, and higher tiles block the line of sight.
 public sealed class BattleMapTileData(GridPosition position, int elevation, BattleTileConfig tileConfig)
 {
     public GridPosition Position { get; } = position;

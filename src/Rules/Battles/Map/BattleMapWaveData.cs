@@ -1,12 +1,12 @@
 namespace Game.Battles.Map;
 
-/// The part of a map on which one wave is fought, and who starts where.
+/// The part of a map for one wave, with the start positions.
 public sealed class BattleMapWaveData
 {
     public int width { get; init; }
     public int height { get; init; }
 
-    /// The lower left corner.
+    /// The lower left corner of the area.
     public GridPosition origin { get; init; }
 
     public IReadOnlyList<GridPosition> friendsStartingPositions { get; init; } = [];
@@ -15,7 +15,7 @@ public sealed class BattleMapWaveData
     public IReadOnlyList<GridPosition> enemyExtrasStartingPositions { get; init; } = [];
     public IReadOnlyList<GridPosition> bigEnemiesStartingPositions { get; init; } = [];
 
-    /// A dragon covers this tile and the one north of it; both may lie outside the rectangle.
+    /// The dragon's position. It covers this tile and the one north of it, which may lie outside of the area.
     public GridPosition? friendDragonPosition { get; init; }
     public GridPosition? enemyDragonPosition { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// Finds start tiles that two characters would share.
+/// Finds start tiles that are used twice.
 public static class BattleMapWaveOverlapChecker
 {
     public static int CollectOverlapErrors(BattleMapData mapData, string mapName, ICollection<string> errors)

@@ -3,7 +3,8 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Map;
 
-/// A walker can get to every tile of a board, and on to the next one. This counts for empty ledges, too: a flier there could never be reached.
+/// Checks that every tile of a map can be reached by walking, and that each wave's area leads to the next. Includes empty ledges, since a flying character
+/// there could never be reached.
 public sealed class BattleMapsValidator(IGameStaticDataContainer content) : IContentValidator
 {
     public IEnumerable<string> Mistakes() => content.BattleMaps.SelectMany(map => Mistakes(map.Key, map.Value));

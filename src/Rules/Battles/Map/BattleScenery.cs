@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// The landscape behind a battle. Saved by number.
+/// The backdrop of a battle. Saved as a number.
 public enum BattleScenery
 {
     Overworld = -1,

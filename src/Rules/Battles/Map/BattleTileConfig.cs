@@ -8,7 +8,7 @@ public sealed class BattleTileConfig
     public bool canBeOccupied { get; init; }
     public bool doesBlockSight { get; init; }
 
-    /// True if nobody can be summoned here, or moved here by others.
+    /// True if no character can be summoned or pushed onto the tile.
     public bool doesBlockSpawning { get; init; }
     public BattleTileObjectConfig? tileObjectConfig { get; init; }
 

@@ -2,7 +2,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// What a tile says to the player. Related kinds have to stand together, since they are compared by their order.
+/// The kinds of tile highlights. The order matters, since related kinds are compared by their values.
 public enum BattleTileHighlightType
 {
     None,

@@ -12,10 +12,10 @@ public sealed class BattleTileObjectConfig
 {
     public BattleTileObjectType tileObjectType { get; init; }
 
-    /// The status of whoever stands on the tile.
+    /// The status that characters on this tile have.
     public CharacterStatusBaseData? statusToApply { get; init; }
 
-    /// True if a walker who enters the tile has to stop there.
+    /// True if walking onto this tile ends the move.
     public bool doesStopMovement { get; init; }
 
     public string Title => $"Battle.Tile.{tileObjectType}{(tileObjectType == BattleTileObjectType.TallGrass ? "" : "Title")}".Translate();

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// A rectangle of tiles; the upper edges don't belong to it.
+/// A rectangle of tiles. The maximum values are exclusive.
 public readonly record struct Bounds2Int(int xMin, int yMin, int xMax, int yMax)
 {
     public Bounds2Int(GridPosition corner, GridPosition size)

@@ -2,5 +2,5 @@ using Game.StaticData.Tables;
 
 namespace Game.Battles.Map;
 
-/// Where a walker may step to from a tile.
+/// The directions in which a walker can leave a tile.
 public sealed class ConnectionPerTileDirection : PerEnumData<TileDirection, bool>;

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// How far it is to one tile from every other, for walkers who may cross the same tiles.
+/// The distances from all tiles to one goal, for walkers that can cross the same tiles.
 public sealed class DistanceField
 {
     public const byte Unreachable = byte.MaxValue;
@@ -14,7 +14,7 @@ public sealed class DistanceField
     public int Goal { get; private set; }
     public byte this[int tile] => distances[tile];
 
-    /// Measures step by step from the goal, and no farther than the start, if one is given. A tile that stops walkers counts as three steps.
+    /// Computes the distances, starting from the goal. Stops at the start, if one is given. Tiles that stop a walker count as three steps.
     public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles, int start = -1)
     {
         (this.area, this.ignoreConnections, Goal) = (area, ignoreConnections, goal);
@@ -39,7 +39,7 @@ public sealed class DistanceField
         }
     }
 
-    /// The way to the goal, without the start. Of equally good directions the first counts.
+    /// Adds the path to the goal, without the start. Of equally short ones it takes the first direction.
     public void FollowFrom(int start, List<GridPosition> path)
     {
         for (var tile = start; tile != Goal; path.Add(area.PositionOf(tile))) tile = NextAfter(tile);

@@ -1,4 +1,4 @@
 namespace Game.Battles.Map;
 
-/// X grows to the east, Y to the north.
+/// A tile's position. X grows to the east, Y to the north.
 public readonly record struct GridPosition(int X, int Y);

@@ -4,23 +4,23 @@ namespace Game.Battles.Map;
 
 public partial interface IBattleMapManager
 {
-    /// The number of steps without obstacles.
+    /// The number of steps between two tiles, ignoring obstacles.
     static int GetAirDistance(GridPosition a, GridPosition b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y);
 
-    /// What the way costs; null when there is none. The path, if one is wanted, leaves the start out.
+    /// The cost of the path between two tiles. Null if there is none. The path, if requested, doesn't include the start.
     int? GetMovementPath(ICharacter actor, GridPosition start, GridPosition end, CharacterMoveType moveType, bool ignoreOccupiedGoal,
         MovementStoppingTilesEffects stoppingTiles, bool allowMoveThroughEnemies = false, List<GridPosition>? path = null);
 
-    /// The best way to a free tile beside the target, followed by the target's tile; null when there is none.
+    /// The shortest path to a free tile next to the target, followed by the target's tile. Null if there is none.
     int? GetShortestPathToTarget(ICharacter actor, ICharacter target, List<GridPosition> path, GridPosition? actorActingPosition = null);
 
-    /// The tiles to which a character can go in one move; for those who walk, nearest first.
+    /// The tiles that a character can reach in one move. For walkers, nearest first.
     void GetMovementRange(ICharacter actor, List<GridPosition> result);
 
-    /// From tile to neighbouring tile in a straight line, both ends included.
+    /// The straight path between two tiles, including both.
     void GetWalkingPathBetweenPoints(GridPosition start, GridPosition end, List<GridPosition> result);
 
-    /// The tile so many steps beyond the end of a line.
+    /// The tile this many steps beyond the end of a line.
     static GridPosition? GetNextPointInWalkingPath(GridPosition lineStart, GridPosition lineEnd, int distanceFromLine)
     {
         var (dx, dy) = (lineEnd.X - lineStart.X, lineEnd.Y - lineStart.Y);

@@ -4,26 +4,26 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The same answers as sets of tiles, for callers who ask a thousand times.
+/// Queries that return sets of tiles, for code that needs thousands of them.
 public partial interface IBattleMapManager
 {
     WaveArea Area { get; }
 
-    /// Tiles on which nobody stands, but somebody could.
+    /// All free tiles on which a character could stand.
     TileSet Free { get; }
 
-    /// Where a character has room with all its tiles.
+    /// The tiles on which the character has enough space for all its tiles.
     TileSet FreeFor(ICharacter actor);
 
-    /// The tiles that a walker may cross: free ones, and those of friends who let others by.
+    /// The tiles that a walker can cross: free ones, and those of allies that can be passed.
     TileSet PassableFor(ICharacter actor, bool allowMoveThroughEnemies = false);
 
     TileSet TilesOf(CharacterPositions positions);
 
-    /// The tiles from which an ability reaches a tile, and those that would do if they were in sight.
+    /// The tiles from which an ability reaches the target, and those where only the line of sight is missing.
     TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType,
         AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
 
-    /// The tiles where the actor can't use ranged abilities, because an enemy is too near.
+    /// The tiles on which the actor can't use ranged abilities because an enemy is next to them.
     TileSet GetThreatened(ICharacter actor);
 }

@@ -5,13 +5,13 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The shapes that abilities hit. Every query refills the list it is given.
+/// Finds the targets of an ability by shape. Each query replaces the content of the given list.
 public partial interface IBattleMapManager
 {
-    /// Whether the tile holds what the type asks for.
+    /// True if the tile contains a target of this type.
     bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
 
-    /// The same for a tile at which the ability itself is aimed: then it also matters who provokes or charms the actor.
+    /// Like IsValidTarget, for the tile that the ability is aimed at. Also considers who provokes or charms the actor.
     bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
     bool IsCharmedBy(ICharacter actor, ICharacter target);
 
@@ -34,6 +34,6 @@ public partial interface IBattleMapManager
     void GetTargetsInStraightLine(CharacterAbilityExecutionDTO dto, CharacterAbilityTargetType targetType, bool isVertical,
         CharacterAbilityExecutionDTO.IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity = false);
 
-    /// Free tiles around a portal, nearest first.
+    /// The free tiles around a portal, nearest first.
     void GetTargetsForPortalRange(CharacterAbilityExecutionDTO dto, int amount, List<BattleMapTileData> result);
 }

@@ -4,21 +4,21 @@ using Game.Characters.Definitions;
 
 namespace Game.Battles.Map;
 
-/// The board of a running battle: who stands where. The members stand in files by topic.
+/// The map of a running battle with the positions of all characters. The interface is split into files by topic.
 public partial interface IBattleMapManager
 {
-    /// Raised for everybody who is placed or moved, with the new tiles.
+    /// Raised when a character was placed or moved, with its new tiles.
     event Action<ICharacter, CharacterPositions>? OnCharacterPositionChanged;
 
     BattleMapData BattleMapData { get; }
 
-    /// The area on which the wave is fought; tiles outside are off the map.
+    /// The area of the current wave. Tiles outside can't be used.
     Bounds2Int MapBounds { get; }
 
-    /// Set while characters walk from wave to wave.
+    /// True while characters move between two waves.
     bool ShouldIgnoreMapBounds { get; set; }
 
-    /// Where everybody stands. As long as nobody moves, it stays the same object.
+    /// All positions. The same object as long as no character moves.
     Placements Placements { get; }
 
     void InitializeWave(int wave);
@@ -26,28 +26,28 @@ public partial interface IBattleMapManager
     void SetCharacterPosition(ICharacter character, GridPosition origin);
     void SwitchCharactersPositions(ICharacter actor, ICharacter target);
 
-    /// The dead keep their last tiles until the next wave.
+    /// Removes a character from its tiles. Dead characters remember them until the next wave.
     void RemoveCharacter(ICharacter character);
 
     CharacterPositions GetCharacterPositions(ICharacter character);
     ICharacter? GetCharacterOnTile(GridPosition position);
     bool CanTileBeOccupied(GridPosition position);
 
-    /// Whether nobody else stands where the character would, with all its tiles.
+    /// True if all tiles that the character would cover are free.
     bool HasRoom(ICharacter character, GridPosition origin);
     bool HasRoom(CharacterBaseData definition, GridPosition origin, ICharacter? character = null);
     BattleMapTileData? GetTileData(GridPosition position, bool allowDragons = false);
 
-    /// Adds the tiles of a character.
+    /// Adds the tiles that the character covers.
     void GetTileData(ICharacter character, List<BattleMapTileData> tiles);
 
-    /// True for neighbours if the first tile connects to the second. Dragons have no neighbours.
+    /// True if a walker can step from the first tile to the second. Always false for dragons.
     bool IsAdjacent(GridPosition actorPosition, GridPosition targetPosition);
     bool IsAdjacent(ICharacter? actor, ICharacter? target);
     bool IsAdjacent(ICharacter character, CharacterPositions targetPositions);
     bool IsAdjacent(CharacterPositions actorPositions, CharacterPositions targetPositions);
 
-    /// Fills the list anew, also with tiles on which somebody stands.
+    /// Replaces the list's content with the neighbouring tiles, including occupied ones.
     void GetAdjacentPositions(GridPosition position, List<GridPosition> result);
     void GetAdjacentPositions(ICharacter character, List<GridPosition> result);
 }

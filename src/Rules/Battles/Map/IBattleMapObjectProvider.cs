@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// The map on which the battle is fought.
+/// Provides the map of the battle.
 public interface IBattleMapObjectProvider
 {
     BattleMapData BattleMapData { get; }

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.Map;
 
-/// Where a character can go in one move, and the ways there. For those who walk, the nearest comes first.
+/// The tiles that a character can reach in one move, with the paths to them. For walkers, nearest first.
 public sealed class MovementRange
 {
     readonly byte[] tiles = new byte[TileSet.Capacity], queue = new byte[TileSet.Capacity + 1];

@@ -1,4 +1,4 @@
 namespace Game.Battles.Map;
 
-/// What tiles that stop a walker do to a way: end it, make it longer by two steps, or nothing.
+/// How path finding treats tiles that stop a walker: the path ends there, they cost two more steps, or they are ignored.
 public enum MovementStoppingTilesEffects { Stop, Costly, Ignore }

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// The sceneries that go with a status.
+/// The backdrops that are used for a status.
 public sealed class SceneryBattleStatusMapping
 {
     public IReadOnlyList<BattleStatusIdToSceneries> Mapping { get; init; } = [];

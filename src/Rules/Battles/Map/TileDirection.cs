@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Game.Battles.Map;
 
-/// Neighbours are always visited in this order: it decides between ways of equal length.
+/// The four directions. Neighbours are always visited in this order, which decides between equally short paths.
 public enum TileDirection { N, E, S, W }
 
 public static class TileUtils

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battles.Map;
 
-/// A set of tiles of a wave's area, by their numbers from 0 to 127.
+/// A set of tiles of a wave's area, as a bit mask of their numbers from 0 to 127.
 public readonly record struct TileSet(ulong Low, ulong High)
 {
     public const int Capacity = 128;
@@ -18,13 +18,13 @@ public readonly record struct TileSet(ulong Low, ulong High)
     public static TileSet operator &(TileSet a, TileSet b) => new(a.Low & b.Low, a.High & b.High);
     public static TileSet operator ~(TileSet a) => new(~a.Low, ~a.High);
 
-    /// Every tile moved on by so many numbers, less than 64.
+    /// Increases all tile numbers by a value below 64.
     public static TileSet operator <<(TileSet a, int by) => new(a.Low << by, a.High << by | a.Low >> 1 >> 63 - by);
     public static TileSet operator >>(TileSet a, int by) => new(a.Low >> by | a.High << 1 << 63 - by, a.High >> by);
 
     public Enumerator GetEnumerator() => new(this);
 
-    /// By rising numbers.
+    /// Enumerates the tiles by ascending number.
     public struct Enumerator(TileSet rest)
     {
         ulong low = rest.Low, high = rest.High;

@@ -2,8 +2,7 @@ using Game.Battles.States;
 
 namespace Game.Battles.Map;
 
-/// The ground on which a wave is fought, as numbered tiles and sets of them: what lies beside what, how far, and in sight. It
-/// depends on the map alone, so all battles share it.
+/// The area of a wave with precomputed sets of tiles: neighbours, distances and lines of sight. It depends on the map only, so all battles share it.
 public sealed class WaveArea
 {
     readonly BattleMapTileData?[] tiles;
@@ -13,7 +12,7 @@ public sealed class WaveArea
     readonly CharacterPositions[] places;
     readonly GridPosition[] positions;
 
-    /// What to add to a tile's number to get its neighbour's, by direction.
+    /// The difference between a tile's number and its neighbour's, by direction.
     readonly int[] steps;
 
     public Bounds2Int Bounds { get; }
@@ -21,7 +20,7 @@ public sealed class WaveArea
     public TileSet Tiles { get; }
     public TileSet Occupiable { get; }
 
-    /// The tiles on which a walk ends.
+    /// The tiles that end a move.
     public TileSet Stopping { get; }
 
     public WaveArea(BattleMapData map, BattleMapWaveData wave)
@@ -59,20 +58,20 @@ public sealed class WaveArea
     public BattleMapTileData? this[GridPosition position] => Contains(position) ? tiles[NumberOf(position)] : null;
     public int ElevationOf(int tile) => tiles[tile]!.Elevation;
 
-    /// The tiles as high as one.
+    /// The tiles of the same height.
     public TileSet LevelWith(int tile) => levels[tile];
 
-    /// The neighbours towards which a tile connects.
+    /// The neighbours that can be reached from a tile.
     public TileSet Near(int tile) => near[tile];
 
-    /// The neighbours that connect towards a tile.
+    /// The neighbours from which a tile can be reached.
     public TileSet NearTo(int tile) => nearTo[tile];
 
-    /// The number of the neighbour in a direction, if there is a tile and a way to it.
+    /// The neighbour's number. Null if there is no tile or no connection.
     public int? Neighbour(int tile, TileDirection direction, bool ignoreConnections) =>
         (ignoreConnections ? ways : exits)[(int)direction].Contains(tile) ? tile + steps[(int)direction] : null;
 
-    /// The tiles from which one step leads into the set.
+    /// The tiles from which one step leads to the goals.
     public TileSet Before(TileSet goals, bool ignoreConnections)
     {
         var from = ignoreConnections ? ways : exits;
@@ -81,13 +80,13 @@ public sealed class WaveArea
             | goals << width & from[(int)TileDirection.S] | goals << 1 & from[(int)TileDirection.W];
     }
 
-    /// The tiles at most so many steps away as the crow flies.
+    /// The tiles within this distance, ignoring obstacles.
     public TileSet Within(int tile, int distance) => distance < 0 ? default : within[tile][Math.Min(distance, within[tile].Length - 1)];
 
-    /// The tiles from which a tile can be seen, if no character stands in the way.
+    /// The tiles with a line of sight to this one, ignoring characters.
     public TileSet SeenFrom(int tile) => seenFrom[tile];
 
-    /// The tiles on a straight line, one for each step of its longer side.
+    /// The tiles on a straight line, one for each step along its longer side.
     public TileSet Between(int start, int end)
     {
         var (from, to, between) = (PositionOf(start), PositionOf(end), default(TileSet));
@@ -100,7 +99,7 @@ public sealed class WaveArea
         return between;
     }
 
-    /// The place of a character who covers one tile.
+    /// The position of a character that covers a single tile.
     public CharacterPositions PlaceAt(GridPosition position) => Contains(position) ? places[NumberOf(position)] : new([position]);
 
     void Connect(int number)
@@ -142,7 +141,7 @@ public sealed class WaveArea
         return viewers;
     }
 
-    /// Neighbours, diagonal ones too, always see each other.
+    /// True if there is a line of sight. Always true for neighbours, including diagonal ones.
     bool IsInSight(int viewer, int target)
     {
         var height = Math.Max(ElevationOf(viewer), ElevationOf(target));

@@ -3,24 +3,24 @@ using Game.Stages;
 
 namespace Game.Battles.Portals;
 
-/// Who comes out of a portal, and when. Turns are those of the player's side.
+/// Schedules the characters that arrive through a portal. Turns are counted for the player's side.
 public interface IBattlePortalSummonsManager
 {
     IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn);
     bool DidFinishSpawning(int turn);
 
-    /// Those who come in this turn count until they are out.
+    /// True if a character is still to arrive in this or a later turn.
     bool IsAnybodyToCome(int turn);
 
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 
-    /// The arrivals of a turn count as a wave, whose start is told once. True the first time.
+    /// Begins the arrivals of a turn, which count as a wave. True only for the first call.
     bool TryConsumeWaveStart(int turn);
 
     bool DidClearEnemiesOfTurn(int turnIndex);
     HashSet<int> GetClearedWaves();
 
-    /// The share of all planned arrivals who were killed.
+    /// The share of all scheduled characters that were killed.
     float GetEnemiesKilledRatio();
 }

@@ -6,7 +6,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Reads one part of what an action has changed, and offers events to characters. Their own triggers decide whether they react.
+/// Evaluates one kind of change after an action, and offers the event to characters. Their own triggers decide whether they react.
 public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEngineTrigger
 {
     protected BattleEngineUtils Battle { get; } = battle;
@@ -14,7 +14,7 @@ public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEng
 
     public abstract ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken);
 
-    /// Offers the event to all who were there when the turn began, also the dead and the dragons, and to those who came since.
+    /// Offers the event to all characters that were in battle at the start of the turn or joined since, including dragons and the dead.
     protected ValueTask OfferToAll<T>(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
         where T : BattleTrigger => OfferToAll(TriggerKind.Of<T>(), executor, delta, target, cancellationToken);
 
@@ -25,7 +25,7 @@ public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEng
             await executor.ExecuteTrigger(kind, delta, State.TurnSafeCharactersAndDragons[i], target, cancellationToken);
     }
 
-    /// Whether they were neighbours at the moment of the attack. Somebody may have been pushed away since.
+    /// True if both were neighbours at the time of the attack. One may have been pushed away since.
     protected bool WereAdjacent(AttackDelta attack, ICharacter one, ICharacter other)
         => attack.Placements[one] is { } place && attack.Placements[other] is { } otherPlace
         && Battle.BattleMapManager.IsAdjacent(place, otherPlace);

@@ -4,7 +4,7 @@ namespace Game.Battles.Reactions;
 
 public static class BattleEngineTriggerFactory
 {
-    /// They run in this order after every action, and results depend on it.
+    /// Creates the triggers in the order in which they run after every action. The order affects results.
     public static IBattleEngineTrigger[] Create(BattleEngineUtils battle) =>
     [
         new OnEnemyEnteredRangeTrigger(battle),

@@ -2,7 +2,7 @@ using Game.Battles.Deltas;
 
 namespace Game.Battles.Reactions;
 
-/// Reads one part of what an action has changed, and offers events to those whom they concern.
+/// Evaluates one kind of change after an action, and offers the event to the affected characters.
 public interface IBattleEngineTrigger
 {
     ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken);

@@ -6,10 +6,10 @@ namespace Game.Battles.Reactions;
 
 public interface IBattleEngineTriggerExecutor
 {
-    /// Whether any effect in the battle reacts to this kind of event. This is quick, while looking for those who react isn't.
+    /// True if any effect in the battle reacts to this kind of event. A quick check before the slower search for them.
     bool Listens(TriggerKind kind);
 
-    /// Runs whatever the event sets off on the actor: talents, traits, abilities, statuses.
+    /// Executes the actor's talents, traits, abilities and statuses that react to the event.
     ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken);
 }
 

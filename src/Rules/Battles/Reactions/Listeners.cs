@@ -3,13 +3,13 @@ using Game.Battles.Triggers;
 
 namespace Game.Battles.Reactions;
 
-/// Knows to which kinds of events anybody in the battle reacts, so that all others cost no time.
+/// The kinds of events to which any effect in the battle reacts, so that others can be skipped.
 public sealed class Listeners(BattleEngineUtils battle)
 {
     UInt128 awaited;
     bool isUpToDate;
 
-    /// To be called when a character or a status has come or gone.
+    /// Call it when a character or status was added or removed.
     public void Invalidate() => isUpToDate = false;
 
     public bool WaitFor(TriggerKind kind)

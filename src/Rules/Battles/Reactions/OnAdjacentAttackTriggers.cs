@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Those who stand by when somebody else attacks.
+/// Events for characters next to an attack.
 public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

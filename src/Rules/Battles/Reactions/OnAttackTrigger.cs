@@ -7,7 +7,7 @@ using static Game.Characters.Abilities.CharacterAbilityRangeType;
 
 namespace Game.Battles.Reactions;
 
-/// Attacks: between the two, on their sides, and how they were done.
+/// Events for attacker, target and their allies.
 public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// For whoever comes in the middle of a wave the battle begins now.
+/// Event for characters that join during a wave: the battle starts for them now.
 public sealed class OnCharacterAddedToBattleTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

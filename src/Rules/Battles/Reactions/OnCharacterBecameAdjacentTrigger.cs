@@ -6,7 +6,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Tells new neighbours of each other. At the start of a wave all are new, and each pair is told when the second one arrives.
+/// Event for characters that have become neighbours. At the start of a wave, each pair is reported when the second one arrives.
 public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

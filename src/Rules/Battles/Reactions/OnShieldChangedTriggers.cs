@@ -24,7 +24,7 @@ public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEn
         }
     }
 
-    /// Offers one event for each lost shield, to one character after the other.
+    /// Offers one event per lost shield, to one character after another.
     async ValueTask OfferLosses(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
         ICharacter target, int shields, CancellationToken cancellationToken)
     {

@@ -4,10 +4,10 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Reactions;
 
-/// Removes the sources of statuses that no longer hold. A status without sources ends.
+/// Removes sources of statuses that no longer apply. A status without sources ends.
 public sealed class StatusCleaner(BattleEngineUtils battle)
 {
-    /// Statuses that last for an action end only when it is over. True if anything has ended.
+    /// Removes outdated statuses, including those that last for one action if that is over. True if any has ended.
     public bool Clean(bool isActionOver)
     {
         var hasAnyEnded = false;

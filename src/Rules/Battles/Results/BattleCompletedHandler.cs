@@ -31,7 +31,7 @@ public sealed class BattleCompletedHandler(
         if (!isBroken) SafeInvoker.Run(() => CountForMissions(currBattleInfo));
     }
 
-    /// The energy counts as spent, whether the battle was won or lost.
+    /// Counts the spent energy for missions, whether the battle was won or lost.
     void CountForMissions(BattleInfo battle)
     {
         var (currency, price) = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty);

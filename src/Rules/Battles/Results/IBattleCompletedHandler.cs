@@ -6,6 +6,6 @@ public interface IBattleCompletedHandler
 
     void UnsubscribeBattleEvent(IBattleEvent battleEvent);
 
-    /// Tells all listeners of the result, in one transaction.
+    /// Passes the result to all listeners, in one transaction.
     void Execute(BattleInfoResult result, BattleInfo currBattleInfo);
 }

@@ -1,9 +1,9 @@
 namespace Game.Battles.Results;
 
-/// What a mode does when a battle is over. It hears of all battles, and picks its own.
+/// Handles the result of a battle for a game mode. Called for all battles, so it must check for its own.
 public interface IBattleEvent
 {
-    /// The listener with the highest priority comes first.
+    /// Listeners with higher priority are called first.
     int Priority { get; }
 
     void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo);

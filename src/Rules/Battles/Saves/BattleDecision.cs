@@ -6,17 +6,17 @@ using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Saves;
 
-/// A decision in numbers, so that it can be saved and repeated when the same battle is built anew.
-/// Actor and Target are places in the list of the turn's characters, Ability in that of the actor.
+/// A decision as numbers, to save it and repeat it in the same battle. Actor and Target are indexes in the list of the turn's characters, Ability in the
+/// actor's abilities.
 public readonly record struct BattleDecision(
     int Actor, int Ability, GridPosition TargetPosition, int Target, IReadOnlyList<GridPosition>? Path, bool IsMovementSeparate, bool IsGuaranteedKill = false)
 {
     const int MOVE = -1;
 
-    /// Skipping and sending away are saved as the numbers below MOVE.
+    /// markers such as skipping a turn are saved as numbers below MOVE
     static readonly BattlePlayerAbilityInput[] markers = [SKIP_CHARACTER_TURN_PLAYER_INPUT, SKIP_TEAM_TURN_PLAYER_INPUT, KILL_CHARACTER_PLAYER_INPUT];
 
-    /// To be called before the decision is carried out, since that changes the lists.
+    /// Converts an action. Must be called before the action is performed, since that changes the lists.
     public static BattleDecision Of(BattlePlayerAbilityInput input, BattleEngineUtils battle)
     {
         var state = battle.BattleState;

@@ -11,11 +11,11 @@ using Infrastructure.Chance;
 
 namespace Game.Battles.Saves;
 
-/// Builds a saved battle as it began. Its sides get players of their own, so nothing happens to the one at this device.
+/// Recreates a saved battle at its beginning, with separate players, so that the local player isn't affected.
 public sealed class BattleRestorer(
     ICharacterFactory characters, IPlayerFactory players, IGameStaticDataContainer content, IReadOnlyList<IStartingStatusSource> startingStatuses)
 {
-    /// The auto-battle then repeats the save's decisions. The stage is only needed if it belongs neither to the campaign nor to a dungeon.
+    /// Recreates the battle. The auto-battle then repeats the saved decisions. The stage is only needed if it isn't part of the campaign or a dungeon.
     public BattleEngineUtils Restore(BattleSave save, IBattleStageData? stage = null)
     {
         var map = content.BattleMaps.GetValueOrDefault(save.MapName ?? "") ?? throw new InvalidDataException($"The battle's map is unknown: {save.MapName}");
@@ -45,7 +45,7 @@ public sealed class BattleRestorer(
             return player;
         }
 
-        // Both sides get all artifacts: a character whom the other side raises keeps his gear.
+        // Both sides get all artifacts, since a character revived by the other side keeps its own.
         IPlayer Dressed(IPlayer player)
         {
             foreach (var (id, artifact) in save.localPlayerData.enemyArtifacts.Concat(save.localPlayerData.artifacts)) player.data.artifacts[id] = artifact;

@@ -10,8 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Saves;
 
-/// A running battle as a text, for those who help players. The same battle, begun again with its seed and its decisions, comes to
-/// where this one stands: BattleRestorer does that.
+/// A battle as text, for the support. Starting it again with its seed and decisions, as BattleRestorer does, leads to the same state.
 public sealed record BattleSave
 {
     static readonly JsonSerializerOptions options =
@@ -21,10 +20,10 @@ public sealed record BattleSave
     public string? Title { get; init; }
     public SagaDifficulty difficulty { get; init; }
 
-    /// None for a map that isn't part of the content.
+    /// The map's name. Null if it isn't part of the content.
     public string? MapName { get; init; }
 
-    /// Null if the battle shares its dice with others: then it can't be repeated.
+    /// The random seed. Null if the battle shares its generator with others and can't be repeated.
     public int? Seed { get; init; }
 
     public bool DoEnemiesActFirst { get; init; }
@@ -72,7 +71,7 @@ public sealed record BattleSave
 
     public static BattleSave Read(string json) => JsonSerializer.Deserialize<BattleSave>(json, options)!;
 
-    /// None for a file that isn't there or can't be read.
+    /// Reads a file. Null if it doesn't exist or isn't valid.
     public static BattleSave? TryLoadBattleSaveFile(string path)
     {
         try { return File.Exists(path) ? Read(File.ReadAllText(path)) : null; }

@@ -2,5 +2,5 @@ using Game.Artifacts;
 
 namespace Game.Battles.Saves;
 
-/// What is worn in a battle, by the party and by all others, under its serial ids.
+/// The artifacts in a battle by their ids: those of the party, and all others.
 public sealed record BattleSaveLocalPlayerData(Dictionary<int, ArtifactInstanceData> artifacts, Dictionary<int, ArtifactInstanceData> enemyArtifacts);

@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Battles.Saves;
 
-/// What stands behind one side of a battle and makes its fighters stronger.
+/// The bonuses of one side in a battle.
 public sealed record BattleSavePlayerData(CharacterData? dragon, List<PotentialStatus> statuses)
 {
     public static BattleSavePlayerData Of(IPlayer? player, ICharacter? dragon)

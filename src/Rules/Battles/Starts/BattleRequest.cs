@@ -9,7 +9,7 @@ using Game.Stages;
 
 namespace Game.Battles.Starts;
 
-/// What a mode asks for when it orders a battle.
+/// The parameters for creating a battle.
 public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sagaDifficulty)
 {
     public ButtonState autoBattleButtonState { get; init; } = ButtonState.Enabled;
@@ -21,7 +21,7 @@ public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sa
     public RewardsBoosterType rewardBoosterType { get; init; }
     public FullBattleRulesPack? overrideBattleRulesPack { get; init; }
 
-    /// Copies of these heroes of the player fight, unless a party is given as it is.
+    /// The ids of the player's heroes, of which copies fight. Ignored if a complete party is given.
     public IEnumerable<int> playerPartySerialIds { get; init; } = [];
     public IReadOnlyList<ICharacter>? playerPartyOverride { get; init; }
     public ICharacter? playerDragonOverride { get; init; }

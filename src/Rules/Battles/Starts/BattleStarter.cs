@@ -25,7 +25,7 @@ public sealed class BattleStarter(
             return false;
         }
 
-        using var _ = saves.BeginTransaction();                   // the price is saved now, even if the game is closed in the battle
+        using var _ = saves.BeginTransaction();                   // saves the payment immediately, even if the game is closed during the battle
         orchestrator.PlayerPotentialBattle(battleInfo);
         if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData })
             battleInfo.enemyPlayer!.HealParty();
@@ -56,7 +56,7 @@ public sealed class BattleStarter(
         return fresh;
     }
 
-    /// Fresh copies fight, of no higher rank than the stage allows.
+    /// Creates new copies for the battle, with their rank limited as the stage requires.
     void SendIntoBattle(BattleInfo battleInfo, IEnumerable<ICharacter> party)
     {
         var player = players.CreateForBattle(party.Select(hero => Copy(hero, null)), LocalPlayer);

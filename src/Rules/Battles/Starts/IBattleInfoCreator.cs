@@ -2,15 +2,15 @@ using Game.Stages;
 
 namespace Game.Battles.Starts;
 
-/// Makes the order for a battle. Only copies fight: the player's own heroes stay at home.
+/// Creates battles. Only copies of the player's heroes take part, so that the battle can't change the originals.
 public interface IBattleInfoCreator
 {
     BattleInfo CreateBattleInfo(BattleRequest request);
 
-    /// The same battle again, with those of its heroes whom the player still has, as they are now.
+    /// Creates the same battle again, with the current state of the heroes that the player still has.
     BattleInfo CreateFreshCopy(BattleInfo toCopy);
 
-    /// For choosing a party where no battle follows.
+    /// Creates battle data for choosing a party when no battle follows.
     BattleInfo CreateFauxBattleInfoForPartySelection(string battleConfigKey, string partyKey, bool forceDragonsSupport,
         int? maxHeroesCount = null, FullBattleRulesPack? overrideBattleRulesPack = null, bool allowEmptyAssignments = false);
 }

@@ -2,12 +2,12 @@ using Game.Characters;
 
 namespace Game.Battles.Starts;
 
-/// Every mode starts its battles here.
+/// Starts battles of all game modes.
 public interface IBattleStarter
 {
-    /// False if the player can't pay: then he has been offered more.
+    /// Takes the price and starts the battle. False if the player can't pay; he is shown where to get more.
     bool StartBattle(BattleInfo battleInfo, bool isMultiBattle = false);
 
-    /// Starts the same stage again. False only if no hero is left to fight it.
+    /// Starts the same stage again. False only if none of the heroes is left.
     bool RestartBattle(BattleInfo battleInfo, bool isMultiBattle = false, IReadOnlyList<ICharacter>? newParty = null);
 }

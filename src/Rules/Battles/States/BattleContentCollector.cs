@@ -7,7 +7,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.States;
 
-/// Everybody and everything that may be seen in a battle, each once.
+/// Collects all characters and abilities that can appear in a battle, each once, to load their graphics.
 public sealed class BattleContentCollector
 {
     readonly List<ICharacter> characters = [];
@@ -27,12 +27,12 @@ public sealed class BattleContentCollector
         foreach (var tile in battle.BattleMapManager.BattleMapData.TileList) Add(tile.TileConfig.AppliesStatus);
     }
 
-    /// Those who may be summoned are samples, which never fight.
+    /// The characters. Possible minions are included as samples.
     public IReadOnlyList<ICharacter> Characters => characters;
 
     public IReadOnlyCollection<CharacterStatusBaseData> Statuses => statuses;
 
-    /// Of all abilities, traits, talents and statuses.
+    /// The steps of all abilities, traits, talents and statuses.
     public IReadOnlyCollection<CharacterAbilityStep> Steps => steps;
 
     void Add(ICharacter? character)

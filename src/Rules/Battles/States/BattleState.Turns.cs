@@ -69,13 +69,13 @@ public sealed partial class BattleState
         OnBossDamageTaken?.Invoke(TotalBossDamageInflicted);
     }
 
-    /// A character who joins during its own side's turn can act in it.
+    /// Lets a character act in the current turn, if it has joined the active side.
     void AddToTurn(ICharacter actor, ICharacter newCharacter)
     {
         if (!Contains(ActingCharacters, newCharacter)) ActingCharacters = ActingCharacters.Add(newCharacter);
         if (!Contains(TurnSafeCharacters, newCharacter)) TurnSafeCharacters = TurnSafeCharacters.Add(newCharacter);
         if (!Contains(TurnSafeCharactersAndDragons, newCharacter)) TurnSafeCharactersAndDragons = TurnSafeCharactersAndDragons.Add(newCharacter);
-        battle.Listeners.Invalidate();                            // a revived character reacts to events again
+        battle.Listeners.Invalidate();                            // revived characters react to events again
         if (!HasMovementPerCharacter.ContainsKey(actor)) return;
 
         if (!ActingTeamTurnCharacters.Contains(newCharacter)) ActingTeamTurnCharacters.Add(newCharacter);

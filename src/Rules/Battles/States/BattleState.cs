@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.States;
 
-/// It decides nothing: it keeps its lists consistent and answers questions about them.
+/// Stores the characters and turns of a battle. Contains no rules.
 public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
 {
     readonly List<ICharacter> allowedForDeletion = [];
@@ -69,14 +69,14 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public bool IsWaveOver() => DidFriendlyTeamLose() || DidEnemyTeamLose();
     public bool IsBattleOver() => DidFriendlyTeamLose() || DidEnemyTeamLose() && TotalWaves == Wave + 1;
 
-    /// The party has lost when only summoned and extra characters are left.
+    /// True if only summoned and additional characters are left.
     public bool DidFriendlyTeamLose()
     {
         foreach (var friend in FriendlyActingCharacters) if (GetSpawnParent(friend) == null && !IsExtraCharacter(friend)) return false;
         return true;
     }
 
-    /// The enemies have lost when only things are left that can't be fought, unless somebody is still to come out of a portal.
+    /// True if only objects are left that can't be fought, and nobody will arrive through a portal.
     public bool DidEnemyTeamLose()
     {
         foreach (var enemy in EnemyActingCharacters)
@@ -134,7 +134,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         AddToTeam(spawnedCharacter);
     }
 
-    /// Revived characters stay on their own side, whoever has revived them.
+    /// Revives a character on its own side, regardless of who revives it.
     public void ReviveCharacter(ICharacter actor, ICharacter reviveCharacter)
     {
         AddToTurn(actor, reviveCharacter);

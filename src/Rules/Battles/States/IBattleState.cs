@@ -4,11 +4,11 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// Who is in the battle, who lives, and whose turn it is. The lists never change: every change makes a new one, so whoever
-/// walks a list may kill and summon meanwhile.
+/// The characters in the battle, and whose turn it is. The lists are immutable and replaced with each change, so they can be enumerated while characters die
+/// or join.
 public interface IBattleState
 {
-    /// All living characters who take turns, friends first.
+    /// All living characters that take turns, the player's first.
     ImmutableArray<ICharacter> ActingCharacters { get; }
     ImmutableArray<ICharacter> FriendlyActingCharacters { get; }
     ImmutableArray<ICharacter> EnemyActingCharacters { get; }
@@ -17,38 +17,38 @@ public interface IBattleState
     ICharacter? FriendlyDragon { get; }
     ICharacter? EnemyDragon { get; }
 
-    /// All who were there when the team's turn began, and those who came since. The dead stay in the list.
+    /// All characters since the start of the team's turn, including the dead.
     ImmutableArray<ICharacter> TurnSafeCharacters { get; }
     ImmutableArray<ICharacter> TurnSafeCharactersAndDragons { get; }
 
-    /// The living and the dead ones that a character has summoned in this wave.
+    /// All characters summoned in this wave, living and dead, with their summoners.
     ImmutableArray<Summon> SpawnedCharacters { get; }
     ImmutableArray<Summon> DeadSpawnedCharacters { get; }
 
-    /// Counts all waves so far.
+    /// True if a summoned character has died in any wave so far.
     bool HasAnySummonDied { get; }
 
-    /// Characters whom a wave adds to a side.
+    /// Characters that a wave adds to a side.
     ImmutableArray<ICharacter> ExtraCharacters { get; }
 
     ICharacter? ActingCharacter { get; set; }
     GainTurnType ActingCharacterGainTurnType { get; set; }
 
-    /// Those of the acting team who still have their turn.
+    /// Characters of the active team that can still act.
     List<ICharacter> ActingTeamTurnCharacters { get; }
     HashSet<ICharacter> CharactersWhoLostTurnDueToCantAct { get; }
 
-    /// Whether a character of the acting team may still walk; the others have no entry.
+    /// Whether a character of the active team can still move. Others have no entry.
     Dictionary<ICharacter, bool> HasMovementPerCharacter { get; }
 
     bool IsEnemyTurn { get; set; }
 
-    /// True for a battle that is fought without showing it.
+    /// True if the battle is simulated without being shown.
     bool IsInstantBattle { get; set; }
     bool IsWaveBeingSetUp { get; set; }
     bool ShouldNotAwaitCharacterAnimations { get; set; }
 
-    /// True if a tutorial's script wants the next blow to kill.
+    /// True if a tutorial requires the next attack to kill.
     bool IsGuaranteedKillAction { get; set; }
 
     int Wave { get; set; }
@@ -82,7 +82,7 @@ public interface IBattleState
     bool DidFriendlyTeamLose();
     bool DidEnemyTeamLose();
 
-    /// Somebody died or came back.
+    /// Raised when a character has died or was revived.
     event Action<ICharacter>? OnCharacterLifeStateChanged;
 
     void SetFriendlyCharacters(IEnumerable<ICharacter> characters, ICharacter? dragon);
@@ -97,10 +97,10 @@ public interface IBattleState
     void ClearDeadSpawnedCharacters();
     void ClearDeadExtraCharacters();
 
-    /// True if the character has gained anything by it.
+    /// Gives a character another turn. False if it didn't change anything.
     bool CharacterGainTurn(ICharacter character, bool gainActionOnly);
 
-    /// Lets the player send this character away, as if it were a minion.
+    /// Lets the player dismiss this character, which is otherwise only possible for minions.
     void MarkCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
     bool IsCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
 }

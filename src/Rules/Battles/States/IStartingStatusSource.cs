@@ -3,12 +3,12 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.States;
 
-/// What characters bring into a battle: bonuses of artifacts, blessings of a season.
+/// Provides statuses that characters have from the start of a battle, such as artifact bonuses.
 public interface IStartingStatusSource
 {
-    /// True if characters who are raised on the other side get these statuses, too.
+    /// True if characters revived on the other side get these statuses, too.
     bool IsForRisen => false;
 
-    /// A status may be in the list several times. Each time adds a source to it.
+    /// The statuses. If one is in the list several times, each occurrence adds a source to it.
     IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo);
 }

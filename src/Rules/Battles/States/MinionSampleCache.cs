@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// Samples of minions that aren't summoned yet, so that plans can judge them.
+/// Creates samples of minions that aren't summoned yet, so that plans can rate them.
 public sealed class MinionSampleCache(BattleEngineUtils battle)
 {
     readonly Dictionary<(ICharacter Summoner, int Id), ICharacter> samples = [];

@@ -2,10 +2,10 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// Who stands where.
+/// The positions of all characters.
 public sealed class Placements
 {
-    /// By the characters' numbers in the battle.
+    /// Indexed by the characters' numbers in the battle.
     readonly List<CharacterPositions?> positions = [];
 
     public CharacterPositions? this[ICharacter character]

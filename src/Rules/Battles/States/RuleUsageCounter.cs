@@ -2,15 +2,14 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// How often each kind of thing took part in battles: actions that found somebody to act on, strategies and filters that let
-/// somebody through, conditions that held, triggers that fired, and modifiers that the rules asked for and found. Whether such a
-/// modifier changed anything shows only when the same battle is fought without it.
+/// Counts how often actions, strategies, filters, conditions, triggers and modifiers had an effect in battles. Whether a modifier changed the result can only
+/// be seen by repeating the battle without it.
 public sealed class RuleUsageCounter
 {
     public Dictionary<Type, int> Kinds { get; } = [];
     public Dictionary<ModifierType, int> Modifiers { get; } = [];
 
-    /// A modifier that is switched off for this battle, to see what it changes.
+    /// A modifier that is disabled in this battle, to measure its influence.
     public ModifierType? SwitchedOff { get; init; }
 
     public void Count(params ReadOnlySpan<object?> things)

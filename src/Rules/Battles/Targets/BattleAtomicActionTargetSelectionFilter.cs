@@ -3,10 +3,10 @@ using Game.Characters;
 
 namespace Game.Battles.Targets;
 
-/// Leaves out some of the chosen characters.
+/// Excludes some of an action's targets.
 public abstract class BattleAtomicActionTargetSelectionFilter
 {
-    /// Whether the answer may change with the tile from which the actor acts.
+    /// True if the result can depend on the actor's tile.
     public virtual bool DependsOnActorTile => true;
 
     public abstract bool IsTargetValid(ICharacter character, CharacterAbilityExecutionDTO dto);

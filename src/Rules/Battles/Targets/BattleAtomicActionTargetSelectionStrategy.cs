@@ -7,25 +7,25 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Which tiles an action works on.
+/// Selects the tiles that an action affects.
 public abstract class BattleAtomicActionTargetSelectionStrategy
 {
     public BattleAtomicActionTargetSelectionFilter? targetSelectionFilter { get; init; }
 
-    /// What must be on the tiles. Null if the ability decides that.
+    /// What the tiles must contain. Null to use the ability's setting.
     public virtual CharacterAbilityTargetType? AffectedTargetType => null;
 
-    /// How much more an ability is worth if it reaches more than one target.
+    /// The factor for the rated power of an ability that can have several targets.
     public virtual float AbilityCalcRangeMultiplier => 1;
 
-    /// Only the first target counts.
+    /// True if only the first target is affected.
     public virtual bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => false;
 
-    /// Whether other tiles may be chosen when the actor acts from elsewhere.
+    /// True if the selected tiles can depend on the actor's tile.
     protected virtual bool AreTilesChosenFromActor => true;
     public bool DependsOnActorTile => AreTilesChosenFromActor || targetSelectionFilter?.DependsOnActorTile == true;
 
-    /// Whether it starts from the tile that the ability is aimed at.
+    /// True if the selection starts from the tile that the ability is aimed at.
     public virtual bool NeedsAim => false;
 
     public bool HasTargetSelectionFilter => targetSelectionFilter != null;
@@ -39,7 +39,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         if (targets.Count > 0) dto.Utils.UsageCounter?.Count(this, targetSelectionFilter);
     }
 
-    /// The same for a prediction: from where the actor would stand, and without dice.
+    /// Selects targets for a prediction: from the actor's planned position, and without random numbers.
     public void SelectPredictionTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.ActorPositions);
@@ -47,10 +47,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         FilterTargets(dto, targets);
     }
 
-    /// See BattleAtomicAction.FindOwnTarget.
+    /// The target that the strategy chooses itself. See BattleAtomicAction.FindOwnTarget.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant) => null;
 
-    /// The tiles that light up for the player.
+    /// Selects the tiles that are highlighted for the player.
     public virtual void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights)
     {
         highlights.Clear();
@@ -86,7 +86,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     protected static bool AreHeldByOne(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
         dto.Utils.BattleMapManager.GetCharacterOnTile(one.Position) == dto.Utils.BattleMapManager.GetCharacterOnTile(other.Position);
 
-    /// Who provokes or charms the actor decides which targets come first, and which are left out.
+    /// Sorts and filters targets by who provokes or charms the actor.
     static void PutValidTargetsFirst(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
     {
         var valid = 0;
@@ -99,7 +99,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         if (valid == 0) targets.Clear();
     }
 
-    /// A big character counts once: with the chosen tile, or else the nearest. Dice come later, or they would pick it once for each of its tiles.
+    /// Keeps one tile of each large character: the selected one, or the nearest. Done before random selection, so that size doesn't increase the chance.
     void FilterDistinctTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = 0; i < targets.Count; i++)

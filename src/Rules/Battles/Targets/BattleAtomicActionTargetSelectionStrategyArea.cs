@@ -8,7 +8,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Everything within some steps of a place.
+/// Base class of strategies that select everything within a distance.
 public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
@@ -36,7 +36,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     }
 }
 
-/// All within the range of the actor's abilities.
+/// Selects everything within the range of the actor's abilities.
 public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAtomicActionTargetSelectionStrategyArea
 {
     public override float AbilityCalcRangeMultiplier => 1.7f;
@@ -44,7 +44,7 @@ public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAto
     protected override int Range(CharacterAbilityExecutionDTO dto) => dto.Character.CurrentSkillRange;
 }
 
-/// All whom a walker could reach from the actor in this number of steps.
+/// Selects everything that can be reached from the actor in this number of steps.
 public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
 {
     public bool shouldIncludeSelf { get; init; } = true;
@@ -55,7 +55,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override bool ShouldIgnoreBlocks => false;
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
 
-    /// A prediction may still find the actor on its old tile.
+    /// Excludes the actor's old tile, on which a prediction may still find him.
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)
@@ -64,7 +64,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     }
 }
 
-/// Around the tile that was aimed at.
+/// Selects everything around the target tile.
 public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicActionTargetSelectionStrategyArea
 {
     [AllowedRange(1, 12)] public int aoeSize { get; init; } = 1;

@@ -7,7 +7,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// From neighbour to neighbour.
+/// Selects a chain of neighbouring targets.
 public sealed class BattleAtomicActionTargetSelectionStrategyChain : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

@@ -5,7 +5,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// What an earlier action of the same ability has hit.
+/// Base class of strategies that reuse the targets of an earlier action of the same ability.
 public abstract class BattleAtomicActionTargetSelectionStrategyEarlierTargets : BattleAtomicActionTargetSelectionStrategy
 {
     protected override bool AreTilesChosenFromActor => false;

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// The target, and everything on the way to it.
+/// Selects the target and everything on the line to it.
 public sealed class BattleAtomicActionTargetSelectionStrategyLineToTarget : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Everybody, wherever they stand.
+/// Selects all characters, regardless of their position.
 public sealed class BattleAtomicActionTargetSelectionStrategyMass : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// The tile from which the actor has moved in this action.
+/// Selects the tile from which the actor has moved in this action.
 public sealed class BattleAtomicActionTargetSelectionStrategyOriginalPosition : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

@@ -7,7 +7,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// The target, and what stands behind it.
+/// Selects the target and what is behind it.
 public sealed class BattleAtomicActionTargetSelectionStrategyPiercingRange : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

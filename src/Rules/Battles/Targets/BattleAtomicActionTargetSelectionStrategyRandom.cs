@@ -6,12 +6,12 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Some of all, by chance.
+/// Selects random targets among all.
 public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
 
-    /// 0 takes them all.
+    /// The number of targets. 0 for all.
     public int amount { get; init; } = 1;
     public bool allowSelf { get; init; }
     public bool treatAsSingleTarget { get; init; }

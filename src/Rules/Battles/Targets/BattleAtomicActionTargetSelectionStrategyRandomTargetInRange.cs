@@ -7,12 +7,12 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Some of those whom the actor could reach in this turn.
+/// Selects random targets among those that the actor could reach in this turn.
 public sealed class BattleAtomicActionTargetSelectionStrategyRandomTargetInRange : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
 
-    /// 0 takes them all.
+    /// The number of targets. 0 for all.
     public int amount { get; init; }
     public bool ignoreObstacles { get; init; }
 

@@ -5,7 +5,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// The tile that was aimed at.
+/// Selects only the target tile.
 public sealed class BattleAtomicActionTargetSelectionStrategySingle : BattleAtomicActionTargetSelectionStrategy
 {
     public override bool NeedsAim => true;

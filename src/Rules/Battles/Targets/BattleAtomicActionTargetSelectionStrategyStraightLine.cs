@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// The whole row or column of the target.
+/// Selects the target's whole row or column.
 public sealed class BattleAtomicActionTargetSelectionStrategyStraightLine : BattleAtomicActionTargetSelectionStrategy
 {
     public enum LineTypes { Horizontal, Vertical }

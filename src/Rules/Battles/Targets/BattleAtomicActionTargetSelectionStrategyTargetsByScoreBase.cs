@@ -8,7 +8,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// The one with the lowest score of all; of equals the one that acts first.
+/// Base class of strategies that select the target with the lowest score. Of equal ones, the one that acts first.
 public abstract class BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
@@ -74,7 +74,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyLowestPowerRatingTa
     protected override float ScoreOf(ICharacter character) => character.Power;
 }
 
-/// The one to whom the way is shortest. A dragon stands where nobody walks, and flies.
+/// Selects the target with the shortest path. For a dragon, which isn't on the walkable area, the straight distance.
 public sealed class BattleAtomicActionTargetSelectionStrategyNearestTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
 {
     protected override float ScoreOf(ICharacter character) => 0;

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Targets;
 
-/// Asks only about the character itself.
+/// Base class of filters that only check the character itself.
 public abstract class CharacterFilter : BattleAtomicActionTargetSelectionFilter
 {
     public sealed override bool DependsOnActorTile => false;

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Targets;
 
-/// Allies and enemies are seen from the target. "Self" fits nobody, as no character is its own neighbour.
+/// Checks for neighbours. Allies and enemies are relative to the target. "Self" never matches, since no character is its own neighbour.
 public sealed class BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter : BattleAtomicActionTargetSelectionFilter
 {
     public bool isNotAdjacent { get; init; }

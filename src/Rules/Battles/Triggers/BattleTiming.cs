@@ -1,6 +1,6 @@
 namespace Game.Battles.Triggers;
 
-/// The moments of a battle, as descriptions name them.
+/// Moments of a battle that ability descriptions can name.
 public enum BattleTiming
 {
     WavePrep,

@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Triggers;
 
-/// What sets an ability, a trait, a talent or a status off by itself.
+/// An event that triggers an ability, trait, talent or status.
 public abstract class BattleTrigger
 {
     protected BattleTrigger() => Kinds = TriggerKind.Of(GetType()).All;
@@ -12,19 +12,19 @@ public abstract class BattleTrigger
     public UInt128 Kinds { get; }
     public bool IsOf(TriggerKind kind) => (Kinds & kind.Bit) != 0;
 
-    /// The share of an ability's worth that is left because it has to wait for this event.
+    /// The factor by which waiting for this event reduces the rated power of an ability.
     public abstract float PowerMultiplier { get; }
 
-    /// The moment by which descriptions call this trigger, if there is one.
+    /// The moment that descriptions name for this trigger. Null if there is none.
     public virtual BattleTiming? Timing => null;
 
-    /// What it means for others to come beside this character: 1 is good for them, -1 bad.
+    /// The effect on others of moving next to this character: 1 if it is good for them, -1 if it is bad.
     public virtual int GetAdjacencyReaction(bool isEnemy) => 0;
 
-    /// Whether an event of this kind concerns the actor. The delta is null at the fixed moments of a battle.
+    /// True if the event concerns the actor. The delta is null for fixed moments such as the start of a turn.
     public abstract bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta);
 
-    /// Two triggers of one type count as equal, whatever their settings are.
+    /// Triggers of the same type are equal, whatever their settings.
     public sealed override bool Equals(object? obj) => obj?.GetType() == GetType();
 
     public sealed override int GetHashCode() => GetType().GetHashCode();

@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Triggers;
 
-/// The actor dies. What it sets off happens although its owner is dead.
+/// Triggered when the actor dies. Its effects are executed although the actor is dead.
 public sealed class BattleTriggerOnSelfDeath : BattleTrigger
 {
     public override float PowerMultiplier => 0.3f;

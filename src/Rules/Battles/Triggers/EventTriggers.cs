@@ -5,14 +5,14 @@ using Game.Characters;
 
 namespace Game.Battles.Triggers;
 
-/// Something happened to the actor, or through it. The event is only offered where it fits, so nothing is checked here.
+/// Base class of triggers for events of the actor itself. They are offered only to the right character, so nothing is checked here.
 public abstract class BattleTriggerOnOwnEvent(float powerMultiplier) : BattleTrigger
 {
     public override float PowerMultiplier => powerMultiplier;
     public override bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta) => true;
 }
 
-/// Something happened to a member of a team, or through one. The event is offered to everybody.
+/// Base class of triggers for events of a team's members. They are offered to all characters.
 public abstract class BattleTriggerOnTeamEvent(float powerMultiplier) : BattleTrigger
 {
     public ConditionCharacterTeam team { get; init; }

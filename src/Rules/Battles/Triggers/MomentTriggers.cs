@@ -6,7 +6,7 @@ using static Game.Battles.Triggers.BattleTiming;
 
 namespace Game.Battles.Triggers;
 
-/// A fixed moment of the battle. Most concern everybody; those of a turn only the side or the character that has it.
+/// Base class of triggers at fixed moments of the battle. Those of a turn concern only the active side or character.
 public abstract class BattleTriggerOnPhase(float powerMultiplier, BattleTiming? timing = null) : BattleTrigger
 {
     public override float PowerMultiplier => powerMultiplier;

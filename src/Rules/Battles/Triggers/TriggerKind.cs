@@ -1,6 +1,6 @@
 namespace Game.Battles.Triggers;
 
-/// A kind of event that effects wait for. Each has a bit, so that a set of them is a number.
+/// A kind of event, represented by a bit, so that a set of kinds is a number.
 public sealed class TriggerKind
 {
     const int Most = 128;
@@ -12,7 +12,7 @@ public sealed class TriggerKind
     public Type Type { get; }
     public UInt128 Bit { get; }
 
-    /// The bits of this kind and of the more general ones that it belongs to.
+    /// The bits of this kind and of all more general kinds.
     public UInt128 All { get; }
 
     public static TriggerKind Of<T>() where T : BattleTrigger => Kind<T>.Known;

@@ -1,6 +1,6 @@
 namespace Game.Battles.Visuals;
 
-/// What rises over a character's head.
+/// The labels that appear above a character.
 public enum HeroBattleLabelType
 {
     Heal = 1,

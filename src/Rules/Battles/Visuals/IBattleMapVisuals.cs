@@ -9,12 +9,12 @@ using Game.Tutorials;
 
 namespace Game.Battles.Visuals;
 
-/// What the rules tell the board to show. A task ends when the described work is done.
+/// Displays the battle on the board. Each returned task completes when its animation has ended.
 public interface IBattleMapVisuals
 {
     bool IsMapLoaded { get; }
 
-    /// The tile at a point of the stage; the body of a character counts as its tile. It may lie off the map.
+    /// The tile at a point of the stage. A point on a character's body counts as its tile. The position may lie outside of the map.
     GridPosition GetTilePosition(Vector2 point);
 
     ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken);
@@ -24,15 +24,15 @@ public interface IBattleMapVisuals
     void UpdateLookAtDirections(ICharacter character, Bounds2Int mapBounds);
     void MakeCharacterLookAtCharacter(ICharacter character, ICharacter target);
 
-    /// Without a path, or in an instant battle, the character is put in its place at once.
+    /// Moves a character along the path. Without a path, or in an instant battle, places it immediately.
     ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
         CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null);
 
-    /// Layer 1 lies under layer 0; None clears the tile.
+    /// Draws a highlight; None removes it. Layer 1 is drawn below layer 0.
     void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer);
     void ClearHighlight(GridPosition position, int layer);
 
-    /// Of several predictions for one target, the one that tells most is shown until all are cleared.
+    /// Shows the predicted result on the target. Of several predictions, the most informative one is shown until all are cleared.
     void ShowPrediction(ICharacter actor, ICharacter target, ActionPredictionResult? result);
     void ClearAllPredictions();
 
@@ -43,7 +43,7 @@ public interface IBattleMapVisuals
     void AnimateCharacterCelebrate(ICharacter character);
     ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken);
 
-    /// The effect is the name of one in battles/effects.json.
+    /// Shows a label above the character. The effect is the name of one in battles/effects.json.
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability);
     void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result);
@@ -52,9 +52,9 @@ public interface IBattleMapVisuals
     void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition);
     void HideTutorialHand();
 
-    /// Called when the player has touched something else: the hand beckons.
+    /// Animates the hand, because the player has clicked somewhere else.
     void BeckonWithTutorialHand();
 
-    /// Blocks everything until the player has tapped once.
+    /// Blocks all input until the player has clicked once.
     void SetupTutorialBlockingBg(Action onBgClicked, bool showHand);
 }

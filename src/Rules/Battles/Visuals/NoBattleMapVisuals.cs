@@ -9,7 +9,7 @@ using Game.Tutorials;
 
 namespace Game.Battles.Visuals;
 
-/// Shows nothing and keeps nobody waiting: for battles without a window.
+/// Implements the display without doing anything, for simulated battles.
 public class NoBattleMapVisuals : IBattleMapVisuals
 {
     public bool IsMapLoaded => true;

@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Campaign.Episodes;
 
-/// "front*3" is three of those who fight in front, "boss" the boss of the episode, "grave-wolf*2" two of that name.
+/// A group of enemies as written in content: "front*3" means three of the episode's front-line enemies, "boss" its boss, "grave-wolf*2" two enemies of that
+/// name.
 public sealed record EnemyGroup(string Who, int Count) : IParsable<EnemyGroup>
 {
     public static EnemyGroup Parse(string text, IFormatProvider? provider) =>

@@ -17,17 +17,17 @@ public sealed class EpisodeConfig
     /// The names of its stages, in their order.
     public required IReadOnlyList<string> Stages { get; init; }
 
-    /// Stages take turns with these.
+    /// The battle maps, used by the stages in turn.
     public required IReadOnlyList<string> Maps { get; init; }
 
-    /// Rows of sceneries.json, along the way: each has an equal share of the stages.
+    /// The sceneries (rows of sceneries.json) in order. Each is used for an equal number of stages.
     public IReadOnlyList<string> Sceneries { get; init; } = [];
 
-    /// Behind the enemies in the dialog of a stage, where that of the faction won't do.
+    /// The backdrop of the enemies in a stage's dialog. Null for the one of their faction.
     public BattleScenery? Backdrop { get; init; }
     public string? Music { get; init; }
 
-    /// The artifacts that are found here.
+    /// The artifact set that can be found in this episode.
     public ArtifactSetData? Set { get; init; }
 
     public required CharacterBaseData Boss { get; init; }
@@ -37,7 +37,7 @@ public sealed class EpisodeConfig
     /// The common and uncommon heroes who can be won here again and again.
     public IReadOnlyList<CharacterBaseData> Drops { get; init; } = [];
 
-    /// What is special about a stage, by its number.
+    /// Special settings of single stages, by stage number.
     public IReadOnlyDictionary<int, EpisodeStageConfig> Stage { get; init; } = new Dictionary<int, EpisodeStageConfig>();
 
     public EpisodeStageConfig PlanOf(int stage) => Stage.GetValueOrDefault(stage) ?? new();

@@ -16,14 +16,14 @@ public sealed class EpisodeData
     public string? backgroundMusicRef { get; init; }
     public EpisodeState state { get; init; } = EpisodeState.Available;
 
-    /// The set of artifacts that is found here.
+    /// The name of the artifact set that can be found in this episode.
     public string? episodeArtifactSet { get; init; }
 
-    /// What each stage can bring, in their order.
+    /// The artifacts that each stage can give, in the order of the stages.
     public PerDifficultyData<IReadOnlyList<StageArtifactData>?> artifactDataPerDifficulty { get; init; } = new();
     public PerDifficultyData<IReadOnlyList<StageCharacterRewards>?> characterRewardsPerDifficulty { get; init; } = new();
 
-    /// For victories in time on every stage.
+    /// The reward for winning every stage of the episode with blitz stars.
     public PerDifficultyData<PlayerReward?> PerDifficultyBlitzCompletionReward { get; init; } = new();
 
     public string EpisodeName => $"EpisodeNames.E{episodeNumber:D2}".TryTranslate() ?? episodeName;

@@ -5,20 +5,21 @@ namespace Game.Campaign.Episodes;
 
 public sealed class EpisodeStageConfig
 {
-    /// Who joins after the first victory.
+    /// The hero who joins after the first victory.
     public CharacterBaseData? Recruit { get; init; }
     public string? Map { get; init; }
     public string? Scenery { get; init; }
     public IReadOnlyList<IReadOnlyList<EnemyGroup>>? Waves { get; init; }
 
-    /// Dialogs until the stage is won: on choosing the party, before the first and the last wave, and at the end. There a recruit introduces himself.
+    /// Dialogs that are shown until the stage is won: when choosing the party, before the first and the last wave, and at the end, where a recruit introduces
+    /// himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
     public IReadOnlyList<StoryState> Story { get; init; } = [];
 
-    /// Who speaks in the story and of whom it speaks: without one of them it isn't told.
+    /// The heroes who must be in the party for the story's dialogs to be shown.
     public IReadOnlyList<CharacterBaseData> Cast { get; init; } = [];
 
-    /// The story counts them: with anybody else beside them it isn't told either.
+    /// True if the story's dialogs are only shown when nobody else is in the party.
     public bool IsCastAlone { get; init; }
     public IReadOnlyList<StoryState> Showdown { get; init; } = [];
     public IReadOnlyList<StoryState> Ending { get; init; } = [];

@@ -2,7 +2,7 @@ using Game.Stages;
 
 namespace Game.Campaign.Episodes;
 
-/// The campaign as it was written.
+/// All episodes and stages of the campaign, as defined in the content.
 public interface IEpisodeIndices
 {
     IReadOnlyList<EpisodeData> Indices { get; }

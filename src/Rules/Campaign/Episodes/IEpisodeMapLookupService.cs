@@ -1,13 +1,13 @@
 namespace Game.Campaign.Episodes;
 
-/// Finds stages. An unknown one is null.
+/// Finds stages of the campaign. Returns null for unknown ones.
 public interface IEpisodeMapLookupService
 {
     IReadOnlyDictionary<(EpisodeType Type, int Number), IReadOnlyList<StageDescriptor>> GetAllStagesInGame();
     int TotalCampaignStars { get; }
     int MaxEpisodeNumber { get; }
 
-    /// The first that fits, in the order in which they are played.
+    /// The first matching stage, in playing order.
     StageDescriptor? FindStageInGame(Func<StageDescriptor, bool> findFunc, EpisodeType episodeType);
     StageDescriptor? GetStageInEpisode(int stageNumber, int episodeNumber, EpisodeType episodeType);
     StageDescriptor? GetDescriptorByStageId(string? stageId);

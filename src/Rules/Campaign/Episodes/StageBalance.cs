@@ -2,14 +2,14 @@ using Game.Characters.Growth;
 
 namespace Game.Campaign.Episodes;
 
-/// How strong the enemies of a stage are, and what it costs and brings.
+/// The strength of a stage's enemies, its price and its rewards.
 public readonly record struct StageBalance(int Episode, int Stage, SagaDifficulty Difficulty)
 {
     const int STAGES_PER_EPISODE = 12, STAGES_PER_DIFFICULTY = 144, PRIZE_LEVELS_PER_DIFFICULTY = 45, FIRST_LEVEL_OF_OWN_HEROES = 154;
     const float PRIZE_LEVELS_PER_STAGE = .45f, LEVELS_OF_OWN_HEROES = .855f;
 
-    /// The level of a regular player who gets to each stage, counted through all difficulties. To change the pace, change it and tune the campaign anew.
-    /// Up to stage 42 players have no gear; from then on these are the levels of plain heroes in good gear.
+    /// The expected hero level at each stage, with the stages numbered across all difficulties. Up to stage 42 heroes wear no artifacts; later levels assume
+    /// plain heroes with good artifacts. After a change, tune the campaign again.
     static readonly (int Stage, float Level)[] road =
     [
         (0, 1), (42, 19.9f), (43, 13), (54, 28), (66, 46), (79, 62), (88, 71), (100, 81), (116, 96), (124, 103), (136, 105.5f), (148, 112.5f),
@@ -23,14 +23,14 @@ public readonly record struct StageBalance(int Episode, int Stage, SagaDifficult
         => Math.Min(CharacterGrowthTables.HIGHEST_HERO_LEVEL, (int)MathF.Round(1 + PRIZE_LEVELS_PER_STAGE * Place)
             + PRIZE_LEVELS_PER_DIFFICULTY * (int)Difficulty);
 
-    /// The level of plain heroes who win the stage. Sets, talents, rarity and dragons count as levels, too, so it can be higher than any hero's.
-    /// On the hardest difficulty only heroes of the land may fight. Most of them were hardly used until then, so less is asked of each.
+    /// The level at which plain heroes can win the stage. Artifact sets, talents, rarity and dragons count as levels, too, so it can exceed the highest hero
+    /// level. It is lower on the hardest difficulty, where only heroes of the episode's faction may fight.
     public int Level => (int)MathF.Round(Difficulty == SagaDifficulty.UltraNightmare
         ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : LevelOnRoad(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
 
     public int Ascension => AscensionAt(Level);
 
-    /// Depends on how far the player has come, and not on the heroes who win the stage.
+    /// The experience for a victory. Depends on how far the player has come, not on the level needed to win.
     public int Xp => XpAt(PrizeLevel);
     public int Gold => GoldAt(PrizeLevel);
 

@@ -7,23 +7,23 @@ using Game.StaticData.Tables;
 
 namespace Game.Campaign.Episodes;
 
-/// What a stage gives. The draws and the lists by which the player is led to a hero both come from here, so they can't differ.
+/// The rewards of a stage. Both the battles and the lists of places where a hero can be found read them from here, so they can't differ.
 sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficulty)
 {
     const int FIRST_VICTORY_DIAMONDS = 5, COMMON_WEIGHT = 3;
 
-    /// The first stages that give these rewards: nothing comes before players can use it.
+    /// The first stages that give artifacts, heroes and runes. Players couldn't use them earlier.
     static readonly (int Episode, int Stage) firstWithArtifacts = (1, 4), firstWithHeroes = (1, 8), firstWithRunes = (2, 1);
     static readonly string[] runes = ["melee", "ranged", "tank", "support"];
 
-    /// The weights of having no extra sub-stat, one, two and so on.
+    /// The weights for artifacts with 0, 1, 2 and more extra sub-stats.
     static readonly int[] hammers = [70, 20, 7, 2, 1];
 
     Weighted<int>[] Heroes => IsFrom(firstWithHeroes)
         ? [.. episode.Drops.Select(hero => new Weighted<int> { Value = hero.id, Weight = hero.charValue == ObjectRarity.Common ? COMMON_WEIGHT : 1 })]
         : [];
 
-    /// Recruits join on the first way through the campaign.
+    /// The heroes that can be won. Recruits join only on the Normal difficulty.
     public StageCharacterRewards CharacterRewards =>
         new([.. Heroes.Select(hero => hero.Value)], difficulty == SagaDifficulty.Normal && episode.PlanOf(stage).Recruit is { } recruit ? [recruit.id] : []);
 
@@ -39,7 +39,7 @@ sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficu
             : null,
     };
 
-    /// One type for each stage, and a rank more with each difficulty.
+    /// The artifact that can be won. Its type depends on the stage, its rank on the difficulty.
     public StageArtifactData Artifact => !HasArtifacts ? new(ArtifactType.RandomArtifact, 0, 0) : new(
         ArtifactTypeExtensions.AllValidArtifactValues[(stage - 1) % ArtifactTypeExtensions.AllValidArtifactValues.Count],
         1 + (int)difficulty, 2 + (int)difficulty);

@@ -6,13 +6,13 @@ using Game.Stages;
 
 namespace Game.Campaign.Episodes;
 
-/// Who comes in which wave of a stage, and how strong.
+/// Determines the enemies of a stage: their types, waves and strength.
 public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
     IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps)
 {
     const int SMALLEST_WAVE = 2;
 
-    /// The enemies of a stage that doesn't name any.
+    /// The waves of stages that don't define any.
     static readonly EnemyGroup[][] usualWaves =
     [
         [new("front", 2), new("back", 1)],
@@ -22,7 +22,8 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     IReadOnlyList<IReadOnlyList<EnemyGroup>> Written => episode.PlanOf(stage).Waves ?? usualWaves;
 
-    /// On Normal a land shows one kind of enemy after the other. Who comes back knows them all, and meets them mixed from the first stage on.
+    /// The enemy groups of each wave. On Normal, the written ones, which introduce one kind of enemy after another. On higher difficulties all kinds are
+    /// mixed from the first stage on, except in boss stages.
     IEnumerable<IReadOnlyList<EnemyGroup>> GroupsOn(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.Normal || HasBoss ? Written : usualWaves.TakeLast(Written.Count);
 
@@ -30,7 +31,7 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
-    /// The enemies of the stage. The correction adds as many as have room on the boards.
+    /// The enemies of the stage. Extra enemies from the balance offset are only added while the map has free start positions.
     public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageBalanceOffset correction)
     {
         var strength = new StageBalance(episode.Episode, stage, difficulty);
@@ -43,7 +44,8 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
             [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
     }
 
-    /// Adds an enemy, so that each wave is one larger than the one before. On Normal it is one of those who are there already, so new ones come in their turn.
+    /// Adds an enemy, so that each wave stays one larger than the one before. On Normal, only of a kind that the wave already has, so that new kinds still
+    /// appear one after another.
     void Reinforce(List<CharacterBaseData>[] waves, SagaDifficulty difficulty)
     {
         var boards = maps.GetValueOrDefault(episode.MapOf(stage))?.Waves ?? [];
@@ -63,7 +65,7 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     static bool IsRankAndFile(CharacterBaseData enemy) => enemy.type != CharacterTypes.CharacterTypeBoss;
 
-    /// Stages begin at different places in the rows of enemies, so that not the same ones come each time.
+    /// The members of a group. Each stage starts at another position of the enemy list, so that not always the same enemies appear.
     IEnumerable<CharacterBaseData> Members(EnemyGroup group) =>
         RowOf(group.Who) is [_, ..] row ? Enumerable.Range(stage, group.Count).Select(place => row[place % row.Count]) : [];
 

@@ -4,5 +4,5 @@ namespace Game.Campaign.Episodes;
 
 public readonly record struct StageArtifactData(ArtifactType artifactType, int minRank, int maxRank);
 
-/// The heroes whom a stage can always give, and those of its first victory.
+/// The heroes that any victory can give, and those that only the first victory gives.
 public sealed record StageCharacterRewards(IReadOnlyList<int> possibleCharacterIds, IReadOnlyList<int> firstTimeCharacterIds);

@@ -2,8 +2,8 @@ using Infrastructure.Content;
 
 namespace Game.Campaign.Episodes;
 
-/// What simulated battles have found out about a stage, a number for each difficulty: how many enemies more or fewer than written
-/// it needs, by how much their level differs from the usual one, and the turns of a blitz. The rows are named "4-7".
+/// Results of simulated battles that tune a stage, one number per difficulty: how many enemies to add or remove, by how much to change their level, and the
+/// turn limit for a blitz. Rows are named like "4-7".
 [Rows("campaign/tuning")]
 public sealed record StageTuning(IReadOnlyList<int> Enemies, IReadOnlyList<int> Levels, IReadOnlyList<int> BlitzTurns)
 {

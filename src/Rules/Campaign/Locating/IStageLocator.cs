@@ -3,13 +3,13 @@ using Game.Characters;
 
 namespace Game.Campaign.Locating;
 
-/// Finds where in the campaign the player can go on, and where a thing can be found. Results are added to the given lists.
+/// Finds the next stage to play, and the places where a hero or an artifact can be won. Results are added to the given lists.
 public interface IStageLocator
 {
-    /// For those who have won everything, the last stage.
+    /// The first unlocked stage that isn't won yet. If all are won, the last stage.
     StageLocatorResult? GetFirstUnlockedAndUncompletedStageId(bool shouldReturnSpecificStage, EpisodeType episodeType = EpisodeType.Story);
 
-    /// The stage on the hardest open difficulty, or else the last of the locked ones.
+    /// The stage that gives this artifact on the hardest unlocked difficulty. If none is unlocked, the last of the locked ones.
     StageLocatorResult? GetFirstStageWithArtifactReward(int setId, ArtifactType artifactType);
     StageLocatorResult? GetFirstEpisodeWithArtifactSet(int setId);
 

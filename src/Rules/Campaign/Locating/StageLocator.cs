@@ -74,7 +74,7 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
             && (rarity == null || hero.charValue == rarity) && (faction == null || hero.faction == faction)
             && (characterClass == null || hero.classId == characterClass)));
 
-    /// A hero who joins after a first victory can be found only until then.
+    /// The episodes in which a hero can be won. Heroes given for a first victory are included only until then.
     IEnumerable<StageLocatorResult> EpisodesWithHero(Func<int, bool> fits) =>
         from difficulty in Open.Reverse()
         from episode in Episodes

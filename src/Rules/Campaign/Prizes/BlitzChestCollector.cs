@@ -4,11 +4,10 @@ using Game.Completion;
 using Game.Players;
 using Game.Rewards.Chances;
 using Game.Saves;
-using Infrastructure.Logging;
 
 namespace Game.Campaign.Prizes;
 
-/// The chest for an episode whose stages were all won quickly, once on each difficulty.
+/// Gives the chest for winning all stages of an episode as a blitz, once per difficulty.
 public sealed class BlitzChestCollector(
     ISagaProgressManager saga, IEpisodeMapLookupService episodes, ILocalPlayerProvider players, IChanceRewardDataManager chests,
     ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics)
@@ -39,7 +38,7 @@ public sealed class BlitzChestCollector(
             marks[episode].SettableInstance[difficulty] = new() { didCollect = true };
             opened = rewards.HandleChanceRewards([chest], Source, shouldShowCompletionScreen: false);
         }
-        SafeInvoker.Run(() => analytics.ReportBlitzSliderEndGoalCollected(episode, difficulty));
+        analytics.ReportBlitzSliderEndGoalCollected(episode, difficulty);
         rewards.ShowContainerRewardsCompletionScreen(opened);
         return true;
     }

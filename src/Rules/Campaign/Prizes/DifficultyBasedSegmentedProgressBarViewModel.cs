@@ -3,11 +3,10 @@ using Game.ProgressBars;
 using Game.Rewards;
 using Game.Saves;
 using Game.StaticData.Colors;
-using Infrastructure.Logging;
 
 namespace Game.Campaign.Prizes;
 
-/// One tier of a track of stars at a time, on the difficulty that the player looks at.
+/// Shows one tier of star rewards at a time, for the selected difficulty.
 public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     IProgressDataManager track, IDifficultyHolder difficultyHolder, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : FixedSizeCollectibleSegmentedProgressBarViewModel(rewards, saves)
@@ -49,7 +48,7 @@ public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     {
         var (milestone, stars) = (track.GetMilestoneCount(difficulty, tierLevel, segmentIndex), StarsFor(segmentIndex, rewardsInfo.Count));
         track.SaveCurrentDifficultyRewardCollected(difficulty, segmentIndex);
-        SafeInvoker.Run(() => ReportRewardCollectedAnalytics(difficulty, milestone, stars));
+        ReportRewardCollectedAnalytics(difficulty, milestone, stars);
     }
 
     int StarsFor(int prize, int of) => TierStart + TierLength * (prize + 1) / of;

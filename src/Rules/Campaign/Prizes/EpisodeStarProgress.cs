@@ -1,6 +1,6 @@
 namespace Game.Campaign.Prizes;
 
-/// How well an episode is won on one difficulty.
+/// The stars that were won in an episode on one difficulty.
 public sealed record EpisodeStarProgress(IReadOnlyList<StageStars> Stages, bool IsBlitzPrizeTaken)
 {
     const int StarsPerStage = 3;

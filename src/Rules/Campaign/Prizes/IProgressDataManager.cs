@@ -3,22 +3,22 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// A track of prizes for stars, one for each difficulty: tier after tier, then one prize for all stars.
+/// Rewards for collecting stars, separate for each difficulty: several tiers, then a final reward for all stars.
 public interface IProgressDataManager
 {
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The rewards of the player's present tier.
+    /// The rewards of the player's current tier.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
-    /// Which of the tier's rewards are taken. After the last tier the first entry stands for the final prize.
+    /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
-    /// Saving is the caller's part.
+    /// Marks a reward as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
-    /// Null where the track has none.
+    /// The reward for all stars. Null if there is none.
     PlayerReward? GetFinalReward(SagaDifficulty difficulty);
 
     int GetStarsCollectedCount(SagaDifficulty difficulty);
@@ -27,11 +27,11 @@ public interface IProgressDataManager
     int GetTierLevel(SagaDifficulty difficulty);
     int GetMaxTierLevel(SagaDifficulty difficulty);
 
-    /// The number of a prize on the whole track, from 1 on.
+    /// The number of a reward, counted from 1 across all tiers.
     int GetMilestoneCount(SagaDifficulty difficulty, int tier, int rewardIndex);
 
     bool IsFinalRewardCollected(SagaDifficulty difficulty);
 }
 
-/// The campaign's track of prizes.
+/// The rewards for the stars of the campaign.
 public interface IStarsProgressDataManager : IProgressDataManager;

@@ -3,7 +3,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// A track of prizes from its table. Unless a subclass changes it, the player stays on one tier.
+/// Rewards for stars, configured by a table. The player stays on one tier unless a subclass overrides this.
 public abstract class StarsRewardTrack(StarsProgressRewardsConfig config, SagaDifficultiesConfigObject difficulties) : IProgressDataManager
 {
     public int TotalStarsCountPerTier => config.totalStarsPerTier;

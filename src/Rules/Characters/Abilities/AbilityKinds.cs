@@ -6,5 +6,5 @@ public enum CharacterAbilityTargetType { Enemy, Ally, Object, EmptyTile, AnyChar
 
 public enum CharacterAbilityRangeType { Melee, Ranged, Self, Any, Unlimited, MeleeAndRanged, UnlimitedMelee }
 
-/// Whether the player may choose an ability, when that doesn't follow from its trigger.
+/// Whether the player can choose an ability himself. By default this depends on its trigger.
 public enum CharacterAbilityDirectActivationTypes { Default, Disable, Allow, OnlyDirect }

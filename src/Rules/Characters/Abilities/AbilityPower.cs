@@ -29,7 +29,7 @@ public static class AbilityPower
         }
     }
 
-    /// Counts a whole round of cooldowns: each special ability as often as possible, and the best default one in between.
+    /// The average power per turn over a full cycle of cooldowns: special abilities are used as often as possible, the best default ability in between.
     public static float GetAbilitiesPower(IReadOnlyList<CharacterAbilityBaseData> abilities,
         IReadOnlyList<CharacterAbilityBaseData> traits, CharacterData characterData)
     {

@@ -3,14 +3,14 @@ using Game.Battles.Targets;
 
 namespace Game.Characters.Abilities;
 
-/// What an ability hits, as players see it.
+/// The targets of an ability, as described to the player.
 public enum AbilityTargetingType { Unknown, Adjacent, AOE, AllInRange, Mass, Self, Single, Chain, Piercing, LineToTarget }
 
 public static class AbilityTargetingTypeExtensions
 {
     extension(CharacterAbilityBase ability)
     {
-        /// The type follows from the first action that has targets.
+        /// The type, determined by the ability's first action that has targets.
         public AbilityTargetingType GetAbilityType(bool damagingActionsOnly)
         {
             foreach (var step in ability.Steps)

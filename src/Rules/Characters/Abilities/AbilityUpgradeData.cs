@@ -1,4 +1,4 @@
 namespace Game.Characters.Abilities;
 
-/// What an ability gains with its next level.
+/// The improvement of an ability by its next level.
 public sealed record AbilityUpgradeData(UpgradeComponentId UpgradeComponentId, int InternalId, float Value);

@@ -9,7 +9,7 @@ public static class AbilityUpgradeUtils
         CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId) =>
         (int)MathF.Floor(GetSumUpgradeValue(characterData, abilityBaseData, component, internalId));
 
-    /// What the upgrades that a character has bought add to one value of an ability. Statuses have none.
+    /// The sum that a character's upgrades add to one value of an ability. 0 for statuses.
     public static float GetSumUpgradeValue(CharacterData? characterData,
         CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId)
     {

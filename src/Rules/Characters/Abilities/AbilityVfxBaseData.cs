@@ -2,7 +2,7 @@ namespace Game.Characters.Abilities;
 
 public enum CharacterAbilityAnimationType { Melee, Ranged, Magic, BoostAlly, Spawn }
 
-/// How a step of an ability looks. Effects go by their names.
+/// The animation and visual effects of an ability's step. Effects are referenced by name.
 public sealed record AbilityVfxBaseData
 {
     public enum ProjectileType { Single, PerTarget, Chain, FromRandomLocations }

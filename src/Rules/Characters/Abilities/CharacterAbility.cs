@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Characters.Abilities;
 
-/// An ability in the hands of a character, and what this battle has made of it.
+/// An ability of a character, with its state in the current battle.
 public class CharacterAbility(CharacterAbilityBaseData data, ICharacter character) : CharacterAbilityBase(data), IEquatable<CharacterAbility>
 {
     const int LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL = 3;
@@ -21,7 +21,7 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
     public int MaxCooldown =>
         Cooldown - (int)MathF.Floor(AbilityUpgradeUtils.GetSumUpgradeValue(Character.Data, AbilityFixedData, UpgradeComponentId.AbilityCooldown, 0));
 
-    /// Turns of the own team until it can be used again.
+    /// The number of the team's turns until the ability can be used again.
     public int CurrentCooldown { get; internal set; }
     public bool IsDisabled { get; internal set; }
     public int Uses { get; internal set; }
@@ -29,7 +29,7 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
 
     public bool IsUsedUpThisTurn => IsLimitedPerTeamTurn && UsesThisTurn >= MaxUsesPerTeamTurn;
 
-    /// Chosen by whoever plays the character, not set off by a trigger.
+    /// True if the ability is used by choice, not by a trigger.
     public bool IsActiveAbility => Trigger == null;
 
     public bool IsLocked => AbilityFixedData.IsAscendedAbility && Character.AscensionLevel < LockedAscensionLevel
@@ -40,7 +40,7 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
 
     public virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;
 
-    /// Whether the frame of its icon may show that it acts by itself.
+    /// Whether the icon's frame may mark the ability as passive.
     public virtual bool ShouldAllowPassiveIndication => true;
 
     /// Two abilities are equal if they have the same definition, whoever has them.

@@ -4,7 +4,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Characters.Abilities;
 
-/// Whatever acts in a battle for a character: an ability, a trait, a talent or a status.
+/// Base class of everything that has effects in battle: abilities, traits, talents and statuses.
 public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData data)
 {
     public string DisplayName => data.DisplayName;
@@ -21,7 +21,7 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
     public virtual bool CanTriggerWhileDisabled => data.CanTriggerWhileDisabled;
     public bool IsLimitedPerTeamTurn => MaxUsesPerTeamTurn > 0;
 
-    /// How often it was set off since it last acted.
+    /// The number of triggers since the effect was last executed.
     public int TriggersCount { get; private set; }
 
     /// Counts one trigger. True if the effect has been triggered often enough to act now.

@@ -16,7 +16,7 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     /// In turns of the character's team.
     [AllowedRange(0, 20)] public int Cooldown { get; init; }
 
-    /// Others can neither shorten nor lengthen the cooldown.
+    /// True if other characters can't change the cooldown.
     public bool HardCooldown { get; init; }
     public bool StartWithCooldown { get; init; }
 

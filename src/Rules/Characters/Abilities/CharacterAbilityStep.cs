@@ -15,6 +15,6 @@ public sealed class CharacterAbilityStep
     public bool HasConditions => Conditions.Count > 0;
     public bool Strikes => Actions.Any(static action => action is BattleAtomicActionAttack);
 
-    /// The effects that show the step. What its data leave open is filled in by DefaultAbilityVfxSelector.
+    /// The visual effects of the step. If none are defined, DefaultAbilityVfxSelector chooses them.
     public AbilityVfxBaseData? GetVfx(CharacterAbilityBase ability) => (look ??= new(DefaultAbilityVfxSelector.Of(this, ability))).Value;
 }

@@ -4,13 +4,13 @@ using Infrastructure.Localization;
 
 namespace Game.Characters.Abilities;
 
-/// What abilities, traits, talents and statuses have in common.
+/// The data that abilities, traits, talents and statuses have in common.
 public abstract class CharacterAttributesBaseData
 {
     public string DisplayName { get; init; } = "";
     [FileReference("drawings/icons")] public string? IconRef { get; init; }
 
-    /// The key of the game's texts, without ".Name" and ".Description". They are used before those that are written here.
+    /// The localization key, without ".Name" and ".Description". Localized texts take precedence over those written here.
     public string? localizationKey { get; init; }
     public string? manualDescription { get; init; }
 

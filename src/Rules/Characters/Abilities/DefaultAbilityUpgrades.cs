@@ -20,7 +20,7 @@ static class DefaultAbilityUpgrades
     {
         BattleAtomicActionAttack => [new(AtomicActionAttack, DAMAGE, 10)],
         BattleAtomicActionApplyStatus { chance: < 90 } => [new(AtomicActionApplyStatus, CHANCE, 5)],
-        // An ally who pays for the ability with health pays less.
+        // If an ability costs an ally's health, the upgrade reduces that damage.
         BattleAtomicActionChangeHealth { IsDamaging: true, TargetSelectionStrategy: var whom }
             when (whom.AffectedTargetType ?? target) == CharacterAbilityTargetType.Ally => [new(AtomicActionChangeHealth, 0, -.1f)],
         BattleAtomicActionChangeHealth => [new(AtomicActionChangeHealth, 0, .1f)],

@@ -7,7 +7,7 @@ using static Game.Characters.Abilities.CharacterAbilityAnimationType;
 
 namespace Game.Characters.Abilities;
 
-/// Chooses the effects that show a step, by what it does, where its data say nothing.
+/// Chooses the visual effects of a step by its actions, if its data don't define any.
 static class DefaultAbilityVfxSelector
 {
     /// Null for something that has no visible actor, such as the damage of a poison.
@@ -29,7 +29,7 @@ static class DefaultAbilityVfxSelector
         => action is BattleAtomicActionChangeHealthSelf
             or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
 
-    /// Nobody lunges at a friend to heal him, nor at himself.
+    /// True for helpful actions, which don't use the melee animation.
     static bool IsGift(BattleAtomicAction action) => action is BattleAtomicActionChangeHealth { IsDamaging: false } or BattleAtomicActionAddShields
         || action.AppliedStatuses.Any(status => status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff);
 }

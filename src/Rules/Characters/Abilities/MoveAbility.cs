@@ -2,7 +2,7 @@ using Game.Battles.Actions;
 
 namespace Game.Characters.Abilities;
 
-/// Everybody can go somewhere.
+/// The ability to move, which every character has.
 public static class MoveAbility
 {
     public static readonly CharacterAbilityBaseData Data = new()

@@ -9,14 +9,14 @@ using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
 
-/// What there is to know about a hero, a dragon, an enemy or a thing on the board before anybody owns or meets it.
+/// The definition of a character: a hero, dragon, enemy or object on the board.
 [Rows("characters/heroes", "characters/dragons", "characters/enemies", "characters/bosses",
     "characters/lands", "characters/people", "characters/dungeons", NameMember = "charClass")]
 public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;
 
-    /// A copy for another class has this number, plus ten times the character's own, plus the class.
+    /// The first id of copies for other classes. A copy's id is this number, plus ten times the original's id, plus the class.
     public const int DUPLICATE_CHARACTER_BASE_ID = 100000;
 
     public int id { get; init; }
@@ -41,11 +41,11 @@ public sealed record CharacterBaseData : IVersionable
     public float criticalDamage { get; init; }
     [AllowedRange(0, 100)] public float criticalRate { get; init; }
 
-    /// The name under which the character is drawn.
+    /// The name of the character's drawing.
     public string CharClass { get; init; } = "";
-    /// For a row without stats: how many times as strong as others of its kind.
+    /// The strength compared to others of its kind. Only used to generate stats if the row has none.
     public float Budget { get; init; } = 1;
-    /// How many times as hard it strikes as others of its role. It lasts the shorter for it.
+    /// The attack compared to others of its role. The health is reduced accordingly.
     public float Ferocity { get; init; } = 1;
     [AllowedRange(1, 4)] public int TileWidth { get; init; } = 1;
     [AllowedRange(1, 4)] public int TileHeight { get; init; } = 1;
@@ -73,7 +73,7 @@ public sealed record CharacterBaseData : IVersionable
     public int CriticalDamage => (int)criticalDamage;
     public int CriticalRate => (int)criticalRate;
 
-    /// Copies for other classes bear the name of the first.
+    /// Copies for other classes have the name of the original.
     public string LocalizedName => HeroNameFormat(id.ToDeflatedCharacterId()).TryTranslate() ?? displayName;
 
     public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;

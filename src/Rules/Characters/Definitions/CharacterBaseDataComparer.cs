@@ -1,6 +1,6 @@
 namespace Game.Characters.Definitions;
 
-/// The same number is the same character, also where one definition is a changed copy of the other.
+/// Compares definitions by id only, since one may be a modified copy of the other.
 public sealed class CharacterBaseDataComparer : IEqualityComparer<CharacterBaseData>
 {
     public static CharacterBaseDataComparer Instance { get; } = new();

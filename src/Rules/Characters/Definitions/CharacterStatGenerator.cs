@@ -2,24 +2,25 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Definitions;
 
-/// Works out the stats of characters whose rows have none. Rarer ones get more; those with better skills, a longer walk or a longer reach
-/// get less. The role decides how they are divided.
+/// Generates the stats of characters whose rows have none. Rarer characters get more; those with better skills, more movement or longer range get less. The
+/// role determines how the stats are distributed.
 static class CharacterStatGenerator
 {
     /// The power of a rare hero at the first level.
     const float POWER = 194;
 
-    /// Enemies are weaker than heroes, since a party keeps its wounds from wave to wave.
+    /// Enemies get lower stats than heroes, since a party keeps its damage from wave to wave.
     const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 3;
 
-    /// In percent. A shield halves a blow; armour can't stop what pierces it.
+    /// Default stats in percent: the damage absorbed by a shield, the damage that ignores defense, and the chance of a critical hit.
     const float SHIELD_EFFICIENCY = 50, PIERCE = 20, CRITICAL_RATE = 15;
 
     static readonly float[] worthOfRarity = [.8f, .9f, 1, 1.15f, 1.3f];
 
     public static CharacterBaseData Spend(CharacterBaseData definition)
     {
-        if (definition is { IsDragon: true, attack: > 0, pierce: 0 }) return definition with { pierce = PIERCE };     // dragons aren't attacked: that's enough
+        // dragons can't be attacked, so they need no other stats
+        if (definition is { IsDragon: true, attack: > 0, pierce: 0 }) return definition with { pierce = PIERCE };
         if (definition is { attack: > 0 } or { characterAbilities: null or [] }) return definition;
         var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
             * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
@@ -44,7 +45,7 @@ static class CharacterStatGenerator
         };
     }
 
-    /// With these numbers, a warrior dies of the fourth blow of one who is as strong.
+    /// The distribution of stats by role. With these values, a warrior dies from the fourth hit of an equally strong one.
     static (float Health, float Attack, float Defense, float BlockRate) Split(CharacterRoleCategory? category) => category switch
     {
         CharacterRoleCategory.Ranged => (130, 56, 10, 5),

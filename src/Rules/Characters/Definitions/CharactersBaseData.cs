@@ -2,7 +2,7 @@ using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
 
-/// All characters of the game. Those that couldn't be played are left out, and some are here once for every class.
+/// All characters of the game, without those that couldn't be played. Some have a copy for each class.
 public sealed class CharactersBaseData
 {
     static readonly CharacterBaseData unknown = new()
@@ -31,7 +31,7 @@ public sealed class CharactersBaseData
 
     public IReadOnlyDictionary<int, CharacterBaseData> CharacterLookup => byId;
 
-    /// For an unknown number it returns a character that isn't supported.
+    /// Returns an unsupported placeholder character for unknown ids.
     public CharacterBaseData GetCharacterBaseById(int id) => byId.GetValueOrDefault(id, unknown);
 
     public static bool ValidHeroCharacter(CharacterBaseData definition) =>

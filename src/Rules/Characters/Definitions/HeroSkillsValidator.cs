@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Characters.Definitions;
 
-/// No two heroes may have the same skills with other numbers.
+/// Checks that no two heroes have skills that differ only in their numbers.
 sealed class HeroSkillsValidator(ContentReader reader, Rows<CharacterBaseData> characters) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
@@ -17,7 +17,7 @@ sealed class HeroSkillsValidator(ContentReader reader, Rows<CharacterBaseData> c
         string.Join('\n', (hero.characterAbilities ?? []).Concat(hero.characterTraits ?? [])
             .Select(skill => string.Join(' ', Parts(skill))).Order(StringComparer.Ordinal));
 
-    /// When a skill acts, what it does, and to whom.
+    /// The parts of a skill that are compared: when it is used, what it does, and to whom.
     static IEnumerable<object?> Parts(CharacterAbilityBaseData skill) =>
     [
         skill.RangeType, skill.TargetType, skill.Trigger,

@@ -5,12 +5,12 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Characters.Growth;
 
-/// How strong each step of the three ladders makes a character, and what it costs.
+/// The stat bonuses and the costs of levels, ranks and ascensions.
 public static class CharacterGrowthTables
 {
     public const int HIGHEST_HERO_LEVEL = PLAYER_MAX_LEVEL, HIGHEST_DRAGON_LEVEL = MAX_DRAGON_LEVEL;
 
-    /// Enemies climb higher than heroes, who have artifacts instead.
+    /// Enemies can reach higher levels than heroes, since they have no artifacts.
     public const int HIGHEST_ENEMY_LEVEL = CONFIG_MAX_LEVEL;
 
     /// The last level of each rank.
@@ -24,7 +24,7 @@ public static class CharacterGrowthTables
         [.. Enumerable.Range(1, HIGHEST_ENEMY_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],
         [.. Enumerable.Range(1, HIGHEST_DRAGON_LEVEL).Select(level => Level(level, steepness: 1))]);
 
-    /// A dragon rises in rank at any level, so its levels never begin anew.
+    /// The ranks of heroes and dragons. Dragons can gain a rank at any level, so their displayed level doesn't restart.
     public static CharacterPerRankProgressionObject Ranks { get; } = new(
         [.. Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => Rank(rank, heroRankEnds, baseLevel: 1 + heroRankEnds.ElementAtOrDefault(rank - 2)))],
         [.. Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => Rank(rank, dragonRankEnds, baseLevel: 1))]);

@@ -2,12 +2,12 @@ namespace Game.Characters.Growth;
 
 public sealed class CharacterPerRankConfig : CharacterPerTierConfig
 {
-    /// How many characters of which rank the next rank costs.
+    /// The number of characters, and their rank, that must be sacrificed for the next rank.
     public int SacrificesForNextLevel { get; init; }
     public int SacrificeRank { get; init; }
     public int GoldCost { get; init; }
 
-    /// The first and last level of the rank. These go on from rank to rank, while the level that players see begins anew.
+    /// The first and last level of the rank. Counted across all ranks, while the displayed level restarts with each rank.
     public int BaseLevel { get; init; }
     public int MaxLevel { get; init; }
 

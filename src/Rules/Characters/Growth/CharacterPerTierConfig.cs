@@ -1,8 +1,8 @@
 namespace Game.Characters.Growth;
 
-/// One step of a ladder on which characters grow: a level, a rank or an ascension.
+/// The configuration of one level, rank or ascension of characters.
 public abstract class CharacterPerTierConfig
 {
-    /// What a character gains by standing on this step.
+    /// The stat bonuses of this level, rank or ascension.
     public IReadOnlyList<CharacterModifier> statModifiers { get; init; } = [];
 }

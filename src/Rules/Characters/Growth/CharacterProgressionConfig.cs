@@ -4,7 +4,7 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Characters.Growth;
 
-/// The steps of the ladders. Whoever asks for one beyond an end gets the last one there.
+/// Gives the configuration of levels, ranks and ascensions. Beyond the last one, returns the last one.
 public static class CharacterProgressionConfig
 {
     static IGameStaticDataContainer StaticData => DataLoader.gamesStaticData;
@@ -19,7 +19,7 @@ public static class CharacterProgressionConfig
 
     public static float GetRankUpGoldCostMultiplier(ObjectRarity rarity) => StaticData.GameEconomyDataObject.rankUpGoldCostMultiplierPerRarityMap[rarity];
 
-    /// A stat of the definition as level, rank and ascension have made it.
+    /// The value of a base stat after the bonuses of level, rank and ascension.
     public static float ApplyModifiersForStat(IPerTierCharacterData character, ModifierType type, float baseValue)
     {
         var (multiplier, additive) = (1f, 0);

@@ -3,12 +3,12 @@ using Game.StaticData.Tables;
 
 namespace Game.Characters.Growth;
 
-/// The potions that a hero's points cost, the first point first.
+/// The potions that each hero point costs, in order.
 public sealed class HeroPointsCostConfig
 {
     public PerRarityData<IReadOnlyList<HeroPointCost>?> HeroPointCosts { get; init; } = new();
 
-    /// Points count from 1. None for a point that potions can't buy.
+    /// The price of a hero point, counted from 1. Null if it can't be bought with potions.
     public HeroPointCost? GetPotionsCostFor(ObjectRarity characterRarity, int point) => HeroPointCosts[characterRarity]?.ElementAtOrDefault(point - 1);
 }
 

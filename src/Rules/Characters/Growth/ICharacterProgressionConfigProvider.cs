@@ -1,6 +1,6 @@
 namespace Game.Characters.Growth;
 
-/// CharacterProgressionConfig for services, which have it handed to them.
+/// Gives services injectable access to CharacterProgressionConfig.
 public interface ICharacterProgressionConfigProvider
 {
     CharacterPerLevelConfig GetLevelConfig(int level, bool isDragon) => CharacterProgressionConfig.GetLevelConfig(level, isDragon);

@@ -1,6 +1,6 @@
 namespace Game.Characters.Growth;
 
-/// Where a character stands on the three ladders.
+/// A character's level, rank and ascension.
 public interface IPerTierCharacterData
 {
     int Level { get; }

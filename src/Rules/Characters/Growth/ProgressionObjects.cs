@@ -1,6 +1,6 @@
 namespace Game.Characters.Growth;
 
-/// The ladders of heroes, and those of dragons. The first level and rank are 1, the first ascension is 0.
+/// The levels, ranks and ascensions of heroes and of dragons. The first level and rank are 1, the first ascension is 0.
 public sealed record CharacterPerLevelProgressionObject(IReadOnlyList<CharacterPerLevelConfig> configs, IReadOnlyList<CharacterPerLevelConfig> dragonConfigs);
 
 public sealed record CharacterPerRankProgressionObject(IReadOnlyList<CharacterPerRankConfig> configs, IReadOnlyList<CharacterPerRankConfig> dragonConfigs);

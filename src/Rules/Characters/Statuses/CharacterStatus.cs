@@ -2,7 +2,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Statuses;
 
-/// A status on a character, with the reasons why it has it.
+/// A status of a character, with the sources that keep it active.
 public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbilityBase(data)
 {
     public CharacterStatusBaseData BaseData { get; } = data;
@@ -14,7 +14,7 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
     public override CharacterAbilityTargetType TargetType => CharacterAbilityTargetType.Ally;
     public override bool CanTriggerWhileDisabled => true;
 
-    /// Turns left, if it ends by itself.
+    /// The remaining turns. Null if the status isn't limited by time.
     public int? DurationLeft
     {
         get
@@ -25,16 +25,16 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
         }
     }
 
-    /// True if the status depends on the place where its bearer stands.
+    /// True if the status depends on the tile on which the character stands.
     public bool IsLocationBased => Sources.TrueForAll(source => source.IsLocationBased);
 
     public bool IsShownAs(CharacterStatusBaseData.StatusEffectType type) => BaseData.EffectType == type && !BaseData.IsTechnicalStatus;
 
-    /// A status whose sources all last for ever can't be removed.
+    /// True if the status can be removed. Not possible if all its sources are permanent.
     public bool IsRemovableAs(CharacterStatusBaseData.StatusEffectType type) =>
         BaseData.EffectType == type && !BaseData.IsNonRemovable && Sources.Exists(static source => source.IsRemovable);
 
-    /// True if a source has run out.
+    /// Reduces the remaining turns. True if a source has ended.
     public bool DecreaseDuration()
     {
         var before = Sources.Count;
@@ -43,7 +43,7 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
         return Sources.Count < before;
     }
 
-    /// Lengthens only sources that haven't run out.
+    /// Extends all sources with remaining turns.
     public void IncreaseDuration()
     {
         foreach (var source in Sources)

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Characters.Statuses;
 
-/// A buff or a debuff.
+/// The definition of a status: a buff or debuff.
 [Rows("characters/statuses")]
 public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
 {
@@ -14,24 +14,24 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public StatusType Type { get; init; }
     public StatusEffectType statusEffectType { get; init; }
 
-    /// The icon in texts and lists. Without one it is the status's own. In texts, "-Buff" or "-Debuff" is added to its name.
+    /// The icon in texts and lists. By default the status's own icon. In texts, "-Buff" or "-Debuff" is appended to the name.
     public string? iconName { get => field ?? IconRef; init; }
 
-    /// The effect when a character gets the status. Without one, arrows rise or sink.
+    /// The visual effect when a character gets the status. By default rising or sinking arrows.
     public string? OnStatusReceivedVFXRef { get => field ?? (IsTechnicalStatus ? null : EffectType == StatusEffectType.Buff ? "buff" : "debuff"); init; }
     public bool OverrideOnStatusReceivedVFXPos { get; init; }
     public string? StatusVFXRef { get; init; }
     public bool OverrideStatusVFXPos { get; init; }
 
-    /// The pose of its bearer.
+    /// The pose of a character with this status.
     public StatusAnimationType StatusAnimation { get; init; }
 
-    /// Weaker statuses that this one replaces and keeps away.
+    /// Weaker statuses that this one replaces, and that can't be added while it is active.
     public IReadOnlyList<CharacterStatusBaseData> OvershadowsStatuses { get; init; } = [];
 
     public StatusDurationDecreaseTime DurationDecreaseTime { get; init; } = StatusDurationDecreaseTime.OnActorTurnEnd;
 
-    /// 0 for no limit.
+    /// The highest number of turns. 0 for no limit.
     [AllowedRange(0, 99)] public int MaxDuration { get; init; }
 
     /// How valuable the status is to the auto-battle.
@@ -39,14 +39,14 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
 
     public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];
 
-    /// The stats that give a chance, in percent, to resist it.
+    /// The stats that give the target a chance, in percent, to resist the status.
     public IReadOnlyList<ModifierType> ResistanceModifiers { get; init; } = [];
 
     public bool ShouldRemoveWhenCasterDies { get; init; }
     public bool ShouldRemoveOnAttacked { get; init; }
     public bool ShouldRemoveOnAttacking { get; init; }
 
-    /// True if a character that loses the status may still act in this turn.
+    /// True if a character who loses the status can still act in this turn.
     public bool RefundsTurnOnRemoval { get; init; }
     public bool CannotBeReflected { get; init; }
 
@@ -54,7 +54,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public bool IsArtifactStatus => Type == StatusType.Artifact;
     public bool IsPrefixedStatus => Type == StatusType.Prefixed;
 
-    /// True for statuses that the player never sees.
+    /// True for statuses that aren't shown to the player.
     public bool IsTechnicalStatus => Type is StatusType.Technical or StatusType.Artifact;
     public bool IsNonRemovable => Type != StatusType.Regular;
 

@@ -2,13 +2,13 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Characters.Statuses;
 
-/// All statuses by the names that players read.
+/// All statuses by display name.
 public sealed class CharacterStatusesBaseData(IEnumerable<CharacterStatusBaseData> statuses)
 {
     public IReadOnlyDictionary<string, CharacterStatusBaseData> StatusesBase { get; } =
         statuses.DistinctBy(status => status.DisplayName).ToDictionary(status => status.DisplayName);
 
-    /// Those that players know, in the order of the alphabet.
+    /// All statuses that are shown to the player, in alphabetical order.
     public ILookup<StatusEffectType, CharacterStatusBaseData> SortedStatusesByType =>
         StatusesBase.Values.Where(status => status.Type == StatusType.Regular)
             .OrderBy(status => status.DisplayName, StringComparer.Ordinal)

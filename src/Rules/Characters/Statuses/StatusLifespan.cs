@@ -1,6 +1,6 @@
 namespace Game.Characters.Statuses;
 
-/// What keeps one source of a status alive.
+/// The condition for one source of a status to stay active.
 public enum StatusLifespan
 {
     DurationBased = 0,

@@ -2,10 +2,10 @@ using Game.Battles.Map;
 
 namespace Game.Characters.Statuses;
 
-/// One reason why a character has a status. The status stays as long as there is one.
+/// A cause of a character's status. The status stays as long as it has at least one source.
 public sealed class StatusSource
 {
-    /// In turns, for lifespans that end by time.
+    /// The remaining turns, for lifespans that are limited by time.
     public int duration;
 
     public ICharacter? character { get; init; }

@@ -3,7 +3,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Talents;
 
-/// What a character always has, as long as its conditions hold.
+/// A passive property of a character. Active while its conditions are met.
 public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) : CharacterAbility(data, character)
 {
     const int LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL = 2;

@@ -5,13 +5,13 @@ using Infrastructure.Content;
 
 namespace Game.Characters.Talents;
 
-/// What a character always has: it protects, strengthens, or acts by itself.
+/// The definition of a trait: a passive property that protects or strengthens a character, or reacts to events.
 [Rows("characters/traits", NameMember = "id")]
 public class CharacterTraitBaseData : CharacterAbilityBaseData
 {
     public IReadOnlyList<CharacterStatusBaseData> StatusImmunities { get; init; } = [];
     public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];
 
-    /// The trait works only while all of these hold.
+    /// The trait is active only while all conditions are met.
     public IReadOnlyList<TalentCondition> Conditions { get; init; } = [];
 }

@@ -4,6 +4,6 @@ public interface ITalentsDataProvider
 {
     (TalentTreeData Tree, CharacterRoleCategory Category)? GetTalentTreeForCharacter(ICharacter character);
 
-    /// One for each tier in which the player has chosen; null where the choice is no longer offered.
+    /// The talents chosen for each tier. Null for a choice that is no longer offered.
     IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character);
 }

@@ -2,8 +2,8 @@ using Game.Rewards.Items;
 
 namespace Game.Characters.Talents;
 
-/// What a talent costs, and what it costs to choose again. Each kind of rune serves four tiers, at a rising price; rarer heroes ask for more.
-/// The first four are half as dear, so that everybody soon sees what talents do.
+/// The costs of talents and of choosing again. Each type of rune is used for four tiers, at a rising price. Rarer heroes pay more. The first four tiers cost
+/// half as much, so that players can try talents early.
 public sealed class TalentTreeCostData
 {
     const int TiersPerItemType = 4, DiamondsPerTier = 10;

@@ -3,11 +3,11 @@ using Infrastructure.Content;
 
 namespace Game.Characters.Talents;
 
-/// Each category of roles has its tree.
+/// The talent trees, one for each category of roles.
 [Table("characters/talent-trees.json")]
 public sealed class TalentTreesDataObject
 {
-    /// What the screens have room for: tiers on the hero's card, talents in a row.
+    /// The numbers of tiers on a hero's card and of talents in a row that fit on the screen.
     public const int PreviewSlots = 12, MostOptions = 4;
 
     public PerRoleCategoryData<TalentTreeData> TreesPerRoleCategory { get; init; } = new();

@@ -9,7 +9,7 @@ public sealed class TalentsDataProvider(TalentTreesDataObject talentTreesDataObj
 
     public TalentTreeData GetTalentTreeForCategory(CharacterRoleCategory category) => talentTreesDataObject.TreesPerRoleCategory[category];
 
-    /// Asked for every fighter of every battle, so it creates nothing but the answer.
+    /// Called for every character of every battle, so it allocates nothing but the result.
     public IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character)
     {
         if (GetTalentTreeForCharacter(character) is not { Tree.TalentTiers: { } tiers }) return [];

@@ -7,15 +7,15 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 
 namespace Game.CloudSaves.Linking;
 
-/// Ties a platform account to a user. If it already has another user, it decides with which of the two the game goes on. Never throws.
+/// Links a platform account to a user. If the account already belongs to another user, decides which of the two continues. Never throws.
 public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     const string Provider = IPlatformAccount.ProviderId;
 
     public string? LastForeignCredentialOwnerUid { get; private set; }
 
-    /// A credential holds once, so each step asks for a fresh one.
-    /// <param name="shouldUnlinkPreviousAccount">Ignored: whoever loses the name could no longer reach their kingdom.</param>
+    /// Links the account. A credential can be used only once, so each step requests a new one. <param name="shouldUnlinkPreviousAccount">Ignored, since the
+    /// previous user would lose access to the saved game.</param>
     public async Task<LinkWithCloudProviderResult> Link(
         Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount,
         bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)

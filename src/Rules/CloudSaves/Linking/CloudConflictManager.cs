@@ -7,28 +7,28 @@ using Infrastructure.Logging;
 
 namespace Game.CloudSaves.Linking;
 
-/// After a change of accounts two saves compete: this device's, and the one in that account's cloud.
+/// Handles the two saves after a change of accounts: the one on this device, and the one in the account's cloud.
 public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFirebaseStateProvider state, IDataFileLoader loader)
 {
-    /// The setting with the user and the generation of a cloud save that the player has given up. It stays until that save is deleted.
+    /// The setting that stores the user and generation of a cloud save that the player has discarded, until it is deleted.
     const string CONFLICT_MANAGER_DELETE_DATA_REQUIRED = "ConflictManager.DeleteData.Required";
 
     /// True until the player has chosen one of the saves.
     public bool IsConflictOpen { get; set; }
 
-    /// True while this device's kingdom, begun when the account could not be reached, waits for the question which one stays.
-    /// Until a start has an answer, neither the account nor the save hears of the other.
+    /// True if the game was started without access to the account, and the player must still choose between the local save and the cloud save. Until then,
+    /// neither replaces the other.
     public bool IsConflictPostponed { get; set; }
 
-    /// True if the last download has brought no playable save, though the account has one or may have one. Another device may still have it.
+    /// True if the last download brought no usable save, although the account has or may have one. Another device may still have it.
     public bool IsCloudSaveUnavailable { get; private set; }
 
-    /// True if it has brought one from which nobody can go on.
+    /// True if the downloaded cloud save is damaged.
     public bool IsCloudSaveDamaged { get; private set; }
 
     public PlayerSaveData? GetLocalSaveData() => loader.Load(out var save) ? save : null;
 
-    /// Null if there is no playable save. One of a newer version of the game is returned as it is.
+    /// Downloads the cloud save. Null if there is no usable one. A save of a newer game version is returned unchanged.
     public async Task<PlayerSaveData?> DownloadCloudSaveData()
     {
         await storage.RefreshSavedFileMetaData();
@@ -39,14 +39,14 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
         return found;
     }
 
-    /// Notes that the player has decided about the shown cloud save, so that later comparisons don't take it for a new one.
+    /// Remembers that the player has decided about the cloud save that was shown, so that later comparisons don't treat it as a new one.
     public void NoteCloudSaveAsSeen()
     {
         if (state.UserId is { } me && storage.onlineMetaData is { } shown) CloudSyncBaseStore.RecordCloudSyncBase(me, shown);
         DeviceSettings.Store.SaveNow();
     }
 
-    /// Deletes the cloud save that was shown, but none that has come since. If this is interrupted or fails, the next start finishes it.
+    /// Deletes the cloud save that was shown, but not one uploaded since. If this is interrupted or fails, it is repeated at the next start.
     public Task DiscardCloudData()
     {
         if (storage.Generation is not { } generation) return Task.CompletedTask;

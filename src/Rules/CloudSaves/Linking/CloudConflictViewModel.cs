@@ -10,26 +10,26 @@ using Infrastructure.Signals;
 
 namespace Game.CloudSaves.Linking;
 
-/// Carries out the player's choice between two saves. The other save is kept: beside this device's save, or among the cloud's old versions.
+/// Applies the player's choice between two saves. The other one is kept as a backup, on this device or among the old versions in the cloud.
 public sealed class CloudConflictViewModel(
     CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link,
     IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
 {
-    /// By so many saves the chosen one is ahead.
+    /// The number that is added to the save counter of the chosen save, so that it counts as newer.
     public const int LeadOfAChoice = 1000;
 
     public bool IsOpen => conflicts.IsConflictOpen;
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
 
-    /// False if the disk refuses: then nothing has been chosen.
-    /// During a game it restarts even with the own save, as the guild is still that of the former user.
+    /// Applies the choice. False if the save couldn't be written; then nothing is changed. If the game is already running, it is restarted even if the local
+    /// save was chosen, since the guild still belongs to the previous user.
     public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
         conflicts.NoteCloudSaveAsSeen();
-        // at the start the own save goes up only later: until then no other device may take the account for an empty one
+        // the local save is uploaded later: the old cloud save must stay until then, or another device would take the account for empty
         var deletion = useLocal && players.LocalPlayer is not null ? conflicts.DiscardCloudData() : Task.CompletedTask;
         conflicts.IsConflictPostponed = false;
         Close();
@@ -39,8 +39,8 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Returns to the former user, and leaves the other account as it is. False if that has failed.
-    /// Who has met their own account has no former one: they play on, and the next start asks again.
+    /// Returns to the previous user without changing the other account. False on failure. If the player has signed in to his own account, there is no
+    /// previous user: the game continues, and the next start asks again.
     public async Task<bool> Cancel()
     {
         if (backend.UserId == GameFlow.userIdFromPrefs) conflicts.IsConflictPostponed = true;
@@ -50,7 +50,7 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Raises the counter of the chosen save. Otherwise it would lose against the next device that still has the other one.
+    /// Keeps the local save. Its save counter is raised, so that it counts as newer than the copy on other devices.
     bool KeepLocal(ConflictResolutionArgs conflict)
     {
         if (players.LocalPlayer?.savedData is not { } played) return saver.StartFrom(Raised(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
@@ -69,7 +69,7 @@ public sealed class CloudConflictViewModel(
     {
         var localTime = conflict.localSaveData.playerData.lastSaveTime;
         var cloudTime = conflict.cloudSaveData.playerData.lastSaveTime;
-        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // so that the copy that is put aside has the present state of the game
+        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // so that the backup includes the latest state of the game
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
         reminders?.ClearNotifications();
         analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");

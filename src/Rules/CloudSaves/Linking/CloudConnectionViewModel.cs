@@ -72,7 +72,7 @@ public sealed class CloudConnectionViewModel(
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
     }
 
-    /// True if the account has another kingdom, or may have one. If it has arrived, the player is asked which stays.
+    /// True if the account has another kingdom, or may have one. If that could be downloaded, the player is asked which one to keep.
     async Task<bool> OpenStartupConflict(PlayerSaveData local)
     {
         var cloud = await conflicts.DownloadCloudSaveData();
@@ -86,7 +86,7 @@ public sealed class CloudConnectionViewModel(
         return true;
     }
 
-    /// True if this device's save, or the game that begins now without one, has never belonged to who is signed in, or was last.
+    /// True if the local save never belonged to the signed-in user, or if there is no save and another user was signed in last.
     bool IsStranger(out PlayerSaveData? local)
     {
         local = conflicts.GetLocalSaveData();
@@ -94,7 +94,7 @@ public sealed class CloudConnectionViewModel(
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
-    /// Handles the result even if the view has been closed, since uploads are switched off until then.
+    /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;
@@ -131,7 +131,7 @@ public sealed class CloudConnectionViewModel(
         {
             if (args.didSwitchToSaveOwner)
             {
-                blocks.Add(SaveBlockReason.Replaced);                 // the next start compares with the owner's cloud
+                blocks.Add(SaveBlockReason.Replaced);                 // the next start compares with the owner's cloud save
                 signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
             }
             else if (args.didSwitchAccounts || args.connectionState == CloudSyncConnectionState.JustBecameConnected) args = await OpenConflict(args);
@@ -144,13 +144,14 @@ public sealed class CloudConnectionViewModel(
         var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
         if (mover != null) SaveOwnership.RemoveGuild(mover.data);
         if (conflicts is { IsConflictOpen: false, IsConflictPostponed: false }) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
-        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));      // guild and letters still belong to the former user
+        // guild and messages still belong to the previous user
+        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);
     }
 
-    /// Lets the player choose only if there are two saves, and this device's has never belonged to the account.
-    /// If one can't be loaded, nothing is decided, and the game goes on with the former account, or as nobody.
+    /// Lets the player choose a save if there are two and the local one never belonged to the account. If one can't be loaded, nothing is changed, and the
+    /// game continues with the previous account, or signed out.
     async Task<CloudSyncStateChangedArgs> OpenConflict(CloudSyncStateChangedArgs args)
     {
         if ((players.LocalPlayer?.savedData ?? conflicts.GetLocalSaveData()) is not { } local

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves.Linking;
 
-/// The platform's side: its sign-in and its codes.
+/// The part for the platform's sign-in and its credentials.
 public sealed partial class CloudLinkProvider : IInitializable
 {
     const double SecondsForCredential = 5;
@@ -18,7 +18,7 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
 
-    /// If the player himself has asked for it, he always gets the list of names: the last one may belong to another kingdom.
+    /// Signs in to the platform. If the player has requested it himself, he can always choose the account, since the last one may belong to another save.
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
@@ -35,27 +35,28 @@ public sealed partial class CloudLinkProvider : IInitializable
         }
     }
 
-    /// Who looks for a kingdom under a name that has none is asked first: it may be mistyped, and the save of this device would be tied to it.
+    /// Asks for confirmation before the local save is linked to a name without a save, since the name may be mistyped.
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
         if (await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn) return true;
         if (!await picker.Value.AskForNewKingdom(name)) return false;
-        if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // for IsKingdomInCloud
+        if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // see EnsureCloudSave
         return true;
     }
 
-    /// Whoever looks for a name must find the kingdom from the first moment on. Where the cloud has none yet, the one that is played goes up first.
-    async Task<bool> IsKingdomInCloud()
+    /// Uploads the running game if the account has no save yet. Otherwise another device that looks for the name would find an empty account.
+    /// False if the cloud can't be reached.
+    async Task<bool> EnsureCloudSave()
     {
         if (!backend.IsAuthenticated || players.LocalPlayer == null) return true;
         await backend.StorageManager.RefreshSavedFileMetaData();
         if (backend.StorageManager.Status == FileStatus.HasFile) return true;
         signals.TryFire(new ToggleCloudSaveUploadSignal(true));
         saves.Value.Save(forceCloudSave: true);
-        var hasArrived = await frameScheduler.TryWaitUntil(() => backend.StorageManager.Status == FileStatus.HasFile);
+        var isUploaded = await frameScheduler.TryWaitUntil(() => backend.StorageManager.Status == FileStatus.HasFile);
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
-        return hasArrived;
+        return isUploaded;
     }
 
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)

@@ -64,7 +64,7 @@ public sealed partial class CloudLinkProvider(
         ReportSocialStatusChanged().Forget();
     }
 
-    /// Unties the kingdom from the platform account, which stays signed in. A failure is announced, too.
+    /// Unlinks the save from the platform account, which stays signed in. Also raises the event on failure.
     public async Task Disconnect()
     {
         var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId)
@@ -93,8 +93,8 @@ public sealed partial class CloudLinkProvider(
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {
-            if (signIn == SignInStatus.Success && !await IsKingdomInCloud()) return new(NotConnected, GameConsts.Cloud.NoInternetConnection);
-            // a deleted account claims its kingdom no more: it may go on under any name
+            if (signIn == SignInStatus.Success && !await EnsureCloudSave()) return new(NotConnected, GameConsts.Cloud.NoInternetConnection);
+            // if the owner's account was deleted, the save can be linked to any other account
             var owners = backend.IsAuthenticated || guard.IsGuardingSignIn ? guard.GetProtectedOwnerUids() : [];
             result = await linker.Link(Credential, shouldUnlinkPreviousAccount: false, shouldSignInToExisting, owners);
             if (result == Failure && shouldTryAgain)
@@ -104,7 +104,8 @@ public sealed partial class CloudLinkProvider(
         if (IsCloudSyncEnabled)
             return new(wasConnected ? AlreadyConnected : JustBecameConnected, "",
                 result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
-        if (signIn == SignInStatus.Canceled) return new(NotConnected);           // the player has cancelled, or no name was ever used here: no failure
+        // the player has cancelled, or no account was ever used here, so this isn't a failure
+        if (signIn == SignInStatus.Canceled) return new(NotConnected);
         return new(NotConnected, result switch
         {
             Failure => GameConsts.Cloud.ProviderLinkingFailed,

@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.CloudSaves.Linking;
 
-/// Who has never chosen a name gets that of the platform account, if it is free.
+/// Gives players who have never chosen a name the name of their platform account, if it is free.
 public interface ICloudSocialNameSetter
 {
     Task TrySetName(IPlayer localPlayer);
@@ -17,11 +17,11 @@ sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager
 {
     public async Task TrySetName(IPlayer localPlayer)
     {
-        // All kingdoms of this computer share the list of names. Only the kingdom that is tied to a name may have it.
+        // All saves on this computer share the list of names, but only the save that is linked to a name may use it.
         if (localPlayer.data.nameChanges > 0 || !link.IsCloudSyncEnabled || link.SocialName is not { Length: > 0 } name || name == localPlayer.name) return;
         var isTaken = await backend.DoesNameExist(name);
         if (isTaken == null) BugsnagWrapper.Breadcrumb("Unable to check if name exists.");
-        if (isTaken != false || localPlayer.data.nameChanges > 0) return;      // the player may have chosen one meanwhile
+        if (isTaken != false || localPlayer.data.nameChanges > 0) return;      // the player may have chosen a name meanwhile
 
         BugsnagWrapper.Breadcrumb($"Changing to social name: {name}");
         if (await identity.Value.ChangePlayerName(name, shouldIncrementNameChanges: false) == true) signals.TryFire(new PlayerChangedNameSignal());

@@ -2,14 +2,14 @@ using Game.Saves;
 
 namespace Game.CloudSaves.Linking;
 
-/// What the connect button and the profile's cloud row show and do.
+/// The state and the actions of the button that connects to the cloud, and of the cloud settings in the profile.
 public interface ICloudConnectionViewModel
 {
-    /// The first listener gets the present state at once.
+    /// The first listener receives the current state immediately.
     event Action<CloudSyncStateChangedArgs>? OnRefreshRequired;
     event Action<ConflictResolutionArgs>? OnConflictResolutionRequired;
     event Action<bool>? OnToggleConnectingDialog;
-    /// Comes after a click while connected. If the player agrees, the view calls Disconnect.
+    /// Raised by a click while connected. If the player confirms, the view calls Disconnect.
     event Action? OnDisconnectQuestion;
 
     string ConnectionStatusText { get; }
@@ -17,20 +17,20 @@ public interface ICloudConnectionViewModel
     bool IsConnectButtonInteractable { get; }
     bool IsConnectedToTheInternet { get; }
     bool IsProviderAuthenticated { get; }
-    /// Null while not connected.
+    /// The name of the linked account. Null while not connected.
     string? LinkedName { get; }
 
     void HandleClick(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict);
-    /// Connects with the name that was used last, without asking the player.
+    /// Connects with the account that was used last, without asking the player.
     void ConnectSilently();
     void Disconnect();
 
-    /// At the start: a kingdom that was begun while the account could not be reached is no later state of the account's own.
-    /// Where both have been played, the player is asked which one stays. False if nothing is left to compare.
+    /// Called at the start for a save that was begun while the account couldn't be reached. If the account has its own save, the player must choose one.
+    /// False if nothing is left to compare.
     Task<bool> ResolveStartupConflict();
-    /// For a start that could not ask the account: such a kingdom stays apart from it until the next one.
+    /// Called if the account can't be reached at the start. A save that was begun without it is kept separate until the next start.
     void PostponeStartupConflict();
-    /// Before the account is deleted: true if a kingdom still waits there for that question. Then it is asked again.
+    /// Called before the account is deleted. True if the player must still choose between its save and the local one; he is asked again then.
     Task<bool> ReopenPostponedConflict();
 }
 

@@ -1,29 +1,29 @@
 namespace Game.CloudSaves.Linking;
 
-/// Whether the kingdom is tied to a platform account. Nothing here throws.
+/// Links the player's save to a platform account. No method throws.
 public interface ICloudLinkProvider
 {
-    /// Whenever a listener is added, all listeners get the present state.
+    /// Raised with the current state for all listeners whenever one is added.
     event Action<CloudSyncStateChangedArgs>? OnCloudSyncStateChanged;
 
     string? SocialName { get; }
     bool IsCloudSyncEnabled { get; }
     bool IsProviderAuthenticated { get; }
 
-    /// Always ends with an event. With isSilent it uses the last name, and asks nothing.
+    /// Connects to the platform account. Always raises OnCloudSyncStateChanged at the end. With isSilent, uses the last account without asking the player.
     Task Connect(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict, bool isSilent = false);
     Task Disconnect();
-    /// Looks whether the link was changed elsewhere, and announces it.
+    /// Checks whether the link was changed elsewhere, and raises OnCloudSyncStateChanged.
     Task RefreshLinkState();
-    /// Announces the present state again.
+    /// Raises OnCloudSyncStateChanged with the current state.
     void AnnounceState();
 }
 
-/// Lets the player choose one of the names or write a new one. Null: the player has cancelled.
+/// Lets the player select a known account name or enter a new one. Null if he cancels.
 public interface IPlatformAccountPrompt
 {
     Task<string?> Pick(IReadOnlyList<string> knownNames);
     Task<string?> AskForPassword(string name, bool wasWrong);
-    /// Asks whether the player means this new name, or has mistyped one.
+    /// Asks the player to confirm a new name, in case he has mistyped a known one.
     Task<bool> AskForNewKingdom(string name);
 }

@@ -4,7 +4,7 @@ public enum LinkWithCloudProviderResult
 {
     Failure = 0,
     Success = 1,
-    /// The game now plays as the user who had the platform account before.
+    /// The game continues as the user to whom the platform account belongs.
     SuccessSwitchedFirebaseAccount = 2,
     /// Nothing has changed: the account belongs to a user who doesn't own this save.
     CredentialOwnedByOtherAccount = 3,

@@ -9,11 +9,11 @@ namespace Game.CloudSaves.Linking;
 
 public sealed class RestoredSaveGuard(IBackendServices backend, ISystemValues values, IDataFileLoader loader, ILocalPlayerProvider players) : IRestoredSaveGuard
 {
-    /// False if the owner's account was deleted: nobody can sign in to it, so the kingdom goes on with a new one.
+    /// True while nobody but the save's owner may sign in. False if the owner's account was deleted, since the save then continues with a new one.
     public bool IsGuardingSignIn =>
         !backend.IsAuthenticated && GetProtectedOwnerUids() is [.., var owner] && owner != DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
 
-    /// Called when the deletion of the account has failed: the save still belongs to it.
+    /// Called when deleting the account has failed, so the save still belongs to it.
     public static void NoteAlive(string? userId)
     {
         if (DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting) != userId) return;

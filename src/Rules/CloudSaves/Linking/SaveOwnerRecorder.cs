@@ -8,8 +8,8 @@ using Infrastructure.Waiting;
 
 namespace Game.CloudSaves.Linking;
 
-/// Notes on the device and in the save who has signed in. While a change of accounts isn't decided yet, nothing is noted:
-/// if it is cancelled or interrupted, it leaves no trace.
+/// Records in the save and on this device which user has signed in. Nothing is recorded until a change of accounts is confirmed, so a cancelled one leaves no
+/// trace.
 public sealed class SaveOwnerRecorder(
     ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
     IAnalyticsManager analytics) : SignalListenerService
@@ -32,7 +32,7 @@ public sealed class SaveOwnerRecorder(
         players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
-    /// Who has left before it was decided never belonged to the save.
+    /// A user who signs out before the change of accounts was confirmed isn't recorded.
     public void OnSignedOut() => unrecorded = null;
 
     void Record(IPlayer player, string userId)
@@ -40,7 +40,7 @@ public sealed class SaveOwnerRecorder(
         player.UserId = userId;
         var isNameless = string.IsNullOrEmpty(player.name);
         if (isNameless) player.name = ArenaManager.GenerateUserName(userId);
-        if (isOpen) unrecorded = userId;                          // the account may have another kingdom
+        if (isOpen) unrecorded = userId;                          // the account may have a save of its own
         if (!isOpen && SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
         analytics.SetUserIDsPeopleProperty(player.data.userIDsHistory);
         socialName.Value.TrySetName(player).Forget();

@@ -2,10 +2,10 @@ using Game.Saves;
 
 namespace Game.CloudSaves.Linking;
 
-/// The users to whom a save has belonged, the oldest first.
+/// The users to whom a save has belonged, oldest first.
 public static class SaveOwnership
 {
-    /// A save without any owner belongs to the user who was signed in last.
+    /// The owners of a save. If none is recorded, the user who was signed in last.
     public static IReadOnlyList<string> GetOwnerUids(PlayerSaveData? saveData, string? lastSignedInUid = null)
     {
         var owners = saveData?.playerData.userIDsHistory.FindAll(uid => !string.IsNullOrEmpty(uid)) ?? [];
@@ -21,6 +21,6 @@ public static class SaveOwnership
         return true;
     }
 
-    /// Removes the guild from a kingdom that moves to another account, which has a guild of its own, or none.
+    /// Removes the guild from a save that moves to another account, since the other account may have its own.
     public static void RemoveGuild(PlayerData moving) => (moving.guildItemData, moving.guildRank) = (null, 0);
 }

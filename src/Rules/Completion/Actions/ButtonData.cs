@@ -2,13 +2,13 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// What a button of the bottom row says and does. The text at the right and the icon are its price.
+/// The text, price and action of a button in the bottom row. The price consists of the text on the right and the icon.
 public sealed record ButtonData(string LeftText, string? RightText = null, ButtonColorPreset ColorPreset = ButtonColorPreset.Default, string? Image = null)
 {
     public bool IsLoading { get; init; }
     public ButtonAction? OnClick { get; init; }
 
-    /// How much of the row the button takes, compared with the others.
+    /// The button's share of the row's width, relative to the other buttons.
     public int? FlexibleWidth { get; init; }
 
     public float? FontSize { get; init; }
@@ -23,11 +23,11 @@ public sealed record ButtonData(string LeftText, string? RightText = null, Butto
     public SpecialWidth SpecialWidth { get; init; }
     public bool ShouldClickCloseScreen { get; init; }
 
-    /// The text of a plate above the button.
+    /// The text of a banner above the button.
     public string? BannerText { get; init; }
 }
 
-/// The token is cancelled when the screen closes. The button is the clicked component, so that something can point at it.
+/// The action of a button. The token is cancelled when the screen closes. button is the clicked component, for example to attach a tooltip.
 public delegate void ButtonAction(CancellationToken token, object button);
 
 public enum ButtonColorPreset { Default = 0, Positive = 1, LightNeutral = 2 }

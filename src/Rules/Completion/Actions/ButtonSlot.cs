@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// One of the three places in the bottom row. Its look may change; the data from which it was built never does.
+/// One of the three positions in the bottom row. Its appearance can change, but not its original data.
 public sealed class ButtonSlot(ButtonData? data)
 {
     ButtonData? mutated;
@@ -10,10 +10,10 @@ public sealed class ButtonSlot(ButtonData? data)
     public event Action<ButtonData>? OnDataMutated;
     public event Action<RewardsBoosterType>? OnRewardBoosterChosen;
 
-    /// Null for an empty place.
+    /// Null if the position is empty.
     public ButtonData? Data => data;
 
-    /// The button as it was last shown, so that it looks the same when the row is opened again.
+    /// The button as it was last shown, so that it looks the same when the row is shown again.
     public ButtonData? Look => mutated ?? data;
 
     public void Clicked(CancellationToken token, object button) => data?.OnClick?.Invoke(token, button);

@@ -16,10 +16,10 @@ public interface IBattleStageFlowBottomActionsViewModel
 
     ButtonState AutoBattleButtonState { get; }
 
-    /// The settings that the auto button changes.
+    /// The settings that the auto-battle button changes.
     PlayerBattleConfig? BattleConfig { get; }
 
-    /// True if the player can only go on by one of the buttons.
+    /// True if the player can only continue with one of the buttons.
     bool ShouldHideCloseButton { get; }
 
     QuickBattleToggleData? QuickBattleToggle { get; }

@@ -2,16 +2,16 @@ using Game.Battles;
 
 namespace Game.Completion.Actions;
 
-/// Which buttons stand below a party that is about to fight, and below one that has.
+/// Creates the buttons below the party selection and below a battle's result.
 public interface IBattleStageFlowBottomActionsViewModelProvider
 {
-    /// None for a stage that the campaign doesn't have.
+    /// Null for a stage that isn't part of the campaign.
     IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo);
 
     IBattleStageFlowBottomActionsViewModel GetViewModelForCampaignDefeatScreen(BattleInfo battleInfo);
 
     IBattleStageFlowBottomActionsViewModel GetViewModelForPartySelectionScreen(BattleInfo battleInfo);
 
-    /// Where a party is chosen and no battle follows.
+    /// The buttons for selecting characters without a battle, such as for work in a building.
     IBattleStageFlowBottomActionsViewModel GetViewModelForAssignmentsPartySelection();
 }

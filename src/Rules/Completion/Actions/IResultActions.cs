@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// The buttons below the results of one mode. Each mode binds its own.
+/// Creates the buttons below a battle's result. Each game mode registers its own implementation.
 public interface IResultActions
 {
     bool Fits(IBattleStageData stage);

@@ -1,5 +1,5 @@
 namespace Game.Completion.Actions;
 
-/// The switch for a battle that is fought at once. A locked one hands over the component that was tapped, for a card that says why.
+/// The toggle for instant battles. A click on a locked one passes the clicked component, to show there why it is locked.
 public sealed record QuickBattleToggleData(bool IsLocked, Func<bool> IsChecked,
     Action<bool>? OnToggled, Action<object>? OnLockedTapped, bool ShowCounterweight);

@@ -17,7 +17,7 @@ public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left 
     public bool ShouldHideCloseButton { get; init; }
     public QuickBattleToggleData? QuickBattleToggle { get; init; }
 
-    /// A row with only a button to go on.
+    /// Creates a row that has only a button to continue.
     public static StageBattleStageFlowBottomActionsViewModel Continue() =>
         new(left: new("Continue".Translate(), ColorPreset: ButtonColorPreset.Positive) { ShouldClickCloseScreen = true }) { ShouldHideCloseButton = true };
 }

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// A raid can't be fought again from its result.
+/// The result of a tower attack has no button to repeat it.
 sealed class TowerAttackResultActions : IResultActions
 {
     public bool Fits(IBattleStageData stage) => stage is TowerAttackStageData;

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Completion.Counts;
 
-/// What each of the party has done in a battle, together with those whom he called.
+/// What each party member did in a battle, including the characters that he summoned.
 public sealed class BattleStatsViewModel
 {
     public BattleStatsViewModel(IEnumerable<ICharacter> party, ICharacter? dragon, IReadOnlyDictionary<ICharacter, ICharacter>? spawnToSummoner)
@@ -16,10 +16,10 @@ public sealed class BattleStatsViewModel
 
     public IReadOnlyList<(ICharacter Character, StatsSummary Stats)> Rows { get; }
 
-    /// The highest value of each number in the party.
+    /// The highest values in the party.
     public StatsSummary MaxStats { get; }
 
-    /// HealthHealed is what a hero did for others, HealthGiven what others did for him.
+    /// The totals of a character. HealthHealed is what he healed others, HealthGiven what he was healed by others.
     public readonly record struct StatsSummary(float DamageDealt, float DamageTaken, float HealthHealed, float HealthGiven)
     {
         internal static StatsSummary Of(ICharacter[] all) => new(

@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.Completion.Counts;
 
-/// Counts what the player's side has done in a finished battle. One rule says who must have done it, the other to whom. Null allows everybody.
+/// Counts what the player's side did in a finished battle. actorsRule restricts who did it, targetsRule to whom. Null allows everybody.
 public interface IBattleStatisticsQuery
 {
     int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule);
@@ -15,10 +15,10 @@ public interface IBattleStatisticsQuery
     int GetDamageDealt(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetDamageDealt(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// Counts how often somebody was healed, not by how much.
+    /// The number of healings, not the amount of health.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// Counts heroes, enemies and bosses, but neither minions nor things.
+    /// Counts heroes, enemies and bosses, but not minions or objects.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
@@ -31,10 +31,10 @@ public interface IBattleStatisticsQuery
     /// Reanimated characters don't count.
     int GetSummonedMinionsAmount();
 
-    /// Counts only turns that were given to others.
+    /// The number of extra turns given to other characters.
     int GetExtraTurnsGivenAmount();
 
-    /// Null counts any status.
+    /// The number of times the status was applied. Null counts all statuses.
     int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule = null);
     int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule = null);
 

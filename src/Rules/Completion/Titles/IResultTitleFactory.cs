@@ -4,12 +4,12 @@ using Game.Stages;
 
 namespace Game.Completion.Titles;
 
-/// What stands above the results of one mode. Each mode binds its own.
+/// Creates the title area of a battle's result. Each game mode registers its own implementation.
 public interface IResultTitleFactory
 {
     bool Fits(IBattleStageData stage);
 
-    /// The best is the one from before this battle.
+    /// best is the record before this battle.
     CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best);
 
     CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => ResultTitleFactory.Defeat(battle.StageData!.TitleLocalized);

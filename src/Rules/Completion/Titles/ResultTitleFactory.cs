@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Titles;
 
-/// What the titles of all modes are made of.
+/// Helpers for creating the title areas of all game modes.
 public static class ResultTitleFactory
 {
     public static CompletionScreenTitleAreaViewModel Victory(string? place, string outcome = "Completion.Cleared") =>
@@ -15,7 +15,7 @@ public static class ResultTitleFactory
     public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
         new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };
 
-    /// A time counts as the best only if it beats an earlier one.
+    /// The line with the time taken. It is marked as the best time only if it beats an earlier one.
     public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
     {
         var isBetter = best.IsValid && stats.timeTaken < best.timeTaken;
@@ -27,6 +27,6 @@ public static class ResultTitleFactory
 
     static string? Tell(string? place, string outcome) => place is null ? null : Exclaim($"{place} {outcome.Translate()}");
 
-    /// Adds an exclamation mark, as each language writes it.
+    /// Adds an exclamation mark as is usual in the current language.
     static string Exclaim(string text) => "Completion.Exclamation".Translate(("text", text));
 }

@@ -9,12 +9,12 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Dungeons.Making;
 
-/// What the levels give. All dungeons of a category use the same bundles, and each changes the rewards to suit itself.
+/// Creates the rewards of the levels. All dungeons of a category share the same reward bundles, and each adapts the rewards to itself.
 sealed class DungeonLoot
 {
     const int FIRST_WITH_GLYPHS = 6, GLYPH_CHANCE = 12, LEVELS_PER_RANK = 40, DIAMONDS_AT_FIRST = 10, TOMES_AT_FIRST = 5;
 
-    /// By rising worth: three potions make one of the next size.
+    /// Potions by increasing value. Three potions are worth one of the next size.
     static readonly (PlayerReward Find, float Worth)[] potions =
     [
         (Potion(PotionType.Lesser), 1), (Potion(PotionType.Lesser, 2), 2), (Potion(PotionType.Greater), 3), (Potion(PotionType.Greater, 2), 6),
@@ -33,7 +33,7 @@ sealed class DungeonLoot
 
     public IEnumerable<RewardBundle> Bundles => bundles.Values;
 
-    /// From 3 on the first level to 6 on the last ones.
+    /// The number of waves, from 3 in the first level to 6 in the last ones.
     public static int WavesAt(int level, int levels) => 3 + 4 * (level - 1) / levels;
 
     public StageRewardsConfiguration Of(DungeonConfig plan, DungeonLevel level) => new()
@@ -103,7 +103,7 @@ sealed class DungeonLoot
         if (level.Category == RovuvodeCategory.Phantom) return [];
         if (level.Category == RovuvodeCategory.SeasonalBoss)
         {
-            // Every other level gives something that only the season has, each thing in turn.
+            // Every other level gives an item that is only available in this season, alternating between them.
             var turn = (number / 2 - 1 + (int)level.Difficulty) % plan.Prizes.Count;
             return [number % 2 == 0 ? Draw($"{plan.Type}-{turn}", (1, plan.Prizes[turn])) : Draw("brews",
                 (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
@@ -138,7 +138,7 @@ sealed class DungeonLoot
         return new(label, 1);
     }
 
-    /// Two finds with weights that make their average worth exactly this.
+    /// Two rewards, weighted so that their average value is exactly this.
     static IEnumerable<(int, PlayerReward)> Between((PlayerReward Find, float Worth)[] finds, float worth)
     {
         const int ALL = 1000;
@@ -148,7 +148,7 @@ sealed class DungeonLoot
         return [(ALL - chance, low.Find), (chance, high.Find)];
     }
 
-    /// Artifacts of the rank that players wear at this level, or one higher. Higher levels and difficulties give more extra sub-stats.
+    /// Artifacts with the usual rank for this level, or one rank higher. Higher levels and difficulties give more extra sub-stats.
     static ArtifactRewardMutationData? Gear(DungeonConfig plan, DungeonLevel level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
@@ -160,7 +160,7 @@ sealed class DungeonLoot
             rank, isAccessory ? accessories : ArtifactTypeExtensions.AllValidArtifactValues, hammers);
     }
 
-    /// Most of them are plain accessories.
+    /// The artifact sets of accessories, weighted so that most accessories belong to no set.
     static List<Weighted<int>> AccessoriesOf(DungeonConfig plan) =>
     [
         .. from faction in plan.Type.ToFactionGroup()!.Value.GetFactions()
@@ -170,10 +170,10 @@ sealed class DungeonLoot
 
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
-    /// A little gold, if the dice give nothing better.
+    /// A small amount of gold, for when nothing else is drawn.
     static PlayerReward Crumbs() => new(RewardType.gold, 10);
 
-    /// A dungeon without a class gives tomes whose class is decided later.
+    /// Experience tomes. For a dungeon without a class, tomes whose class is chosen later.
     static PlayerReward Tomes(RovuvodeCategory category, int amount) => category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood
         ? new(RewardType.item, amount, ITEM_ID_XP_TOME_FAITH, PurchaseableItemTypes.XpTome)
         : new(RewardType.item, amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);

@@ -10,7 +10,7 @@ using Game.StaticData;
 
 namespace Game.Dungeons.Making;
 
-/// Makes all levels of the dungeons from the few values of their rows.
+/// Generates all levels of the dungeons from the few values in their rows.
 public sealed class DungeonMaker : IContentGenerator
 {
     public const int LEVELS = 20, LEVELS_OF_SEASONAL_BOSS = 10;
@@ -29,7 +29,7 @@ public sealed class DungeonMaker : IContentGenerator
 
     public static int LevelsOf(RovuvodeCategory category) => category == RovuvodeCategory.SeasonalBoss ? LEVELS_OF_SEASONAL_BOSS : LEVELS;
 
-    /// In the second half of the levels there is one more enemy.
+    /// The enemies of a level. There is one more in the second half of the levels.
     public static StageEnemyDefinitions Enemies(DungeonConfig plan, DungeonLevel level, StageBalanceOffset correction)
     {
         var strength = Math.Clamp(level.EnemyLevel + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
@@ -40,7 +40,7 @@ public sealed class DungeonMaker : IContentGenerator
             : [new(Guards(plan, 3 + more)), Last(plan, company: 2 + more)]);
     }
 
-    /// The last wave: the master behind two guards, then the others.
+    /// The last wave: the boss behind two guards, then the remaining guards.
     static BattleStageWave Last(DungeonConfig plan, int company) => new([.. Guards(plan, company).Take(2), plan.Master.id, .. Guards(plan, company).Skip(2)]);
 
     static int[] Guards(DungeonConfig plan, int count) => [.. Enumerable.Range(0, count).Select(place => plan.Guards[place % plan.Guards.Count].id)];
@@ -82,11 +82,11 @@ public sealed class DungeonMaker : IContentGenerator
         };
     }
 
-    /// The guide that explains the master's trick, and which heroes help against it. Null if there are none.
+    /// The guide that explains the boss's special ability and recommends heroes against it. Null if none are defined.
     static StageGuideDataObject? GuideOf(DungeonConfig plan) => plan.Answers.Count == 0 ? null
         : StageGuideDataObject.To(plan.Master, $"Rovuvode.{plan.Type}.Name", TrickOf(plan.Master), plan.Answers);
 
-    /// The one of the master's skills that has a written description.
+    /// The boss's special ability: the skill that has a written description.
     static CharacterAttributesBaseData TrickOf(CharacterBaseData master) =>
         new IEnumerable<CharacterAttributesBaseData>?[] { master.characterTraits, master.characterAbilities }.SelectMany(skills => skills ?? [])
             .First(skill => skill.manualDescription is not null);

@@ -4,8 +4,8 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// Corrections that simulated battles have found, for each difficulty: by how many levels the enemies of each stage differ from the usual,
-/// how many more or fewer there are, and for a portal the turns of a blitz. The rows have the names of the dungeons and islands.
+/// Adjustments found by simulated battles, for each difficulty: changes to the level and the number of enemies in each stage, and the turn limit of a blitz
+/// for portals. The rows are named after dungeons and islands.
 [Rows("dungeons/tuning", "island/tuning")]
 public sealed record DungeonTuning(IReadOnlyList<IReadOnlyList<int>> Levels, IReadOnlyList<IReadOnlyList<int>> Enemies, IReadOnlyList<int> BlitzTurns)
 {

@@ -8,10 +8,10 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// Every type has a dungeon, every level has a price and can be fought, and no tab is ever closed completely.
+/// Checks that every type has a dungeon, that every level has a price and can be played, and that each tab always has an open dungeon.
 sealed class DungeonsValidator(IGameStaticDataContainer content) : IContentValidator
 {
-    /// By how many levels the enemies may grow from one dungeon level to the next.
+    /// The highest allowed increase of the enemies' level from one dungeon level to the next.
     const int HighestStep = 200;
 
     static readonly UnlockItemType[] openByLevel = [UnlockItemType.Dragons, UnlockItemType.AccessoriesRovuvode];
@@ -64,7 +64,7 @@ sealed class DungeonsValidator(IGameStaticDataContainer content) : IContentValid
         select $"dungeons/tuning.json: {dungeon.AnalyticsName} on {difficulty}: after enemies of level {step.Item.First}, "
             + $"step {step.Index + 2} has some of level {step.Item.Second}";
 
-    /// All portals share their waves.
+    /// Checks the waves of the portals, which all portals share.
     IEnumerable<string> PortalMistakes()
     {
         var portals = Index.Dungeons.Where(dungeon => dungeon.Type.ToCategory() == RovuvodeCategory.Phantom).SelectMany(dungeon => dungeon.Stages).ToList();

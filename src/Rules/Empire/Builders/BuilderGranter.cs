@@ -6,7 +6,7 @@ using static Game.Wording.GameConsts.Empire;
 
 namespace Game.Empire.Builders;
 
-/// A second builder, for so many minutes or for good.
+/// Gives a second builder, permanently or for a number of minutes.
 sealed class BuilderGranter(IEmpireBuildersManager builders) : RewardGranter(RewardType.EmpireBuilder)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)

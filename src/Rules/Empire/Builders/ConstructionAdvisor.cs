@@ -3,7 +3,7 @@ using Game.Missions.Kinds;
 
 namespace Game.Empire.Builders;
 
-/// Suggests what an idle builder should build.
+/// Suggests the next construction when a builder is idle.
 public sealed class ConstructionAdvisor(IEmpireManager empire, IPlayerSideQuestManager quests)
 {
     public IStructureManager? NextStructure()
@@ -18,7 +18,7 @@ public sealed class ConstructionAdvisor(IEmpireManager empire, IPlayerSideQuestM
             ?? Quickest(open.Where(structure => structure.Level > 0));
     }
 
-    /// Missing goods don't matter, as the player can get them. A workshop with a running job and a castle that needs a higher player level have to wait.
+    /// True if the building could be upgraded when the player has enough resources. Missing resources don't matter, since he can get them.
     static bool CanRise(IStructureManager structure) =>
         structure.IsUpgradable && structure.Requirements.All(need => need.areRequirementsMet || need.IsResourceType);
 

@@ -8,7 +8,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Builders;
 
-/// A number of speed-ups of one length.
+/// A stack of construction speed-ups with the same duration.
 public readonly record struct SpeedupItemStack(int ItemId, int Amount)
 {
     public long Seconds => (long)Amount * ConstructionSpeedupService.ConstructionSpeedupSeconds(ItemId);
@@ -16,12 +16,12 @@ public readonly record struct SpeedupItemStack(int ItemId, int Amount)
     public PlayerReward ToReward() => new(RewardType.item, Amount, ItemId, PurchaseableItemTypes.ConstructionSpeedup);
 }
 
-/// The items that shorten a construction: which fit, and their use.
+/// Uses items that shorten a construction, and selects suitable ones.
 public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEmpireConfigProvider config, ISaveGameService saves, IAnalyticsManager analytics)
 {
     const int MINUTE = 60;
 
-    /// The shortest first.
+    /// The player's speed-ups, the shortest first.
     public IReadOnlyList<SpeedupItemStack> Owned
         => [.. ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupItemStack(id, Count(id))).Where(items => items.Amount > 0)];
     public bool HasAnyConstructionSpeedupItems => Owned.Count > 0;
@@ -36,14 +36,14 @@ public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEm
         _ => 0,
     };
 
-    /// How many can be used without wasting any. One that is longer than the remaining time can still be used.
+    /// The number of items that can be used without wasting any. At least one, even if it is longer than the remaining time.
     public int MaxUsable(IStructureManager structure, int itemId)
     {
         var (left, seconds) = (Left(structure), ConstructionSpeedupSeconds(itemId));
         return left > 0 && seconds > 0 ? (int)Math.Min(Count(itemId), Math.Max(1, left / seconds)) : 0;
     }
 
-    /// The longest one that isn't too long, or else the shortest.
+    /// The longest speed-up that doesn't exceed the remaining time, otherwise the shortest one.
     public SpeedupItemStack BestChoice(IStructureManager structure)
     {
         var (owned, left) = (Owned, Left(structure));
@@ -55,7 +55,7 @@ public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEm
     public bool IsOverspending(IStructureManager structure, SpeedupItemStack choice) =>
         Left(structure) is > 0 and var left && choice.Seconds - left >= MINUTE && choice.Seconds / (float)left > config.SpeedupOverspendThresholdRatio;
 
-    /// The longest first, and one more to cover the rest.
+    /// Selects speed-ups that finish the construction: the longest ones first, and one more for the rest.
     public IReadOnlyList<SpeedupItemStack> PlanQuickUse(IStructureManager structure)
     {
         var (owned, left, chosen) = (Owned, Left(structure), new Dictionary<int, int>());
@@ -70,7 +70,7 @@ public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEm
         return [.. chosen.Select(items => new SpeedupItemStack(items.Key, items.Value))];
     }
 
-    /// For whole minutes that weren't needed, the player gets speed-ups of one minute back.
+    /// Uses the selected speed-ups. Whole minutes that weren't needed are returned as speed-ups of one minute.
     public bool Use(IStructureManager structure, SpeedupItemStack choice)
         => Spend(structure, [choice], refundMinutes: (int)Math.Max(0, (choice.Seconds - Left(structure)) / MINUTE));
 

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Empire.Builders;
 
-/// Each construction holds a builder until it ends. There is one, and a second for hire or for good.
+/// Manages the builders. Each construction needs one until it ends. The player has one, and can get a second one temporarily or permanently.
 public interface IEmpireBuildersManager
 {
     const int MAIN_BUILDER_SLOT = 0, SECOND_BUILDER_SLOT = 1;
@@ -10,22 +10,22 @@ public interface IEmpireBuildersManager
     int TotalBuilders { get; }
     int AvailableBuildersCount { get; }
 
-    /// Null for a second builder who stays for ever, and if there is none.
+    /// When the second builder leaves. Null if he is permanent or there is none.
     DateTime? SecondBuilderExpiry { get; }
 
-    /// Takes the diamonds, hires the builder and saves. Null if there aren't enough diamonds.
+    /// Hires a second builder for diamonds and saves. Null if the player has too few diamonds.
     PlayerReward? HireWithDiamonds();
 
-    // The callers of these have to save.
+    // The callers of the following methods must save the game.
     void RecruitPermanentBuilder();
 
-    /// If a builder is already hired, he stays longer.
+    /// Hires a second builder, or extends his stay.
     void HireExtraBuilder(int durationMinutes);
 
-    /// The builder's slot, or -1 where none is free.
+    /// Assigns a free builder. Returns his slot, or -1 if none is free.
     int TryAssignBuilder(long constructionEndTimestamp);
 
-    /// Changes the end of a builder's work, or frees him with 0. If he has other work by now, nothing changes.
+    /// Changes when a builder's work ends; 0 frees him immediately. Does nothing if he has been assigned to other work.
     void MoveBuilder(int builderSlot, long from, long to);
 
     long GetSecondsUntilAnyBuilderAvailable();

@@ -3,8 +3,8 @@ using Game.Wording;
 
 namespace Game.Empire.Catalogue;
 
-/// Finds levels of the kingdom that nobody could reach. It builds everything that is allowed, but mills and foundries last, like a careless player.
-/// Gold and the player's levels come from battles. Wood and iron are unlimited as soon as one building makes them.
+/// Finds building levels that no player could reach. Simulates a player who builds everything possible, but mills and foundries last. Gold and player levels
+/// come from battles; wood and iron are unlimited once a building produces them.
 sealed class BuildOrderSimulator(IEmpireConfigProvider land)
 {
     readonly Dictionary<EmpireStructureInstance, int> levels = land.AllStructureInstances.ToDictionary(slot => slot, _ => 0);

@@ -21,7 +21,7 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
         AllStructureInstances = [.. AllZoneInstances.SelectMany(zone => zone.Structures)];
         instances = types.ToDictionary(type => type, type => AllStructureInstances.Where(instance => instance.Type == type).ToArray());
 
-        // The castle's levels name buildings and zones, so they are made last.
+        // The castle's levels refer to buildings and zones, so the levels are generated last.
         var ladders = new StructureLevelGenerator(plan, this);
         foreach (var type in plan.Ladders.Keys) definitions[type].LevelConfigurations = ladders.Of(type);
     }

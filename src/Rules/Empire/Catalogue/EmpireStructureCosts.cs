@@ -4,7 +4,7 @@ namespace Game.Empire.Catalogue;
 
 public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, int IronCost = 0, int SecondsCost = 0)
 {
-    /// Adds the goods to those that the list holds.
+    /// Adds the resources that are refunded to the list.
     public void FillRefundRewards(List<PlayerReward> buffer) =>
         buffer.AddRange(new[] { KingdomResources.Gold(GoldCost), KingdomResources.Iron(IronCost), KingdomResources.Wood(WoodCost) }.Where(goods
             => goods.amount > 0));

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Catalogue;
 
-/// A place in the kingdom on which one building can stand.
+/// A building site in the kingdom, with the type of building that can be built on it.
 public sealed class EmpireStructureInstance(string structureId, EmpireStructureDefinition definition, CharacterClasses? structureClass)
 {
     public string StructureId => structureId;

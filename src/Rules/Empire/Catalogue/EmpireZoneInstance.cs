@@ -1,6 +1,6 @@
 namespace Game.Empire.Catalogue;
 
-/// A quarter of the kingdom.
+/// A zone of the kingdom with its building sites.
 public sealed class EmpireZoneInstance(string zoneId, IReadOnlyList<EmpireStructureInstance> structures)
 {
     public string ZoneId => zoneId;

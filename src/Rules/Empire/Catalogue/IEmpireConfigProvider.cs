@@ -2,12 +2,12 @@ using Game.Characters;
 
 namespace Game.Empire.Catalogue;
 
-/// What can be built where, and what each level costs and gives.
+/// The configuration of the kingdom: zones, building sites, and what each level costs and gives.
 public interface IEmpireConfigProvider
 {
     IReadOnlyList<EmpireZoneInstance> AllZoneInstances { get; }
 
-    /// Zone by zone.
+    /// Ordered by zone.
     IReadOnlyList<EmpireStructureInstance> AllStructureInstances { get; }
 
     EmpireStructureInstance CastleInstance => GetStructureInstances(EmpireStructureType.Castle)[0];
@@ -28,9 +28,9 @@ public interface IEmpireConfigProvider
     EmpireStructureInstance? GetStructureInstance(string structureId);
     IReadOnlyList<EmpireStructureInstance> GetStructureInstances(EmpireStructureType type, CharacterClasses? structureClass = null);
 
-    /// The level of the castle from which it can be built.
+    /// The castle level from which the building can be built.
     int GetLevelRequiredToUnlockStructure(EmpireStructureInstance instance);
 
-    /// 0 for a zone that is open from the start.
+    /// The castle level that unlocks the zone. 0 if it is always unlocked.
     int GetLevelRequiredToUnlockZone(EmpireZoneInstance zone);
 }

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Empire.Catalogue;
 
-/// The kingdom as a designer writes it. EmpireConfigHolder makes the ladders of it.
+/// The configuration of the kingdom as written in the content. EmpireConfigHolder generates the buildings' levels from it.
 [Table(File)]
 public sealed class KingdomConfig
 {
@@ -15,7 +15,7 @@ public sealed class KingdomConfig
     public int BuilderForHireDurationMinutes { get; init; }
     public int BuilderForHireDiamondCost { get; init; }
 
-    /// The backgrounds of rewards: for a builder who stays for ever, and for one who is hired.
+    /// The background colours of rewards: for a permanent builder and for a temporary one.
     public string PermanentBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
     public string TimeHireBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
 
@@ -30,7 +30,7 @@ public sealed class KingdomConfig
 
     public sealed record Zone
     {
-        /// The castle's level that opens the zone. Null for a zone that is open from the start.
+        /// The castle level that unlocks the zone. Null if it is always unlocked.
         public int? OpensAt { get; init; }
         public required IReadOnlyDictionary<string, Slot> Slots { get; init; }
     }
@@ -40,7 +40,7 @@ public sealed class KingdomConfig
         public required EmpireStructureType Type { get; init; }
         public CharacterClasses? Class { get; init; }
 
-        /// Null opens it together with its zone.
+        /// The castle level that unlocks the building. Null to unlock it together with its zone.
         public int? OpensAt { get; init; }
     }
 
@@ -63,10 +63,11 @@ public sealed class KingdomConfig
         public double Iron { get; init; } = 1;
         public EmpireStructureCosts? OwnCosts { get; init; }
 
-        /// What level 1 gives and each further level adds: room for heroes or artifacts, goods in a cycle, or levels of the war machine.
+        /// What level 1 gives, and what each further level adds. Depending on the building: capacity for heroes or artifacts, resources per cycle, or levels
+        /// of the war machine.
         public int Gives { get; init; }
 
-        /// A mine gives this in addition at every level, so that its first levels are worth something.
+        /// An additional amount that a mine produces at every level, so that its first levels are useful.
         public int Always { get; init; }
         public int Step { get; init; }
     }

@@ -6,7 +6,7 @@ namespace Game.Empire.Catalogue;
 
 public sealed class KingdomConfigValidator(KingdomConfig plan) : IContentValidator
 {
-    /// Migrations of old saves need the castle's levels up to this one.
+    /// The minimum number of castle levels, needed by migrations of old saves.
     const int LEAST_CASTLE_LEVELS = 16;
 
     static readonly EmpireStructureType[] singles = [Castle, Forge, RecruitmentCenter, DragonPit, GuildHall];
@@ -17,7 +17,7 @@ public sealed class KingdomConfigValidator(KingdomConfig plan) : IContentValidat
         var land = new EmpireConfigHolder(plan);
         List<string> mistakes = [.. Slots(land), .. plan.Ladders.Keys.SelectMany(type => Ladder(land, type))];
 
-        // BuildOrderSimulator needs a kingdom without other mistakes.
+        // BuildOrderSimulator requires a configuration without other mistakes.
         if (mistakes.Count == 0 && new BuildOrderSimulator(land).FindUnreachableLevel() is { } deadEnd) mistakes.Add(deadEnd);
         return mistakes.Select(mistake => $"{KingdomConfig.File}: {mistake}");
     }

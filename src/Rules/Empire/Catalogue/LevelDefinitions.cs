@@ -1,6 +1,6 @@
 namespace Game.Empire.Catalogue;
 
-/// One level of a building. The costs are those of reaching it.
+/// One level of a building, with the costs of reaching it.
 public abstract record BaseStructureLevelDefinition
 {
     public required int Level { get; init; }
@@ -23,7 +23,7 @@ public sealed record ProducingStructureLevelDefinition(
     int RequiredStarsForFullProduction,
     int RequiredAscensionStarsForFullProduction) : BaseStructureLevelDefinition;
 
-/// A level of the forge, the recruitment center or the dragon pit. With a TimeModifier of 0.25, jobs are a quarter faster.
+/// A level of the forge, the recruitment center or the dragon pit. A TimeModifier of 0.25 makes jobs 25 % faster.
 public record WorkshopLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier) : BaseStructureLevelDefinition;
 
 public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier, int ArtifactCap)
@@ -31,5 +31,5 @@ public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeMod
 
 public sealed record TowerStructureLevelDefinition(int WarMachineLevel, int WarMachineRank, int WarMachineAscension) : BaseStructureLevelDefinition;
 
-/// A level that gives nothing. All buildings that StructureLevelGenerator doesn't know have such levels.
+/// A level without benefits. Used for all buildings that StructureLevelGenerator doesn't handle.
 public sealed record GuildHallLevelDefinition : BaseStructureLevelDefinition;

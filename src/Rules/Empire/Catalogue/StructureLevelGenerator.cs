@@ -3,7 +3,7 @@ using static Game.Empire.EmpireStructureType;
 
 namespace Game.Empire.Catalogue;
 
-/// Works out every level of every building from the few numbers of the plan.
+/// Generates all levels of all buildings from the few numbers in the configuration.
 sealed class StructureLevelGenerator(KingdomConfig plan, IEmpireConfigProvider land)
 {
     const int LEVELS_PER_JOB = 2, LEVELS_WITHOUT_ASCENSION = 10, LEVELS_PER_ASCENSION = 2;

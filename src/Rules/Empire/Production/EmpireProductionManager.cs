@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Production;
 
-/// Pays what the mines made while the player was away, and keeps a summary of it.
+/// Credits what the mines produced during the player's absence, and keeps a summary of it.
 public sealed class EmpireProductionManager(
     ILocalPlayerProvider players, IEmpireManager empire, IEmpireConfigProvider config, ISaveGameService saves, IDeviceNotificationsHelper reminders,
     ITimeProvider clock)
@@ -16,7 +16,7 @@ public sealed class EmpireProductionManager(
 
     DateTime? haltedAt;
 
-    /// False while the window is in the background.
+    /// Raised with false when the window goes into the background, and with true when it returns.
     public event Action<bool>? OnProductionStateChanged;
 
     public bool HasOfflineSummary => players.LocalPlayer?.data.EmpireData is { offlineProductionSummary.ShouldShowSummary: true };
@@ -36,7 +36,7 @@ public sealed class EmpireProductionManager(
     {
         var player = players.LocalPlayer!;
         using var transaction = saves.BeginTransaction();
-        reminders.ClearNotification(REMINDERS, FullReminder);     // while the game is open the mines work on
+        reminders.ClearNotification(REMINDERS, FullReminder);     // production continues while the game is open, so no notification is needed
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {
@@ -44,7 +44,7 @@ public sealed class EmpireProductionManager(
             mine.StartOnlineProduction();
             (total, longest) = (total + goods, Math.Max(longest, seconds));
         }
-        // A production cycle may have begun before the window went into the background: that time doesn't count as absence.
+        // A production cycle may have begun before the window went into the background. That time doesn't count as absence.
         if (haltedAt is { } halt) longest = (int)Math.Min(longest, (clock.Now - halt).TotalSeconds);
         haltedAt = null;
         player.AwardProducingResourceSilently(total.wood, total.iron, total.gold);

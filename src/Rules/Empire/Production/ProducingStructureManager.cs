@@ -19,7 +19,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     public ProducingStructureLevelDefinition? LevelMatchingDefinition => At(Level);
 
-    // These two are stored, so that the earnings of former workers and of the former level can still be paid after a change.
+    // Stored instead of calculated, so that the production with the previous workers and level can still be credited after a change.
     public ProducingStructureLevelDefinition? ActiveLevelDefinition { get; private set; }
     public (int Stars, int AscensionStars) ActiveWorkersSummary { get; private set; }
 
@@ -48,7 +48,8 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
     public int GetLevelWhereWorkerNumIsUnlocked(int workersCount) => Levels.FirstOrDefault(level => level.WorkersCount >= workersCount)?.Level ?? -1;
     public override int GetLockLevelForSlot(int slotIndex) => GetLevelWhereWorkerNumIsUnlocked(slotIndex + 1);
 
-    /// Returns the goods of all whole cycles since the last payout, and marks them as paid. The caller gives them. An unfinished cycle is dropped.
+    /// Returns the production of all complete cycles since the last payout, and marks it as paid. The caller must give it to the player. An incomplete cycle
+    /// is lost.
     internal (ResourcesTriplet Goods, int Seconds) TakeDueProduction()
     {
         if (Level == 0) return default;
@@ -95,7 +96,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     protected override void OnLevelReached()
     {
-        // If no payout is scheduled, the kingdom is closed, and this time is paid together with the rest of the absence.
+        // If no payout is scheduled, the simulation isn't running, and this time is credited later together with the rest of the absence.
         if (payoutEventId != null) PayoutDueOnlineCycles();
         RefreshActiveWorkers();
         StartOnlineProduction();

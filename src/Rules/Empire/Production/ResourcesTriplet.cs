@@ -7,7 +7,7 @@ namespace Game.Empire.Production;
 
 public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
 {
-    /// This amount of what a building of this type makes.
+    /// An amount of the resource that this type of building produces.
     public static ResourcesTriplet Of(EmpireStructureType type, int amount) => new(
         wood: type == EmpireStructureType.WoodMill ? amount : 0,
         iron: type == EmpireStructureType.IronFoundry ? amount : 0,
@@ -18,7 +18,7 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
     public List<PlayerReward> ToRewards()
         => [.. new[] { KingdomResources.Wood(wood), KingdomResources.Iron(iron), KingdomResources.Gold(gold) }.Where(goods => goods.amount > 0)];
 
-    /// A line for each that isn't 0.
+    /// Creates a line of text for each resource whose amount isn't 0.
     public string Translate() =>
         Line("icon_gold_coin", "Consumables.Gold.Name", gold) + Line("icon_iron", "Consumable.Iron.Name", iron)
             + Line("icon_wood", "Consumable.Wood.Name", wood);

@@ -11,7 +11,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Raids;
 
-/// What comes of a raid that ran out without a battle: the raiders steal or leave something behind, and a letter tells of it.
+/// Determines the result of a raid that expired without a battle: resources are stolen or left behind, and a message informs the player.
 public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
 {
     const int SECONDS_STOLEN = 3600, LEAST_GOLD_LEFT = 1000, MOST_GOLD_LEFT = 5000;
@@ -44,7 +44,7 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
         int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
     }
 
-    /// What the mines of the tower's class produce, in whole cycles.
+    /// The resources that mines of the tower's class produce in the time that raiders steal.
     long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
         .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
         .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));

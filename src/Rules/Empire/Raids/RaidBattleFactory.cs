@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Raids;
 
-/// Sets up the battle for the tower that is attacked.
+/// Creates the battle to defend a tower.
 public sealed class RaidBattleFactory(TowerAttackOrchestrator attackOrchestrator,
     TowerStructureDefinition towers, ICharacterFactory characters, IBattleInfoCreator battles)
 {
@@ -35,7 +35,7 @@ public sealed class RaidBattleFactory(TowerAttackOrchestrator attackOrchestrator
         };
     }
 
-    /// The battle, without defenders yet. Null if the raid is over or the tower blocked.
+    /// Creates the battle, still without defenders. Null if the raid is over or the tower can't be defended.
     public BattleInfo? TryCreateBattle(TowerStructureManager tower)
     {
         if (!tower.IsAttackWindowActive || attackOrchestrator.ActiveAttack is not { } raid || IsTowerBlocked(tower, raid)) return null;
@@ -52,7 +52,7 @@ public sealed class RaidBattleFactory(TowerAttackOrchestrator attackOrchestrator
             towerAttackNumber = raid.AttackNumber,
         });
 
-        // A tower has only one party, the heroes who guard it.
+        // A tower has no party presets: its only party is the heroes assigned to it.
         battle.PartyKeyPreset = null;
         return battle;
     }

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
-/// Settles the battle for a tower: the raid's end and its reward are saved together. Heroes get no experience.
+/// Handles the result of a battle for a tower. The end of the raid and its reward are saved together. Heroes get no experience.
 public sealed class TowerAttackBattleSceneOutputHandler(
     IBattleCompletedHandler battleCompletedHandler, IProjectContextSignalBus signalBus, Lazy<TowerAttackOrchestrator> towerAttackOrchestrator,
     IRewardsMutator rewardsMutator, ILocalPlayerProvider localPlayerProvider, ICompletionScreenPayloadCreator payloads)

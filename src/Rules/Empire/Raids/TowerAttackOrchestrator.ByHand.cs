@@ -1,9 +1,9 @@
 namespace Game.Empire.Raids;
 
-// Developers use these to try raids out. The game itself doesn't call them.
+// Tools for developers to test raids. Not used by the game itself.
 public sealed partial class TowerAttackOrchestrator
 {
-    /// Ends a running raid.
+    /// Starts a raid on this tower immediately. Ends a running one.
     public void StartAttackWindowNow(TowerStructureManager tower) => SetNextAttackInSeconds(tower, seconds: 0);
 
     public void SetNextAttackInSeconds(TowerStructureManager tower, long seconds, int? overrideAttackWindowMinutes = null)

@@ -8,7 +8,8 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Empire.Raids;
 
-/// Sends the raids, one at a time. A raid is pending until its window opens, and active until a battle or the window's end decides it.
+/// Schedules the raids, one at a time. A raid is pending until its time window begins, and active until it is decided by a battle or by the end of the
+/// window.
 public sealed partial class TowerAttackOrchestrator(
     StructureManagerDependencies deps, IEventScheduler attacksScheduler, IRuzOriBotsGenerator ruzOriBotsGenerator, TowerStructureDefinition towers,
     ExpiredRaidResolver unfought, IRewardDataContainer rewards)
@@ -18,10 +19,10 @@ public sealed partial class TowerAttackOrchestrator(
 
     bool isOpen;
 
-    /// A battle that began during the window. The raid doesn't end before it.
+    /// The running battle for the tower. The raid doesn't end before it.
     BattleInfo? decidingBattle;
 
-    /// True while raiders can be fought.
+    /// True while the raid can be fought.
     public bool IsAttackWindowActive => State.activeAttackEndTimestamp > Now;
     public long SecondsUntilEndActiveWindowEnds => Math.Max(0, (State.activeAttackEndTimestamp - Now) / 1000);
     public TowerStructureManager? ActiveTowerManager => Tower(State.activeStructureId);
@@ -29,7 +30,7 @@ public sealed partial class TowerAttackOrchestrator(
     public TowerAttackDefinition? ActiveAttack => State.activeAttackNumber < 1 ? null
         : TowerAttackDefinition.Create(State.activeAttackNumber, ActiveTowerManager?.Level ?? 0, deps, State.activeTowerLevelRequirement);
 
-    /// The raiders are drawn once, and saved.
+    /// The enemies. Generated once per raid and then saved.
     public IReadOnlyList<RuzOriCharacterSDO> ActiveEnemyParty => State.activeEnemyParty ?? [];
 
     internal TowerAttackStateSaveData State => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.TowerAttacks.State ?? new();
@@ -37,7 +38,7 @@ public sealed partial class TowerAttackOrchestrator(
     long Now => deps.timeProvider.Now.toRoundedTimestamp();
     bool HasOpenTower => deps.empireManager.Structures.Any(structure => structure is TowerStructureManager { IsInLockedZone: false });
 
-    /// A raid that was lost is repeated.
+    /// The number of the next raid. A lost raid is repeated.
     int NextAttackNumber => Math.Max(State.lastAttackNumber, Math.Max(State.activeAttackNumber, State.pendingAttackNumber)) switch
     {
         >= 1 and var last when State.didLoseLastAttack => last,
@@ -45,7 +46,7 @@ public sealed partial class TowerAttackOrchestrator(
         _ => 1,
     };
 
-    /// Catches up with what has fallen due. Raids begin only here: when the kingdom opens, and when the player comes back to it.
+    /// Processes everything that has become due. Raids only begin here: when the game starts and when the player returns to the kingdom.
     public void TryInitializeState()
     {
         if (!isOpen || decidingBattle != null) return;
@@ -71,14 +72,14 @@ public sealed partial class TowerAttackOrchestrator(
         attacksScheduler.Reset();
     }
 
-    /// To be called when the clock was set back.
+    /// Call it when the system clock was set back.
     internal void AdjustToClock()
     {
         PullBackFutureTimes();
         if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();
     }
 
-    /// False if the battle doesn't decide the raid: it broke off, or began when the raid was over.
+    /// Ends the raid with the result of a battle. False if the battle doesn't count, because it was aborted or began after the raid had ended.
     internal bool TryDecideBy(BattleInfo battle, BattleInfoResult result)
     {
         if (battle != decidingBattle) return false;
@@ -181,7 +182,7 @@ public sealed partial class TowerAttackOrchestrator(
         State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
     }
 
-    /// The window has ended without a battle.
+    /// Decides the raid by the estimated power if the time window has ended without a battle.
     void FinalizeAttackWindow()
     {
         if (decidingBattle != null || ActiveTowerManager is not { } tower) return;
@@ -211,7 +212,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.activeEnemyParty = null;
     }
 
-    /// Times from a clock that stood ahead would delay the raiders for as long, so they are corrected.
+    /// Corrects times that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
     void PullBackFutureTimes()
     {
         var (state, now) = (State, Now);
@@ -222,7 +223,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.nextAttackTimestamp = Math.Min(state.nextAttackTimestamp, now + TowerAttackDefinition.LONGEST_COOLDOWN_MINUTES * MINUTE);
     }
 
-    /// Only one thing is scheduled at a time: the start of a window, or its end.
+    /// Schedules the start or the end of a time window. Replaces what was scheduled before.
     void Schedule(long timestamp, Action action)
     {
         attacksScheduler.Reset();

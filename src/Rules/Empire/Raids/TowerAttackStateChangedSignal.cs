@@ -1,4 +1,4 @@
 namespace Game.Empire.Raids;
 
-/// Raiders have come before a tower, or their raid is decided.
+/// Fired when a raid has begun or was decided.
 public readonly record struct TowerAttackStateChangedSignal(bool isAttackWindowActive);

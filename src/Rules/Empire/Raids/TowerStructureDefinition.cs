@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Empire.Raids;
 
-/// The settings that all towers share, besides their levels.
+/// The settings shared by all towers, besides their levels.
 [Table(File)]
 public sealed class TowerStructureDefinition
 {
@@ -15,7 +15,7 @@ public sealed class TowerStructureDefinition
     public IReadOnlyList<BattleMapOption> TowerMaps { get; init; } = [];
     public RuzOriBotSelectionConfiguration TowerBotSelectionConfiguration { get; init; } = new();
 
-    /// The experience that a raider gets for each day, by the raid's effective days. Levels need more and more of it, so a single amount wouldn't do.
+    /// The daily experience of raiders, by the raid's effective days. It increases, since higher levels need more experience.
     public IReadOnlyList<RangedKeyEntry<int>> XpPerHeroPerDay { get; init; } = [];
 
     public RuzOriBotSelectionConfiguration BotsOfDay(int days) => TowerBotSelectionConfiguration with { XpPerHeroPerDay = XpPerHeroPerDay.GetValue(days) };

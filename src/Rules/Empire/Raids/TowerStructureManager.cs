@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Raids;
 
-/// A tower's war machine and its defenders. TowerAttackOrchestrator leads the raids.
+/// A tower with its war machine and its defenders. The raids themselves are managed by TowerAttackOrchestrator.
 public sealed class TowerStructureManager(
     StructureManagerDependencies deps, EmpireStructureInstance instance, TowerStructureDefinition towers, TowerAttackOrchestrator attackOrchestrator,
     ICharacterFactory characters, IUnlockConditionsManager unlocks) : AssignableStructureManager(deps, instance), ITowerStructureManager

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// A house, or the castle: room for heroes.
+/// A house or the castle. Provides space for heroes.
 public class ArmyCapStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : StructureManager(deps, instance)
 {
     public int ArmyCap => GetArmyCapForLevel(Level);

@@ -6,7 +6,7 @@ using Game.Stages;
 
 namespace Game.Empire.Structures;
 
-/// Knows who is assigned to it, and hears when that changes.
+/// Base class of buildings to which heroes can be assigned.
 public abstract class AssignableStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance)
     : StructureManager(deps, instance), IAssignableStructureManager
 {
@@ -16,7 +16,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public ICharacter? AssignedDragon => Deps.empireStructureAssignmentsManager.GetDragon(StructureId);
     public FullBattleRulesPack AssignmentRulesPack => field ??= new() { IndividualRules = Instance.AssignmentRules };
 
-    /// If two heroes are saved at the same place, the first one has it.
+    /// The assigned heroes by position. If two are saved at the same position, the first one counts.
     public IReadOnlyDictionary<int, ICharacter> TeamByPlace
     {
         get
@@ -44,7 +44,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
     }
 
-    /// Called before others hear of the change.
+    /// Called when the assigned heroes have changed, before listeners are notified.
     protected virtual void OnTeamChanged() { }
 
     void Hear(EmpireStructureAssignmentsChangedSignal signal)

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// Leads the kingdom: its levels open plots and quarters, and ask for the levels of others.
+/// The castle. Its levels unlock buildings and zones, and require levels of other buildings.
 public sealed class CastleStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : ArmyCapStructureManager(deps, instance)
 {
     public override int MaxUpgradableLevel

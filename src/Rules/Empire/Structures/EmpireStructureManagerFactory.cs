@@ -24,7 +24,7 @@ public sealed class EmpireStructureManagerFactory(Container services)
 
 public static class StructureManagerBindings
 {
-    /// Lets a feature's installer add rules to all buildings of a type. The constructor can ask for the instance and for any service.
+    /// Registers a manager with special rules for all buildings of a type. Its constructor can request the EmpireStructureInstance and any service.
     public static void BindStructureManager<T>(this Container services, EmpireStructureType type) where T : StructureManager =>
         services.BindInstance(new EmpireStructureManagerFactory.OwnManager(instance => services.Create<T>(instance))).WithId($"{type}");
 }

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// The workshop that also makes room for artifacts.
+/// The forge: a workshop that also increases the number of artifacts the player can have.
 public class ForgeStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopRegistry> workshops)
     : WorkshopStructureManager(deps, instance, workshops)
 {

@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.Empire.Structures;
 
-/// A building in which heroes work or stand guard.
+/// A building to which heroes can be assigned, to work or to defend it.
 public interface IAssignableStructureManager : IStructureManager
 {
     event Action? OnAssignedTeamChanged;
@@ -17,7 +17,7 @@ public interface IAssignableStructureManager : IStructureManager
     bool IsDragonSlotUnlocked { get; }
     int AllowedSlots { get; }
 
-    /// The level that opens this place. Below 1 if no level does.
+    /// The level that unlocks this position. Below 1 if there is none.
     int GetLockLevelForSlot(int slotIndex);
     void PopulatePersistedAssignments(List<CharacterAssignment> buffer);
 }

@@ -3,7 +3,7 @@ using Game.PartySelection;
 
 namespace Game.Empire.Structures;
 
-/// Who works in which building: the saved party under the building's key.
+/// Provides the heroes assigned to each building. They are saved as a party under the building's key.
 public interface IEmpireStructureAssignmentsManager
 {
     IReadOnlyList<ICharacter> GetHeroes(string structureId);

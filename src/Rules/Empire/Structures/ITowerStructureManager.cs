@@ -5,20 +5,20 @@ namespace Game.Empire.Structures;
 /// A tower that can be defended.
 public interface ITowerStructureManager : IAssignableStructureManager
 {
-    /// True when the warning begins, false when it ends.
+    /// Raised with true when a raid is less than an hour away, and with false when that ends.
     event Action<bool>? OnIsAttackInLessThanOneHourChanged;
 
     int WarMachinePower { get; }
     int AssignedPartyPartyPower { get; }
     int DefenderPower => WarMachinePower + AssignedPartyPartyPower;
 
-    /// True while raiders can be fought at this tower.
+    /// True while a raid on this tower can be fought.
     bool IsAttackWindowActive { get; }
     long SecondsToAttackWindowEnd { get; }
 
-    /// True if the raiders are probably stronger than the tower's defence.
+    /// True if the next raid is probably stronger than the tower's defence.
     bool ShouldShowAttackWarning { get; }
 
-    /// Null while the tower isn't built. A battle needs a new one, without the cache.
+    /// The war machine. Null if the tower isn't built yet. A battle needs a new object instead of the cached one.
     ICharacter? GetWarMachineCharacter(bool allowCache);
 }

@@ -4,7 +4,6 @@ using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -81,12 +80,12 @@ public partial class StructureManager
         return true;
     }
 
-    /// Finishes a saved construction if its time is over, or else schedules its end.
+    /// Completes a saved construction if it is due, otherwise schedules its end.
     internal void HandlePersistedConstructionData()
     {
         if (Construction is not { } construction) return;
 
-        // If the clock or the building times have changed since, it takes no longer than a new construction of this level would.
+        // If the system clock or the construction times have changed, limit the remaining time to that of a new construction.
         construction.startedAtRoundedTimestamp = Math.Min(construction.startedAtRoundedTimestamp, Now);
         var latest = (construction.startedAtRoundedTimestamp > 0 ? construction.startedAtRoundedTimestamp : Now) + ConfiguredSecondsToNextLevel * 1000;
         if (latest < construction.completeAtRoundedTimestamp) MoveEnd(latest);
@@ -112,10 +111,11 @@ public partial class StructureManager
         eventId = null;
     }
 
-    /// Called when the new level is saved, before others hear of it.
+    /// Called after the new level was saved, before listeners are notified.
     protected virtual void OnLevelReached() { }
 
-    /// If there still is a record, its construction has ended and isn't finished yet: then the player has asked for that level, and not for the next one.
+    /// The reason why no construction can start. Null if it can. If a construction is due but not completed yet, the player meant that level, not the next
+    /// one.
     ConstructionOutcome? Obstacle() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
         : !IsMeetingRequirementsForNextLevel ? ConstructionOutcome.RequirementMissing
         : null;
@@ -124,7 +124,7 @@ public partial class StructureManager
     {
         var costs = NextCosts;
         Player.Pay(costs, "BuildStructure");
-        SafeInvoker.Run(() => Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild));
+        Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild);
     }
 
     void MoveEnd(long end)

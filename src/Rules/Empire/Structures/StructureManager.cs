@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// A building's levels, and what they need. StructureManager.Construction leads from one to the next.
+/// The levels of a building and their requirements. The constructions are in StructureManager.Construction.
 public partial class StructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : IStructureManager
 {
     static readonly EmpireStructureCosts free = new();
@@ -60,16 +60,16 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     int CastleLevel => deps.empireManager.CastleManager.Level;
     EmpireStructureCosts NextCosts => instance.Definition.AtLevel<BaseStructureLevelDefinition>(Level + 1)?.Costs ?? free;
 
-    /// No building can have a higher level than the castle.
+    /// The castle level required for the next level, since no building can have a higher level than the castle.
     int RequiredCastleLevel => Level > 0 ? NextLevel : deps.configProvider.GetLevelRequiredToUnlockStructure(instance);
 
-    /// Called when the kingdom opens. Constructions that have ended meanwhile are finished after this.
+    /// Called when the kingdom's simulation starts, before constructions that are due are completed.
     protected internal virtual void Start() { }
 
-    /// Called when the kingdom closes. Nothing may stay scheduled, and no listener may stay.
+    /// Called when the kingdom's simulation stops. Must remove everything that is scheduled and all event listeners.
     protected internal virtual void Stop() => Unschedule(ref constructionEndedEventId);
 
-    /// Called when the clock was set back.
+    /// Called when the system clock was set back.
     protected internal virtual void AdjustToClock() => HandlePersistedConstructionData();
 
     protected virtual IEnumerable<RequirementsViewData> Prerequisites()

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Structures;
 
-/// The services that every building needs. Others are parameters of the building's own constructor.
+/// The services needed by every building. Additional ones are parameters of the building's own constructor.
 public sealed record StructureManagerDependencies(
     ILocalPlayerProvider localPlayerProvider,
     IAnalyticsManager analyticsManager,

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
-/// The forge, the recruitment center or the dragon pit: which jobs its levels open, and how much faster they make them.
+/// The forge, the recruitment center or the dragon pit. Its level determines which jobs are available and how fast they are.
 public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopRegistry> workshops)
     : StructureManager(deps, instance)
 {
@@ -15,7 +15,7 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     /// A workshop can't be upgraded while a job is running.
     public override bool ShouldShowUpgradeButton => base.ShouldShowUpgradeButton && Workshop.RunningLevel is null;
 
-    /// Null while the workshop isn't built.
+    /// The configuration of the current level. Null if the workshop isn't built yet.
     public WorkshopLevelDefinition? CurrentLevelDefinition
     {
         get
@@ -36,13 +36,13 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 
     protected virtual string SpeedName => "Empire.Structure.RecruitmentCenter.Bonus.Speed".Translate();
 
-    /// How much faster jobs are at the present level. Empty if they aren't faster.
+    /// How much faster jobs are at the current level, in percent. Empty if they aren't faster.
     public string CurrentLevelBenefitDescription => GetSpeedBenefitTextForLevel(Level);
     public string GetSpeedBenefitTextForLevel(int level)
         => At(level)?.TimeModifier is > 0 and var share ? share.ToString("P2", Texts.Language.GetCulture()) : "";
     public int GetSpeedPercent(int level) => (int)MathF.Round(100 * (At(level)?.TimeModifier ?? 0));
 
-    /// The level of jobs that this level opens, or 0 if it opens none.
+    /// The job level that this building level unlocks. 0 if it unlocks none.
     public int GetJobLevelUnlockedForStructureLevel(int level) =>
         At(level)?.MaxJobLevelUnlocked is { } job && job > (At(level - 1)?.MaxJobLevelUnlocked ?? 0) ? job : 0;
 

@@ -11,7 +11,7 @@ public sealed class ExploreDestroyObjectsBehaviour : ExploreBehaviour
     }
 }
 
-/// Shows or hides objects until the player leaves the land. To keep that, a chain has to do it again when he comes back.
+/// Shows or hides objects until the player leaves the land. The change isn't saved, so it must be repeated on the next visit.
 public sealed class ExploreEnableObjectBehaviour : ExploreBehaviour
 {
     public IReadOnlyList<Change> objects { get; init; } = [];
@@ -38,7 +38,7 @@ public sealed class ExploreEnableCollidersBehaviour : ExploreBehaviour
     public sealed record ColliderChange(string collider, bool isEnabled = true);
 }
 
-/// Opens or bars the way, depending on whether an errand needs this object.
+/// Blocks or opens the way, depending on whether a quest needs this object.
 public sealed class ExploreSetColliderTriggerByQuestState : ExploreBehaviour
 {
     public string? collider { get; init; }

@@ -1,16 +1,16 @@
 namespace Game.Explore.Behaviours;
 
-/// One link of an object's chain. It has no state of its own: the object keeps that.
+/// One step in an object's chain of behaviours. Stateless: the state is kept by the object.
 public abstract class ExploreBehaviour
 {
-    /// When the chain ends here, its object is used up.
+    /// If true and this is the last behaviour of the chain, the object is removed permanently.
     public bool destroyIfLast { get; init; }
 
-    /// True if the next link may follow.
+    /// Executes the behaviour. False ends the chain.
     public abstract bool Activate(ExploreObject at);
 }
 
-/// A link that the player sees. The next one follows when it has ended.
+/// Base class of behaviours with an animation or dialog. The next behaviour starts when it has ended.
 public abstract class ExploreAsyncBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;

@@ -15,12 +15,13 @@ public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
         var reward = new PlayerReward(at.Data.Reward!);
         if (at.Data.randomizeAmount) reward.amount = (GameRandom.NextFloat(1 - REWARD_AMOUNT_FACTOR, 1 + REWARD_AMOUNT_FACTOR) * reward.amount).SafeRound();
         at.Map.Services.Players.LocalPlayer!.CollectReward(reward, new("Explore"));
-        SafeInvoker.Run(() => at.Map.Show.ShowReward(at, reward));        // if this fails, the reward must not come again
+        // the reward is already given, so an exception here must not cause it to be given again
+        SafeInvoker.Run(() => at.Map.Show.ShowReward(at, reward));
         return true;
     }
 }
 
-/// The person who stands there joins the player.
+/// The character of this object joins the player.
 public sealed class ExploreRecruitBehaviour : ExploreBehaviour
 {
     public override bool Activate(ExploreObject at)
@@ -32,7 +33,7 @@ public sealed class ExploreRecruitBehaviour : ExploreBehaviour
     }
 }
 
-/// Marks the errand's step for this object as done.
+/// Marks the quest step of this object as completed.
 public sealed class ExploreNotifyQuestStepCompletedBehaviour : ExploreBehaviour
 {
     public override bool Activate(ExploreObject at)

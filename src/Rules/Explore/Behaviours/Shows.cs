@@ -12,7 +12,7 @@ public sealed class ExplorePointQuestArrowBehaviour : ExploreBehaviour
     }
 }
 
-/// Shows or hides the arrow, and ends its chain.
+/// Shows or hides the quest arrow if the object belongs to the primary quest. Always the last behaviour of its chain.
 public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : ExploreBehaviour
 {
     public bool shouldSetVisible { get; init; }
@@ -24,7 +24,7 @@ public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : Explor
     }
 }
 
-/// Says the next one of the texts each time.
+/// Shows a speech bubble, each time with the next text.
 public sealed class ExploreShowSpeechBubbleBehaviour : ExploreBehaviour
 {
     public IReadOnlyList<string> texts { get; init; } = [];
@@ -44,13 +44,13 @@ public sealed class ExploreShowStoryDialogBehaviour : ExploreAsyncBehaviour
     public override Task Show(ExploreObject at) => at.Map.Show.TellStory(storyStates);
 }
 
-/// A character who walks away for good is saved as gone at the first step, in case the game is closed on the way.
+/// Lets characters walk along a path. If they disappear at its end, that is saved at the start, in case the game is closed meanwhile.
 public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
 {
-    /// The ids of the characters who walk. Empty for the object itself.
+    /// The ids of the objects that walk. Empty for the object itself.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];
 
-    /// The signs on the map to which they walk, one after the other.
+    /// The markers on the map to which the characters walk, in order.
     public string path { get; init; } = "";
     public bool shouldDestroyAtEnd { get; init; }
 
@@ -79,7 +79,7 @@ public sealed class ExploreStartStageBehaviour : ExploreBehaviour
     }
 }
 
-/// Leads the player out of the land. The chain doesn't wait for that.
+/// Leaves the land. The chain continues without waiting for it.
 public sealed class ExploreExitBehaviour : ExploreBehaviour
 {
     public bool shouldOpenCampaign { get; init; }

@@ -2,7 +2,7 @@ using Game.Campaign;
 
 namespace Game.Explore.Behaviours;
 
-/// The first link of a chain, which waits until something happens. Anywhere else in a chain it does nothing.
+/// The first behaviour of a chain, which defines when it starts. Has no effect at any other position.
 public abstract class ExploreTrigger : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;
@@ -16,10 +16,10 @@ public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreTrigger;
 
 public sealed class ExploreOnButtonClickBehaviour : ExploreTrigger;
 
-/// Waits until an errand needs the object or no longer does. It also starts the chain once at the beginning.
+/// Starts the chain when a quest begins or ceases to need the object, and once at the beginning.
 public sealed class ExploreOnQuestStateChangedBehaviour : ExploreTrigger;
 
-/// Waits for a victory on the object's stage, or on that of another object.
+/// Starts the chain after a victory on the stage of this object or another one.
 public sealed class ExploreOnStageCompletedBehaviour : ExploreTrigger
 {
     public string? exploreStageObject { get; init; }

@@ -3,7 +3,7 @@ using Game.Cloud;
 
 namespace Game.GuildBosses.Services;
 
-/// The server's functions for guild bosses. Failed calls aren't repeated here: that is the caller's part.
+/// Calls the server's functions for guild bosses. Failed calls aren't repeated; the caller must do that.
 public interface IGuildBossBackendServices
 {
     Task<Result<GetCycleDataResponseDTO>> GetCurrentCycleData(GuildBossCategory category, CancellationToken cancellationToken = default);
@@ -56,7 +56,7 @@ sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBack
 public sealed class GetCycleDataResponseDTO
 {
     public GuildBossCycleData? cycleData;
-    /// What the guild has achieved in all cycles.
+    /// The guild's achievements in all cycles.
     public GuildBossLifetimeData? lifetimeData;
     public Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, SpecificBossData?>?>? bossDataPerType;
 
@@ -96,7 +96,7 @@ public sealed class GetAttackerLogResponseDTO
     }
 }
 
-/// The state after the reported battle.
+/// The boss's state after the reported battle.
 public sealed class ReportBattleResponseDTO
 {
     public string? cycleId;

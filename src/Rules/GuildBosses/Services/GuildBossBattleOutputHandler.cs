@@ -9,7 +9,6 @@ using Game.Saves;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -17,7 +16,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Reports the damage of a battle to the guild. The report stays in the save until the server has counted it.
+/// Handles battles against guild bosses and reports their damage. The report is stored in the save until the server has accepted it.
 public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock,
     IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
@@ -33,11 +32,11 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// The damage counts whatever the result is. If the battle broke off, GuildBossBattleRecovery reports it.
+    /// The damage counts regardless of the result. For aborted battles, GuildBossBattleRecovery reports it.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
-        file.FlushPendingWrite();                                 // the file keeps the damage until the save has the report
+        file.FlushPendingWrite();                                 // the file keeps the damage until the report is saved
         if (result == BattleInfoResult.Retreat)
         {
             if (battleInfo.guildBossDamageData.maxHealth < 1) return;
@@ -53,7 +52,8 @@ public sealed class GuildBossBattleOutputHandler(
         using (saves.BeginTransaction())
         {
             players.LocalPlayer!.data.UnreportedGuildBossBattles.Add(request);
-            book.MarkNewKnownBosses(battleInfo.enemyPlayerStartingArmy);             // here, as bosses are hardly ever killed in a single battle
+            // marked as known here, since guild bosses are rarely killed in a single battle
+            book.MarkNewKnownBosses(battleInfo.enemyPlayerStartingArmy);
             NotifyMissions(battleInfo);
         }
         recovery.ClearWhenSaved(request.nonce).Forget();
@@ -63,13 +63,13 @@ public sealed class GuildBossBattleOutputHandler(
             await reports.SendAgain();
             return;
         }
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null));
+        analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null);
         signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(battleInfo)));
-        missions.NotifyQueryMissions();                           // the best damage may have changed
+        missions.NotifyQueryMissions();                           // some missions depend on the best damage
         saves.Save();
     }
 
-    /// The time of the battle's end. If a rider's days ended before that, for example during a long pause, it is the time of its start.
+    /// The time when the battle ended. If a weekly boss's cycle ended before that, for example during a long pause, the time when the battle started.
     long TimeOf(BattleInfo battle)
     {
         var now = clock.Now.toRoundedTimestamp();
@@ -79,7 +79,7 @@ public sealed class GuildBossBattleOutputHandler(
             : now;
     }
 
-    /// No hero gets experience or is lost.
+    /// Heroes get no experience and can't be lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
         var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy,
@@ -95,7 +95,7 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    /// If the player was removed from the guild meanwhile, the battle has counted for it all the same.
+    /// Describes the chest. If the player was removed from the guild during the battle, tells him so; the damage still counts for the guild.
     string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
             ? letters.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";

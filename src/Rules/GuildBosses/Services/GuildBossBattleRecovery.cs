@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Reports a battle during which the game was killed. Its damage is kept in a file of its own until the save has the report.
+/// Reports battles during which the game was terminated. Their damage is stored in a separate file until the report is saved.
 public sealed class GuildBossBattleRecovery(
     IGuildBossCrashRecoveryService file, ISaveGameService saves, ILocalPlayerProvider players,
     ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
@@ -20,7 +20,7 @@ public sealed class GuildBossBattleRecovery(
         if (players.LocalPlayer != null) TryRecover().Forget();
     }
 
-    /// Deletes the file only when the save is on the disk. So a battle is never lost, whenever the game is killed.
+    /// Deletes the file only after the save was written to disk, so that no battle is lost if the game is terminated.
     public async Task ClearWhenSaved(string? nonce)
     {
         if (await saves.TrySaveDurably(forceCloudSave: true)) file.ClearBattle(nonce);
@@ -45,16 +45,17 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        await FrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // meanwhile the next battle may replace it in the file
+        await FrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // the file may meanwhile be replaced by the next battle
         var cycle = await backend.GetCurrentCycleData(pending.category);
-        if (!cycle.IsOk) return;                                  // the next start tries again
-        // If the present cycle began after the battle, and isn't the battle's own, it is too late.
+        if (!cycle.IsOk) return;                                  // tried again at the next start
+        // If another cycle has begun since the battle, the report comes too late.
         if (cycle.Value.cycleData is not { } current || current.id != pending.cycleId && pending.startTimestamp < current.startTime)
         {
             await GiveUp();
             return;
         }
-        var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, pending.startTimestamp);          // a rider's days may have ended
+        // the time of the battle's start, since the weekly boss's cycle may have ended during the battle
+        var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, pending.startTimestamp);
         using (saves.BeginTransaction())
         {
             reports.AddRecovered(request);

@@ -7,12 +7,12 @@ using static Game.Wording.GameConsts.RuzOri;
 
 namespace Game.GuildBosses.Services;
 
-/// Calls the player back when a chest opens.
+/// Schedules notifications for when a guild boss's chest can be opened.
 public sealed class GuildBossChestReminders(
     IGuildBossDataManager bosses, GuildBossesDataObject content, IDeviceNotificationsHelper reminders, ILocalPlayerProvider players, ITimeProvider clock,
     IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// Sets the reminders anew, as the save may come from another device.
+    /// Schedules the notifications again, since the save may come from another device.
     public override void Initialize()
     {
         if (players.LocalPlayer == null) return;
@@ -20,7 +20,7 @@ public sealed class GuildBossChestReminders(
         RemindAgain();
     }
 
-    /// Sets a reminder for the end of the cycle, if the player has won a chest that opens then.
+    /// Schedules a notification for the end of the cycle if the player has won a chest, which can be opened then.
     public void RemindOfChest(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;
@@ -30,7 +30,7 @@ public sealed class GuildBossChestReminders(
             LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
-    /// All bosses share one reminder. The spider's is set last and stays, since her chest opens first.
+    /// All bosses share one notification. The daily boss's is scheduled last and replaces the other, since its chest can be opened first.
     void RemindAgain()
     {
         foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])

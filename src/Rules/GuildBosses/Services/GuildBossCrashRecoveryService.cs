@@ -8,19 +8,19 @@ using MemoryPack;
 
 namespace Game.GuildBosses.Services;
 
-/// Keeps the running battle in a file of its own, so that its damage counts even if the game is killed.
+/// Stores the running battle in a separate file, so that its damage counts even if the game is terminated.
 public interface IGuildBossCrashRecoveryService
 {
-    /// Returns the nonce under which the battle will be reported.
+    /// Returns the unique id under which the battle will be reported.
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
-    /// With a nonce, only that battle is deleted.
+    /// Deletes the stored battle. If a nonce is given, only if it is that battle.
     void ClearBattle(string? nonce = null);
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
-/// A worker writes the file, one change after another.
+/// Writes the file in a background task, one change after another.
 sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
@@ -33,7 +33,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     long lastWriteTimestamp;
     bool diskWriteDisabled;
 
-    /// Ends when everything has been written to the disk.
+    /// Completes when everything is written to disk.
     internal Task Written { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
@@ -101,7 +101,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// May only run in turn with the other work on the file.
+    /// Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
@@ -114,7 +114,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Replaces the whole file at once, so that the last one stays if the game is killed in between.
+    /// Replaces the file atomically, so that the previous version remains if the game is terminated meanwhile.
     void WriteFile()
     {
         if (diskWriteDisabled) return;
@@ -137,7 +137,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
         catch (Exception e)
         {
-            lastWriteTimestamp = 0;                               // the next blow writes it again
+            lastWriteTimestamp = 0;                               // so that the next hit writes it again
             VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}");
         }
     }, TaskScheduler.Default);

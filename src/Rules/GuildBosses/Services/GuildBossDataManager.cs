@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// What the save knows of guild bosses: the cycles, the damage in them, and the chests that can be opened.
+/// Manages the saved data about guild bosses: cycles, damage, and chests that can be opened.
 public interface IGuildBossDataManager
 {
     event Action? OnDataChanged;
@@ -21,13 +21,13 @@ public interface IGuildBossDataManager
 
     /// Creates an empty record if there is none.
     GuildBossSavedData GetBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty);
-    /// Null as long as no cycle is known.
+    /// Null while no cycle is known.
     GuildBossSavedData? GetCurrentBossData(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
     void UpdateBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty,
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
 
     bool HasUncollectedRewards(GuildBossCategory? category = null);
-    /// For a slain boss, the player gets two chests.
+    /// The number of chests to collect. There are two for a defeated boss.
     int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty);
     List<ChanceReward> GetRewardsToCollect(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup);
     void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
@@ -61,7 +61,7 @@ sealed class GuildBossDataManager(
 
     public GuildBossCycleData? GetCurrentCycleData(GuildBossCategory category) => Data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(category);
 
-    /// When a new cycle begins, the result of the last one is marked to be fetched from the server.
+    /// Sets the current cycle. If it is a new one, the final result of the previous cycle will be requested from the server.
     public void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data)
     {
         if (data == null) return;
@@ -151,7 +151,7 @@ sealed class GuildBossDataManager(
         && Data.GetGuildBossesDataForCategory(category)[cycleId].Any(type => category.IsBossTypeValid(type.Key)
             && type.Value.Any(record => !record.Value.didCollectRewards && Earned(record.Value, type.Key, record.Key) != null));
 
-    /// The spider's old chests can still be opened here. A rider's chests come by letter as soon as the next cycle has begun.
+    /// True if the cycle's chests can be opened by the player. Older chests of the weekly boss are sent as messages instead.
     bool CanRewardsBeCollected(GuildBossCategory category, string cycleId) => GetCurrentCycleData(category) is { } current
         && (current.id == cycleId ? current.endTime.isInPast(clock) : category == GuildBossCategory.DailyGuildBoss);
 
@@ -198,7 +198,8 @@ sealed class GuildBossDataManager(
             token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token),
             "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
             "Daily guild boss reconcile threw during startup", "GuildBossDataManager.DailyReconcileThrew");
-        if (isSettled && Data.UnreportedGuildBossBattles.Count == 0) CleanupCycleData();          // a late battle would win an opened chest again
+        // otherwise a late report would give a chest again that was already opened
+        if (isSettled && Data.UnreportedGuildBossBattles.Count == 0) CleanupCycleData();
         if (!player.HasGuild) return;
         foreach (var category in Enum.GetValues<GuildBossCategory>()) LoadCurrentCycleDataAsync(category, CancellationToken.None).Forget();
     }
@@ -224,7 +225,7 @@ sealed class GuildBossDataManager(
         return false;
     }
 
-    /// Deletes all cycles except for the present ones and those with chests that can still be opened.
+    /// Deletes all cycles except for the current ones and those with uncollected chests.
     void CleanupCycleData()
     {
         foreach (var category in Enum.GetValues<GuildBossCategory>())
@@ -238,7 +239,7 @@ sealed class GuildBossDataManager(
         }
     }
 
-    /// Forgets what the former guild has achieved. The server then tells which bosses the new one may fight, and how much health they have left.
+    /// Deletes the previous guild's progress. The server then provides the available bosses and their health for the new guild.
     void ForgetGuild(string? guildId)
     {
         if (players.LocalPlayer == null) return;

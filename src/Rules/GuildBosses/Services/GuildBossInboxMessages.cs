@@ -4,7 +4,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Writes a letter for each battle whose result the player hasn't seen.
+/// Creates a message for each battle whose result the player hasn't seen.
 public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chests)
 {
     public void TellReported(GuildBossReportRequestData report) => Write(
@@ -19,7 +19,7 @@ public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBo
         $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty),
         INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 
-    /// Tells which chest this damage wins, how much the next one needs, and when the chest opens.
+    /// Describes the chest won with this damage, how much the next one needs, and when the chest can be opened.
     public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
     {
         if (content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return "";

@@ -12,14 +12,14 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Shows that a report is being sent, and tells if that has failed.
+/// Shows that a report is being sent, and informs the player if it fails.
 public interface IGuildBossReportDialogs
 {
     IDisposable ShowReporting();
     void TellNotSent();
 }
 
-/// Sends the damage of battles to the server. Each report stays in the save until it has been counted.
+/// Sends the damage of battles to the server. Each report is stored in the save until the server has accepted it.
 public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
@@ -43,14 +43,14 @@ public sealed class GuildBossReportSender(
         SendAgain().Forget();
     }
 
-    /// Adds the report of a recovered battle. The player has already had a letter about it.
+    /// Adds the report of a recovered battle, about which the player already has a message.
     public void AddRecovered(GuildBossReportRequestData request)
     {
         recovered.Add(request.nonce ?? "");
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// True when the server has accepted the report.
+    /// True if the server has accepted the report.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
@@ -71,16 +71,17 @@ public sealed class GuildBossReportSender(
         using var once = saves.BeginTransaction();
         Data.UnreportedGuildBossBattles.Remove(request);
         if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
-            // already counted
+            // the damage is already counted
             || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;
 
         bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
-        OnBattleReported?.Invoke();
+        SafeInvoker.Run(() => OnBattleReported?.Invoke());
         reminders.RemindOfChest(category, request.bossType, request.difficulty);
         if (!isSilent) return true;
         if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
         analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
-        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))          // else the result screen saves it
+        // otherwise the completion screen saves the record
+        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))
             Data.SetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty, request.damage);
         missions.NotifyQueryMissions();
         return true;
@@ -98,7 +99,8 @@ public sealed class GuildBossReportSender(
                 .Execute(_ => SendAll(), TimeSpan.FromSeconds(RETRY_TIMEOUT_SECONDS));
         }
         finally { isSendingAgain = false; }
-        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();          // a chest may have waited for it
+        // a chest may have been held back until the report was sent
+        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();
     }
 
     async Task<bool> SendAll()
@@ -112,7 +114,7 @@ public sealed class GuildBossReportSender(
         return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
     }
 
-    /// The retries may have ended before the connection is back, and the server accepts reports of a past cycle only for a while.
+    /// Sends reports again when the connection is restored. The server accepts them only for a limited time after the cycle.
     void SendWhenConnected()
     {
         if (connection.IsConnectedToInternet) SendAgain().Forget();

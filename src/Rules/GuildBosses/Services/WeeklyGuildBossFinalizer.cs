@@ -11,10 +11,10 @@ using Infrastructure.Logging;
 
 namespace Game.GuildBosses.Services;
 
-/// Sends the chests of past riders by letter, if the player hasn't opened them.
+/// Sends the unopened chests of past weekly bosses as messages.
 public interface IWeeklyGuildBossFinalizer
 {
-    /// False when something is left for later.
+    /// False if something couldn't be completed and must be tried again later.
     Task<bool> FinalizeIfNeededAsync(CancellationToken token);
 }
 
@@ -30,7 +30,7 @@ sealed class WeeklyGuildBossFinalizer(
     public async Task<bool> FinalizeIfNeededAsync(CancellationToken token)
     {
         if (players.LocalPlayer is not { } player) return true;
-        // A battle that isn't reported yet may win a better chest.
+        // A battle that isn't reported yet may still win a better chest.
         if (player.data.UnreportedGuildBossBattles.Exists(battle => battle.category == GuildBossCategory.WeeklyGuildBoss)) return false;
         var known = player.data.GetGuildBossesDataForCategory(GuildBossCategory.WeeklyGuildBoss);
         var current = player.data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(GuildBossCategory.WeeklyGuildBoss);
@@ -74,14 +74,14 @@ sealed class WeeklyGuildBossFinalizer(
                     continue;
                 }
                 var ordinal = 0;
-                foreach (var entry in entries.Where(entry => !entry.SavedData.didCollectRewards))          // the player may have opened it meanwhile
+                foreach (var entry in entries.Where(entry => !entry.SavedData.didCollectRewards))          // the player may have opened the chest meanwhile
                     ordinal = Settle(player, cycleId, entry, seedsBySeedId[SeedIdFor(cycleId, entry.BossType, entry.Difficulty)], ordinal);
             }
         }
         return isComplete;
     }
 
-    /// Sends one letter for each chest. Its key prevents that a chest is given twice.
+    /// Sends a message for each chest. Its unique key prevents that a chest is given twice.
     int Settle(IPlayer player, string cycleId, UnclaimedRewardEntry entry, int seed, int ordinal)
     {
         using (GameRandom.ScopedOverride(seed))
@@ -105,7 +105,7 @@ sealed class WeeklyGuildBossFinalizer(
         return ordinal;
     }
 
-    /// Asks the server whether other members have slain the boss after the player's last battle.
+    /// Asks the server whether other guild members have defeated the boss since the player's last battle.
     async Task<GuildBossCycleData?> TryRefreshKillStateAsync(
         string cycleId, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>> records, CancellationToken token)
     {

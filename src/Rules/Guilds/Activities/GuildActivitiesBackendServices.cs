@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Activities;
 
-/// The server's functions for the tasks of the player's guild. Failed reports aren't repeated here: they stay in the save.
+/// Calls the server's functions for guild activities. Failed reports aren't repeated here, since they stay in the save.
 public interface IGuildActivitiesBackendServices
 {
     Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);
@@ -47,7 +47,7 @@ public sealed class ReportActivitiesCompletedResponseDTO
 {
     public long currentChestStartTimestamp;
     public int pointsTowardsCurrentChest, pointsRequiredForChest;
-    /// The start times of the chests for which the reported tasks have counted.
+    /// The start times of the chests to which the reported activities have contributed.
     public long[]? affectedChestTimestamps;
 }
 

@@ -39,7 +39,7 @@ public sealed class GuildActivitiesManager(
         players.RunAfterReady(() =>
         {
             isPlayerReady = true;
-            quests.OnSideQuestClaimed += HandleSideQuest;          // also before the online world answers: the save knows the guild
+            quests.OnSideQuestClaimed += HandleSideQuest;          // subscribes before the connection exists, since the save already contains the guild
             RunIfPlayerIsFullyReady();
         });
         online.RunWhenLocalPlayerReady(_ =>
@@ -64,7 +64,7 @@ public sealed class GuildActivitiesManager(
         if (!IsLoadingData) CatchUp().Forget();
     }
 
-    /// First reports what the server doesn't know yet, before a new day begins another list. The answer also tells how full the chest is.
+    /// Reports activities that the server doesn't know yet, before a new day replaces the list. The response also contains the chest's progress.
     public Task CatchUp() => Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend();
 
     public ChanceReward? GetChest(bool shouldCollect)
@@ -82,7 +82,8 @@ public sealed class GuildActivitiesManager(
         if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
-    /// Forgets the chest of the former guild. Whoever has helped to fill it has a share in that of the next one: his tasks of the day count only once.
+    /// Clears the chest of the previous guild. Activities count only once a day, so a player who has already contributed today also gets the new guild's
+    /// chest.
     void BeginAnew(string? guildId)
     {
         if (Data is not { } data) return;
@@ -91,7 +92,7 @@ public sealed class GuildActivitiesManager(
         if (guildId != null && isPlayerReady && isArenaPlayerReady) UpdateDataFromBackend().Forget();
     }
 
-    /// Tasks are reported by their places in the list of the day.
+    /// Records a completed activity by its index in the list of the day.
     void HandleSideQuest(SideQuest quest)
     {
         if (quest is not { type: SideQuestType.GuildActivity, status: QuestStatus.Claimed } || !HasGuild) return;
@@ -102,7 +103,8 @@ public sealed class GuildActivitiesManager(
         analytics.ReportGuildActivitiesCompleted($"{quest.questID}");
     }
 
-    /// If this fails, the report stays in the save. It is sent with the next task, when the player looks at the tasks, or at the next start.
+    /// Reports completed activities. If that fails, the report stays in the save and is sent with the next activity, when the player opens the list, or at
+    /// the next start.
     Task ReportCompletionToBackend() => Exchange(async () =>
     {
         var (guild, update) = (online.LocalArenaPlayer?.GuildId, Data!.UpdateData);
@@ -139,7 +141,8 @@ public sealed class GuildActivitiesManager(
         }
     }
 
-    /// If there is a newer chest, the last one is full. Answers about a guild that the player has left since are ignored.
+    /// Updates the chest's progress. If a newer chest has begun, the previous one is full. Responses about a guild that the player has left meanwhile are
+    /// ignored.
     void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
     {
         if (Data is not { } data || online.LocalArenaPlayer?.GuildId != guild) return;

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Guilds.Activities;
 
-/// What a guild wins with its members' small tasks.
+/// The reward that a guild gets for its members' activities.
 [Table("guilds/activities.json")]
 public sealed class GuildActivitiesStaticDataObject
 {

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Guilds.Activities;
 
-/// The tasks that the player has done today, and that the server doesn't know yet.
+/// The activities that the player has completed today and that aren't reported to the server yet.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildActivitiesUpdateData
 {
@@ -14,7 +14,7 @@ public partial class GuildActivitiesUpdateData
     [MemoryPackIgnore] public DateTime? DateWithoutTime => hasData ? dateWithoutTime : null;
     [MemoryPackIgnore] public IReadOnlyList<int> CompletedActivities => completedActivities;
 
-    /// The first task of a new day begins a new list.
+    /// Adds an activity. The first one of a new day starts a new list.
     public void CompleteActivity(DateTime today, int activityIndex)
     {
         if (!hasData || dateWithoutTime.Ticks != today.Ticks)
@@ -26,7 +26,7 @@ public partial class GuildActivitiesUpdateData
         completedActivities.Add(activityIndex);
     }
 
-    /// Removes only the reported tasks. Those that were done since stay.
+    /// Removes the activities that were reported. Those completed meanwhile stay.
     public void Forget(DateTime day, IReadOnlyCollection<int> reported)
     {
         if (dateWithoutTime.Ticks != day.Ticks) return;

@@ -2,7 +2,7 @@ using Game.Rewards.Chances;
 
 namespace Game.Guilds.Activities;
 
-/// The small tasks of the day that count for the guild, and the chest that all members fill with them.
+/// Manages the daily activities that members complete for their guild, and the chest that they fill together.
 public interface IGuildActivitiesManager
 {
     event Action? OnDataUpdated;
@@ -10,21 +10,22 @@ public interface IGuildActivitiesManager
 
     int PointsTowardsCurrentChest { get; }
 
-    /// True if there is a full chest that the player has helped to fill.
+    /// True if there is a full chest to which the player has contributed.
     bool HasChestToCollect { get; }
 
-    /// True if there is a chest to open, or a finished task.
+    /// True if there is a chest to open or a completed activity.
     bool ShouldShowNotification();
 
-    /// The server is being asked.
+    /// True while waiting for the server.
     bool IsLoadingData { get; }
     int PointsRequiredForChest { get; }
 
     void RefreshData();
 
-    /// Ends with the server's answer. It must be called before leaving a guild: afterwards the server no longer tells whether the chest was full.
+    /// Reports and updates everything. Completes when the server has responded. Must be called before leaving a guild, since the server then no longer tells
+    /// whether the chest is full.
     Task CatchUp();
 
-    /// Null if there is no chest. With shouldCollect, the caller has to give its contents in the same transaction.
+    /// The chest, or null if there is none. With shouldCollect, the caller must give its contents to the player in the same transaction.
     ChanceReward? GetChest(bool shouldCollect);
 }

@@ -2,20 +2,20 @@ using Game.StaticData.Colors;
 
 namespace Game.Guilds.Banners;
 
-/// All parts of which a banner can be made, in the order in which they are offered. Unknown values get the first part.
+/// The available parts of guild banners, in the order in which they are offered. Unknown values are replaced by the first part.
 public sealed class GuildBannerSprites
 {
     public IReadOnlyList<Symbol> Symbols { get; init; } = [];
     public IReadOnlyList<RgbaColor> Colors { get; init; } = [];
     public IReadOnlyList<Shape> Shapes { get; init; } = [];
 
-    /// Without a sprite, the banner has no symbol.
+    /// A symbol of a banner. Null for a banner without a symbol.
     public sealed record Symbol(int Value, string? Sprite = null);
 
-    /// The cloth as path data, 100 wide and 140 high, hanging from y = 0.
+    /// The shape of a banner as path data, 100 wide and 140 high, with its top at y = 0.
     public sealed record Shape(int Value, string Outline);
 
-    /// The colour as a banner saves it: RRGGBBAA.
+    /// The colour in the format in which banners are saved: RRGGBBAA.
     public static string ToBannerColorString(RgbaColor color) => color.ToString()[1..];
     public static RgbaColor GetColorFromGuildBannerColorString(string? colorString) => GameColors.ColorFromHtml($"#{colorString}");
 

@@ -6,7 +6,7 @@ public interface IGuildSpritesProvider
 {
     GuildBannerSprites BannerSprites { get; }
 
-    /// The general icon for guilds.
+    /// The default icon for guilds.
     string IconSprite { get; }
 }
 

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Guilds.GuildShop;
 
-/// What has been rolled for one of the shop's artifact slots.
+/// The artifact that was generated for one of the shop's artifact slots.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildShopArtifactSelectionData
 {

@@ -20,7 +20,7 @@ public partial class GuildShopDailyData
         return artifactSelections[^1];
     }
 
-    /// Removes today's goods, but keeps the counters.
+    /// Removes today's items, but keeps the counters.
     public void ClearSelections()
     {
         artifactSelections.Clear();

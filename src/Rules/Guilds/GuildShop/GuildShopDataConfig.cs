@@ -9,51 +9,51 @@ using Infrastructure.Content;
 
 namespace Game.Guilds.GuildShop;
 
-/// What the guild's shop sells to players from some level on. All of it costs guild coins.
+/// The items that the guild shop sells to players from a certain level on, for guild coins.
 public sealed class GuildShopDataConfig
 {
     public const int GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST = 25;
 
-    /// What each other member gets when somebody buys the pack for diamonds. Copy it before giving it.
+    /// The reward for each other member when a player buys the pack for diamonds. Must be copied before it is given.
     public static PlayerReward GUILD_DIAMONDS_OFFER_MEMBERS_REWARD { get; } =
         new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency);
 
-    /// Each of these gives one artifact, which is rolled every day.
+    /// The artifact slots. A new artifact is generated for each of them every day.
     public IReadOnlyList<GuildShopArtifactItemData> ArtifactItems { get; init; } = [];
 
-    /// One of these is sold each day.
+    /// The dragon food, of which one item is offered each day.
     public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
     public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
 
-    /// The shop's packs, in the order in which they are shown.
+    /// The packs in the order in which they are shown.
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
-    /// A limit of 0 is none.
+    /// An item of the shop. A limit of 0 means that it can be bought without limit.
     public sealed record GuildShopItemData(ShopItemSingleData Item, int Limit = 0, ShopItemLimitType LimitType = ShopItemLimitType.DailyPurchaseLimit);
 
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);
 }
 
-/// The goods for each range of player levels, the lowest first.
+/// The shop's items by player level, the lowest first.
 [Table("guilds/shop.json")]
 public sealed class GuildShopDataConfigProvider
 {
     public IReadOnlyList<GuildShopDataConfigProviderItem> Configs { get; init; } = [];
 
-    /// Null if the player's level is too low for all of them.
+    /// Null if the player's level is too low for the shop.
     public GuildShopDataConfig? GetGuildShopDataConfig(int playerLevel) => Configs.LastOrDefault(tier => tier.MinPlayerLevel <= playerLevel)?.Config;
 
     public sealed record GuildShopDataConfigProviderItem(int MinPlayerLevel, GuildShopDataConfig Config);
 }
 
-/// Whatever the guild's shop sells can be had for guild coins, and its packs bring nothing else.
+/// Checks that all items in the guild shop cost guild coins, and that its packs give nothing else.
 sealed class GuildShopValidator(GuildShopDataConfigProvider shop, PlayerRewardsPacksData packs, GameEconomyDataObject economy) : IContentValidator
 {
     const string Place = "guilds/shop.json";
 
     public IEnumerable<string> Mistakes()
     {
-        if (shop.Configs.Count == 0) yield break;                          // a test's small content
+        if (shop.Configs.Count == 0) yield break;                          // tests can use content without a shop
         var levels = shop.Configs.Select(tier => tier.MinPlayerLevel).ToList();
         if (levels[0] != 1 || !levels.SequenceEqual(levels.Distinct().Order())) yield return $"{Place}: the levels begin with 1 and ascend";
 

@@ -13,7 +13,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.GuildShop;
 
-/// The order is saved before the server is told. The server answers with a message, and only that ends the order, even if the player no longer waits.
+/// Handles purchases of the guild pack. The order is saved before the server is called. Only the server's message completes it, even if the player no longer
+/// waits.
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
@@ -70,7 +71,7 @@ public sealed class GuildShopDiamondPurchaseController(
         }
     }
 
-    /// A player who has spent the diamonds meanwhile keeps the order until the next start.
+    /// If the player has too few diamonds by now, the order is kept until the next start.
     void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
     {
         if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;
@@ -114,7 +115,7 @@ public sealed class GuildShopDiamondPurchaseController(
         });
     }
 
-    /// The player who has started the purchase, and waits for it while the screen is open.
+    /// A player who waits for the result of his purchase while the shop is open.
     sealed record Buyer(CancellationToken ScreenClosed)
     {
         public TaskCompletionSource<bool> Answer { get; } = new();

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Guilds.GuildShop;
 
-/// The coins that packs give each day, and the gifts of other members.
+/// The part for the coins that packs give each day, and for gifts from other members.
 public sealed partial class GuildShopManager
 {
     public bool HasGuildCoinRewardsOrPacks => MemberRewards.Count > 0 || Packs.Any();
@@ -64,7 +64,7 @@ public sealed partial class GuildShopManager
         }
     }
 
-    /// Collects the gifts of other members. The packs among them give their first coins at the next claim.
+    /// Collects the gifts from other members. Packs among them give their first coins with the next claim.
     void ClaimMemberRewards(IPlayer player)
     {
         List<PlayerReward> rewards;
@@ -74,7 +74,7 @@ public sealed partial class GuildShopManager
             MemberRewards.Clear();
             foreach (var reward in rewards)
             {
-                // Added to the player's own packs, as each pack has days of its own.
+                // Added as a separate pack, since each pack counts its own days.
                 if (reward.rewardType == RewardType.dailyPack && reward.ConvertToRewardsPack(clock) is { } pack) player.data.rewardPacks.Add(pack);
                 else if (reward.rewardType != RewardType.dailyPack) player.CollectReward(reward, new("GuildCoinsSystemMessage"));
             }

@@ -9,12 +9,12 @@ using static Game.Guilds.GuildShop.GuildShopDataConfig;
 
 namespace Game.Guilds.GuildShop;
 
-/// What is for sale today.
+/// The part for the items that are offered today.
 public sealed partial class GuildShopManager
 {
     const string ArtifactPrefix = "guild_shop_artifact_";
 
-    /// Removes today's goods. The artifacts are rolled anew, and everything else can be bought again.
+    /// Removes today's items. New artifacts are generated, and the limits of all other items are reset.
     void ForgetGoods(IPlayer player, GuildShopDailyData today)
     {
         today.ClearSelections();
@@ -50,7 +50,7 @@ public sealed partial class GuildShopManager
         return all[today.selectedDragonFoodIndex];
     }
 
-    /// An artifact can only be bought once.
+    /// An artifact, which can only be bought once.
     ShopItemSingleViewModel? ArtifactTile(IPlayer player, GuildShopArtifactSelectionData selection)
     {
         var reward = selection.Reward!.GetCopy();
@@ -67,7 +67,7 @@ public sealed partial class GuildShopManager
         }, Limit: 1, ShopItemLimitType.TotalPurchaseLimit));
     }
 
-    /// Works with a copy, since the table must not change.
+    /// Uses a copy of the configuration, since the table must not be changed.
     ShopItemSingleViewModel Tile(IPlayer player, GuildShopItemData item)
     {
         var (written, isLimited) = (item.Item.config, item.Limit > 0);

@@ -5,10 +5,10 @@ using Game.Wording;
 
 namespace Game.Guilds.GuildShop;
 
-/// The packs that also give something to the other members.
+/// The part for packs that also give something to the other members.
 public sealed partial class GuildShopManager
 {
-    /// Copies, for what happens to them must not change the table.
+    /// Copies of the offers, since the table must not be changed.
     readonly Dictionary<GuildShopDataConfig, OfferData[]> offers = [];
     readonly Dictionary<Offer, IOfferPanelViewModel> knownPanels = [];
 
@@ -20,7 +20,7 @@ public sealed partial class GuildShopManager
         OfferPanelViewModels = shop == null ? [] : [.. offers[shop].Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
     }
 
-    /// False while the last pack of this kind still gives coins, or its purchase isn't finished.
+    /// False while the last pack of this kind still gives coins or its purchase is pending.
     bool IsWanted(OfferData offer) => offer.UniqueIdWithFallback is var id && IsOfferAllowedByLimit(id)
         && Packs.FirstOrDefault(pack => pack.id == id)?.GetNextRewardTier().tier == null
         && !(id == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID && orders.HasPendingWithBundleId(id));

@@ -24,7 +24,7 @@ public sealed partial class GuildShopManager(
     public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; private set; } = [];
     public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    /// 0 only if the new goods are due. Otherwise at least 1, as a caller would get the same goods again.
+    /// The seconds until new items are available. 0 only if they are due now; otherwise at least 1, since a refresh would do nothing.
     public int SecondsToNextRefresh
         => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
 
@@ -49,13 +49,13 @@ public sealed partial class GuildShopManager(
         return true;
     }
 
-    /// New goods are saved together with their price, so that nobody can roll twice for it. Setting the clock back gives no new goods.
+    /// Replaces the items. They are saved together with the payment, so that a restart can't give other ones. Setting the clock back gives no new items.
     public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
     {
         if (players.LocalPlayer is not { } player || Today is not { } today) return;
         var midnight = Midnight.toRoundedTimestamp();
         var isNewDay = midnight > today.cachedRefreshTimestamp;
-        today.cachedRefreshTimestamp = midnight;                 // if the clock once stood ahead, nobody waits longer for new goods
+        today.cachedRefreshTimestamp = midnight;                 // also corrects a time that was saved while the system clock was ahead
         if (isNewDay || isPayedRefresh || isAdRefresh)
         {
             using var saved = saves.BeginTransaction();

@@ -4,19 +4,19 @@ using Game.Shop;
 
 namespace Game.Guilds.GuildShop;
 
-/// The guild's shop: other goods every day, packs from which the whole guild has something, and the coins that such packs bring day by day.
+/// Manages the guild shop: its daily items, packs that benefit the whole guild, and the daily coins from such packs.
 public interface IGuildShopManager
 {
     event Action? OnDataRefreshed;
 
-    /// Comes with the sum of the collected coins.
+    /// Raised with the total of collected coins.
     event Action<PlayerReward>? OnAnimateClaimCoins;
 
     bool HasGuildCoinRewardsOrPacks { get; }
     int CountOfGuildCoinsToCollect { get; }
     int CountOfGuildCoinsToCollectTomorrow { get; }
 
-    /// The gifts from other members that the player hasn't collected yet.
+    /// The uncollected gifts from other members.
     (int Packs, int Coins) CountOfUnclaimedGuildMemberRewards { get; }
 
     /// True if coins or gifts can be collected.
@@ -32,16 +32,16 @@ public interface IGuildShopManager
     /// False if the player has already paid for new goods today.
     bool IsPayerRefreshAllowed { get; }
 
-    /// New goods come with a new day, or at once for diamonds or an advertisement.
+    /// Replaces the items if a new day has begun, or at any time after a payment with diamonds or an advertisement.
     void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false);
 
-    /// False where the player has too few diamonds, or has done so today.
+    /// Replaces the items for diamonds. False if the player has too few, or has already done so today.
     bool TryPayedRefresh();
 
-    /// Collects first the gifts of other members, then today's coins.
+    /// Collects the gifts from other members. If there are none, collects today's coins.
     void HandleClaim();
     bool IsOfferAllowedByLimit(string offerId);
 
-    /// Describes each pack that gives coins today or tomorrow, line by line. False if there is none.
+    /// Creates a text with one line for each pack that gives coins today or tomorrow. False if there is none.
     bool TryBuildGuildCoinsTooltipDescription(bool isForTomorrow, out string description);
 }

@@ -4,10 +4,10 @@ using Infrastructure.Clocks;
 
 namespace Game.Guilds.Joining;
 
-/// The wait between two guilds. It begins with joining or founding one, and not with leaving it.
+/// Enforces a waiting time between joining two guilds. It begins when the player joins or founds a guild, not when he leaves it.
 public interface IGuildChangeIntervalChecker
 {
-    /// 0 or less if the player may join, ask or found a guild.
+    /// 0 or less if the player may join or found a guild or send a request.
     long SecondsUntilGuildJoinAllowed();
 
     void StartWait();
@@ -18,7 +18,7 @@ public sealed class GuildChangeIntervalChecker(ILocalPlayerProvider players, Gam
     public long SecondsUntilGuildJoinAllowed()
     {
         if (players.LocalPlayer is not { data: { guildJoinLockStartRoundedTimestamp: > 0 } data }) return 0;
-        // the clock once stood ahead
+        // corrects a time that was saved while the system clock was ahead
         data.guildJoinLockStartRoundedTimestamp = Math.Min(data.guildJoinLockStartRoundedTimestamp, clock.Now.toRoundedTimestamp());
         var end = data.guildJoinLockStartRoundedTimestamp + configuration.guildJoinIntervalHours * TimeSpan.MillisecondsPerHour;
         return (long)Math.Ceiling((end - clock.Now.toTimestamp()) / 1000.0);

@@ -7,10 +7,10 @@ public interface IGuildInteractionManager
 {
     event Action? OnAllowGuildInteractionsChanged;
 
-    /// False while an operation runs. Better use Begin, which sets it back even after an exception.
+    /// False while an operation is running. Prefer Begin, which also resets it after an exception.
     bool AllowGuildInteractions { get; set; }
 
-    /// Begins an operation, which lasts until the result is disposed. Null if another one is running.
+    /// Begins an operation, which ends when the result is disposed. Null if another one is running.
     IDisposable? Begin();
 }
 

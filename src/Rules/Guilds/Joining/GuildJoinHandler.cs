@@ -90,8 +90,8 @@ public sealed class GuildJoinHandler(
         callbacks.onCompleted?.Invoke();
     }
 
-    /// Before the player leaves his old guild, its results in finished events are fetched, as the new guild doesn't know them. This happens for a request, too,
-    /// which may be accepted at any time. The server also gets the player's present power, since it decides by that.
+    /// Sends a request to join a guild. Before that, fetches the old guild's results of finished events, which aren't available later, and updates the
+    /// player's power on the server, which checks it.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
         if (online.LocalArenaPlayer is { HasGuild: true })
@@ -104,7 +104,7 @@ public sealed class GuildJoinHandler(
         return told.IsOk ? await call() : told;
     }
 
-    /// If the record can't be read now, the player is still in the guild.
+    /// Updates the player's data. If that fails, he still appears in his guild.
     async Task Refresh()
     {
         try { await online.RefreshCurrentPlayer(); }

@@ -8,14 +8,14 @@ using Infrastructure.Signals;
 
 namespace Game.Guilds.Joining;
 
-/// The guilds that the player has asked to join, and that haven't answered yet. This device remembers each for a day.
+/// Remembers the guilds that the player has asked to join and that haven't responded yet. Stored on this device for a day.
 public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider online, ITimeProvider clock) : SignalListenerService
 {
     const string Setting = "AskedGuilds";
 
     public event Action? Changed;
 
-    /// With the time of the request.
+    /// The time of the request for each guild id.
     Dictionary<string, long> Asked => field ??= Remembered();
 
     public override void Initialize()
@@ -32,14 +32,14 @@ public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaP
         Remember();
     }
 
-    /// Letters come again with each start. One that is older than the request answers an earlier one.
+    /// Removes requests that were answered. Messages are received again at each start, so one that is older than the request belongs to an earlier request.
     void HearAnswer(ArenaMessage letter)
     {
         if (letter is { type: ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined, guildId: { } guildId }
             && Asked.TryGetValue(guildId, out var time) && letter.time >= time && Asked.Remove(guildId)) Remember();
     }
 
-    /// What was asked from another guild, or from none, nobody can accept any more.
+    /// Deletes all requests when the player's guild has changed, since they can no longer be accepted.
     void Forget(string? guildId)
     {
         if (Asked.Count == 0) return;

@@ -2,7 +2,7 @@ using Game.Cloud;
 
 namespace Game.Guilds.Joining;
 
-/// The messages and questions while the player joins a guild.
+/// The dialogs that are shown while the player joins a guild.
 public interface IGuildJoinDialogs
 {
     void TellWait(long seconds);
@@ -12,12 +12,12 @@ public interface IGuildJoinDialogs
     void TellNotConnected();
     void TellError(ErrorData error);
 
-    /// Asks a player who already has a guild. False if he stays in it.
+    /// Asks for confirmation if the player already has a guild. False if he wants to stay in it.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
-    /// Until the result is disposed.
+    /// Shows that the server is being asked, until the result is disposed.
     IDisposable ShowAsking();
-    /// Ends when the player has closed it.
+    /// Completes when the player has closed the dialog.
     Task TellRequestSent();
-    /// Leads to the guild's screen. Ends when the player has closed it.
+    /// Welcomes the player and offers to open the guild's screen. Completes when he has closed the dialog.
     Task Welcome(string guildName);
 }

@@ -2,14 +2,15 @@ namespace Game.Guilds.Joining;
 
 public interface IGuildJoinHandler
 {
-    /// False if the player can't join: then he has been told why. Also false, without a message, while another guild operation runs.
+    /// False if the player can't join the guild. A dialog has then told him the reason, unless another guild operation is running.
     bool RunPreJoinChecks(int memberCount, int requiredPower, bool isInvite);
 
-    /// Joins an open guild, or sends a request to another one. RunPreJoinChecks must be called before.
+    /// Joins an open guild, or sends a request to a closed one. RunPreJoinChecks must be called before.
     Task HandleGuildJoin(string guildId, string displayName, GuildJoinType joinType, GuildJoinCallbacks callbacks);
 
     Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks);
 }
 
-/// Each is called once at most: before the server is asked, when the player has joined, when the last dialog was closed, and when the server refuses.
+/// Callbacks for joining a guild: before the server is called, when the player has joined, when the last dialog was closed, and when the server has declined.
+/// Each is called at most once.
 public readonly record struct GuildJoinCallbacks(Action? onStarted = null, Action? onJoinedGuild = null, Action? onCompleted = null, Action? onFailed = null);

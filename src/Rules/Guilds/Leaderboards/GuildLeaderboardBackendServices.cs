@@ -6,7 +6,7 @@ public enum GuildLeaderboardType { Power, Activity }
 
 public interface IGuildLeaderboardBackendServices
 {
-    /// The answer always includes the player's own guild, whatever its rank is.
+    /// The result always includes the player's own guild, even if its rank is too low for the list.
     Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type,
         int spotsCount, string? ownGuildId, CancellationToken cancellationToken = default);
 }

@@ -2,14 +2,14 @@ using Infrastructure.Content;
 
 namespace Game.Guilds.Regions;
 
-/// The regions that a guild can choose as its home.
+/// The regions that a guild can select as its location.
 [Table("guilds/regions.json")]
 public sealed class RegionsCatalogObject
 {
     public IReadOnlyList<RegionGroupData> RegionGroups { get; init; } = [];
 }
 
-/// A region, with the codes of its countries.
+/// A region with the country codes that belong to it.
 public sealed record RegionGroupData(string Key, IReadOnlyList<string> Countries);
 
 public static class RegionsLocalizationKeys

@@ -5,7 +5,7 @@ using Game.StaticData;
 
 namespace Game.Heroes.Book;
 
-/// Who has a page, and in which order they stand.
+/// Determines which characters have a page in the book of heroes, and their order.
 public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBossesExplicitOrderConfig order)
 {
     static IEnumerable<CharacterBaseData> Definitions => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
@@ -22,21 +22,21 @@ public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBosse
         _ => BookBossSection.Campaign,
     };
 
-    /// The book is browsed in a circle.
+    /// The next faction in the book. After the last one, the first one follows.
     public static CharacterFaction Neighbour(CharacterFaction faction, int step)
     {
         var all = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
         return all[(all.TakeWhile(other => other != faction).Count() + step + all.Count) % all.Count];
     }
 
-    /// The rarest first, then by name.
+    /// Ordered by rarity, the rarest first, then by name.
     public IReadOnlyList<BookOfHeroesCharacterData> GetFactionCharacters(CharacterFaction faction) =>
     [
         .. Definitions.Where(hero => IsHeroWithPage(hero) && hero.faction == faction)
             .OrderByDescending(hero => hero.Rarity.RarityIndex()).ThenBy(hero => hero.displayName, StringComparer.Ordinal).Select(Page),
     ];
 
-    /// Section after section; in each those who are named to lead, then as the lands follow each other, the smaller first.
+    /// The bosses ordered by section. In each, those with an explicit position come first, then the others in the order of the campaign and by size.
     public IReadOnlyList<BookOfHeroesCharacterData> GetBossesData() =>
     [
         .. Definitions.Where(IsBossWithPage)

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Heroes.Book;
 
-/// The bosses who lead their section of the book, in their order. All others follow by themselves.
+/// The bosses that come first in each section of the book, in their order. All others are ordered automatically.
 [Table("book/boss-order.json")]
 public sealed class BookOfHeroesBossesExplicitOrderConfig
 {

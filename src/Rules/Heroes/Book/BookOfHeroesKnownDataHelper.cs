@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// Counts only characters with a page. The player's record also knows dragons, and their badge could never be taken away.
+/// Manages new pages of the book. Only counts characters with a page, since the saved data also contain dragons, whose badge could never be removed.
 public sealed class BookOfHeroesKnownDataHelper(ILocalPlayerProvider players, ISaveGameService saves) : IBookOfHeroesKnownDataHelper, IInitializable
 {
     public event Action? OnUncollectedHeroesChanged;

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Heroes.Book;
 
-/// The pages of the book that are newly filled, and what the first look at them brings.
+/// Manages the new pages of the book of heroes, and the reward for opening them.
 public interface IBookOfHeroesKnownDataHelper
 {
     event Action? OnUncollectedHeroesChanged;
@@ -12,10 +12,10 @@ public interface IBookOfHeroesKnownDataHelper
     bool HasUncollectedHeroes();
     bool HasUncollectedHeroes(CharacterFaction faction);
 
-    /// After a victory; saving is the caller's part.
+    /// Adds bosses that were defeated for the first time. The caller must save the game.
     void MarkNewKnownBosses(IEnumerable<ICharacter> defeatedCharacters);
     PlayerReward GetRevealReward(ICharacter character);
 
-    /// Opens the page and pays for it, once. None where there is nothing to open.
+    /// Opens a new page and gives its reward. Null if the page isn't new.
     PlayerReward? Reveal(ICharacter character);
 }

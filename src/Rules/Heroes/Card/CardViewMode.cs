@@ -2,16 +2,16 @@ namespace Game.Heroes.Card;
 
 public enum CardViewMode
 {
-    /// A reward, or somebody in the statistics of a battle.
+    /// A character that isn't the player's, such as in a reward or in a battle's statistics.
     ViewOnly,
-    /// The player's own.
+    /// The player's own character.
     Editable,
-    /// Out of a catalogue, at his best.
+    /// A character from a catalogue, shown with its maximum values.
     Tavern,
     Shards,
     PreBattlePreview,
     PreBattlePreviewArena,
-    /// Named in a tooltip.
+    /// A minion that is mentioned in a tooltip.
     Minion,
 }
 

@@ -1,20 +1,20 @@
 namespace Game.Heroes.Card;
 
-/// What a card shows beyond name, stats and abilities.
+/// The optional parts of a character's card.
 [Flags]
 public enum HeroCardSections
 {
     Plain = 0,
-    /// Upgrades, lock, tag, advice and votes.
+    /// Upgrades, lock, tag, recommendations and ratings.
     Editing = 1,
     AbilityLevels = 2,
-    /// Also where nothing is worn.
+    /// Shown even if no artifacts are equipped.
     Artifacts = 4,
-    /// Wherever artifacts are shown.
+    /// Shown together with the artifacts.
     Talents = 8,
     MaxStatsNote = 16,
     Shards = 32,
-    /// A short look from the middle of something else: it is closed, where the others lead back.
+    /// A close button instead of a back button, for cards that are opened on top of another screen.
     CloseButton = 64,
 }
 

@@ -1,7 +1,7 @@
 namespace Game.Heroes.Card;
 
-/// Asks for the hero card, from anywhere.
+/// Opens the hero card.
 public sealed record HeroCardSignal(HeroCardViewModel Payload);
 
-/// The card was closed. It may have turned to another hero than the one with whom it opened.
+/// Fired when the hero card was closed. The player may have switched to another hero meanwhile.
 public readonly record struct CharacterCardClosedSignal;

@@ -9,12 +9,12 @@ using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 
 namespace Game.Heroes.Card;
 
-/// What would make a hero stronger, of all that the player can afford now.
+/// Suggests upgrades for a hero that the player can afford now.
 public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
 {
     const int TargetedArtifactLevel = 12;
 
-    /// The most useful first.
+    /// The suggestions, the most useful first.
     public IEnumerable<HeroUpgradeGenericSuggestionModel> GetSuggestionsForCharacter(ICharacter hero)
     {
         if (players.LocalPlayer is not { } player) return [];
@@ -42,7 +42,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
     {
         var worn = new List<ArtifactInstanceData>();
         artifacts.PopulateEquippedArtifacts(hero, worn);
-        var aim = Math.Min(TargetedArtifactLevel, deeds.GetMaxArtifactLevelForPlayerLevel());        // beginners can't go further
+        var aim = Math.Min(TargetedArtifactLevel, deeds.GetMaxArtifactLevelForPlayerLevel());        // the maximum artifact level is lower for beginners
         ArtifactType[] places =
         [
             .. from artifact in worn

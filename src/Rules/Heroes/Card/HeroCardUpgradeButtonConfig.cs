@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Card;
 
-/// One of the card's three ways to an altar. A hero who can't grow that way any more has no button for it.
+/// A button of the hero card that opens an altar. Null if the hero can't be upgraded there any more.
 public sealed record HeroCardUpgradeButtonConfig(AltarType AltarTypeToNavigate, bool IsNotificationVisible, bool IsInteractable = true)
 {
     public string ButtonText => AltarTypeToNavigate.ButtonText();

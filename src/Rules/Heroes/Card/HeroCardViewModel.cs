@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Heroes.Card;
 
-/// One opening of the card: whom it shows, among whom it turns, and what its mode allows.
+/// The hero card: the current hero, the list of heroes between which the player can switch, and the parts that are shown.
 public sealed class HeroCardViewModel
 {
     readonly Factory from;
@@ -37,7 +37,7 @@ public sealed class HeroCardViewModel
 
     public event Action? OnRefreshRequested;
 
-    /// The summon button of a card of shards was pressed.
+    /// Called when the summon button of a card for shards was clicked.
     public Action<ICharacter>? OnPerformActionRequested { get; set; }
 
     public ICharacter Character { get; private set; }
@@ -52,7 +52,7 @@ public sealed class HeroCardViewModel
 
     public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// When the hero lacks the chosen tab, the card shows the artifacts, or else the abilities.
+    /// The selected tab. If it isn't available for the hero, the artifacts, otherwise the abilities.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
@@ -61,14 +61,14 @@ public sealed class HeroCardViewModel
     public bool ShouldShowShardSummonButton => from.Shards.HasEnoughShardsToPurchase(Character.BaseId);
     public string ShardSummonButtonText => Character.BaseData.ShardsCost.ToGameString();
 
-    /// None where the button is hidden.
+    /// Null if the button is hidden.
     public HeroCardUpgradeButtonConfig? UpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Upgrade(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AscendButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Ascend(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AbilitiesUpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Abilities(player, Character) : null;
 
     IPlayer? Editor => IsViewOnly ? null : from.Player;
 
-    /// -1 for a hero who isn't in the list, so that the card turns from him to the first of it.
+    /// -1 if the hero isn't in the list. The next one is then the first of the list.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch
@@ -83,7 +83,7 @@ public sealed class HeroCardViewModel
     public void OnNextCharacterClicked() => TurnTo(Place + 1);
     public void OnShardSummonClicked() => OnPerformActionRequested?.Invoke(Character);
 
-    /// Heroes of the list may have been offered at an altar meanwhile.
+    /// Removes heroes from the list that the player no longer has, since they may have been sacrificed at an altar.
     public void UpdateCharacterParty()
     {
         if (!IsViewOnly) allCharacters.RemoveAll(character => !IsOwned(character));
@@ -97,7 +97,7 @@ public sealed class HeroCardViewModel
 
     bool IsOwned(ICharacter character) => from.Player?.AllCharacters.Contains(character) == true;
 
-    /// When the hero defends the arena, others shall meet him as he is now.
+    /// If the hero defends the arena, updates the defence team with his current state.
     void Leave() => from.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
     void TurnTo(int place)

@@ -6,15 +6,15 @@ namespace Game.Heroes.Card;
 
 public enum HeroUpgradeSuggestionType { EquipArtifacts, AscendForTrait, AscendForSkill, UpgradeArtifacts, RankUp }
 
-/// A next step for a hero, in the player's words.
+/// A suggested upgrade for a hero, with its localized texts.
 public sealed record HeroUpgradeGenericSuggestionModel(HeroUpgradeSuggestionType Type, string Title, string Description, string ButtonText)
 {
     public IReadOnlyList<ArtifactType> RelevantArtifacts { get; init; } = [];
 
-    /// What an ascension would bring: the description links to it.
+    /// The ability that an ascension would unlock. The description contains a link to it.
     public CharacterAbility? Ability { get; init; }
 
-    /// The altar at which the step is taken. None for artifacts, which are upgraded elsewhere.
+    /// The altar for the upgrade. Null for artifacts, which are upgraded elsewhere.
     public AltarType? Altar => Type switch
     {
         HeroUpgradeSuggestionType.AscendForTrait or HeroUpgradeSuggestionType.AscendForSkill => AltarType.Ascend,

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Card;
 
-/// Opens the hero card for callers who only name their purpose. The mode of the card follows from that.
+/// Opens the hero card for a certain purpose, which determines its mode.
 public interface ICharacterCardUIController
 {
     enum CardStates { ViewAndManage, Recruit, Upgrade, ReadOnly, Offer, ShardSummon }
@@ -10,6 +10,6 @@ public interface ICharacterCardUIController
     void Show(MakeshiftCharacterCardArgs args);
 }
 
-/// Without a current character the first of the list is shown.
+/// If no current character is given, the first one of the list is shown.
 public readonly record struct MakeshiftCharacterCardArgs(IReadOnlyList<ICharacter> charactersToLoad, ICharacterCardUIController.CardStates state,
     ICharacter? currCharacter = null, Action<ICharacter>? onPerformActionHandler = null);

@@ -2,10 +2,10 @@ using Game.Artifacts;
 
 namespace Game.Heroes.Card;
 
-/// What a card does first, once.
+/// Something that the card does once when it is opened.
 public interface IHeroCardInitialState;
 
 public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactType ArtifactToOpen = ArtifactType.Weapon) : IHeroCardInitialState;
 
-/// Without a suggestion the card looks for one itself.
+/// Shows a suggested upgrade. If none is given, the card selects one.
 public readonly record struct HeroCardShowSuggestionInitialState(HeroUpgradeGenericSuggestionModel? SuggestionModel = null) : IHeroCardInitialState;

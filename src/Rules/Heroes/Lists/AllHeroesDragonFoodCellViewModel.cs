@@ -4,7 +4,7 @@ using Game.StaticData;
 
 namespace Game.Heroes.Lists;
 
-/// Food of one colour and size.
+/// The cell for dragon food of one colour and size.
 public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodColor foodColor, DragonFoodSize foodSize, Func<bool> isHungry)
     : AllHeroesItemCellViewModel(player, PurchaseableItemTypes.DragonFood,
         ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(foodColor, foodSize), itemsUsed: 0)

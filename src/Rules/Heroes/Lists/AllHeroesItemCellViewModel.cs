@@ -5,7 +5,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Heroes.Lists;
 
-/// How many of one kind of item the player has laid out for a hero. Nothing leaves the bags before the altar says so.
+/// Base class for items that the player selects for an upgrade. They are only removed from the inventory when the upgrade is made.
 public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableItemTypes itemType, int itemId, int itemsUsed)
 {
     readonly PlayerConsumableItem inventoryRef = player.GetInventoryReference(itemId, itemType);
@@ -17,7 +17,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
     public int ItemsAvailable => inventoryRef.itemAmount;
     public int ItemId => itemId;
 
-    /// It takes the place of all other offerings.
+    /// True if the item can't be combined with other items.
     public bool IsMega => itemType is PurchaseableItemTypes.MegaXpTome or PurchaseableItemTypes.MegaHeroSoul;
 
     public PlayerReward RewardForTooltip => field ??= new(RewardType.item, 1, itemId, itemType);
@@ -25,7 +25,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
     public bool IsPlusButtonInteractable => ItemsUsed < inventoryRef.itemAmount && IsMoreWanted;
     public bool IsMinusButtonInteractable => ItemsUsed > 0;
 
-    /// Of the item, where it has a rank.
+    /// The number of stars of items that have a rank.
     public virtual int Stars => 0;
 
     protected abstract bool IsMoreWanted { get; }
@@ -40,7 +40,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
         if (ItemsUsed > 0) Count(-1);
     }
 
-    /// Lays out so many, but no more than the player has.
+    /// Selects this number of items, but at most as many as the player has.
     public void SetItemsUsed(int amount)
     {
         if (amount >= 0) Count(Math.Min(amount, ItemsAvailable) - ItemsUsed);
@@ -48,7 +48,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
 
     public void Refresh() => OnRefreshRequired?.Invoke();
 
-    /// Takes back what was laid out. The altar isn't told, since it is the altar that asks for this.
+    /// Deselects all items. Doesn't notify the altar, which is what calls this.
     public void Reset()
     {
         ItemsUsed = 0;

@@ -6,7 +6,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Heroes.Lists;
 
-/// Souls of the rank that the hero has, or those that suit every rank.
+/// The cell for souls of the hero's rank, or for those that can be used for any rank.
 public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer player,
     HeroSoulType heroSoulType, Func<bool> canSacrificeMoreFunc, int itemsUsed = 0)
     : AllHeroesItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,

@@ -4,12 +4,13 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Lists;
 
-/// Brings characters into the order in which a grid shows them. Those who are chosen come first, whatever the filters say.
+/// Filters and sorts characters for a grid. Selected ones always come first, even if they don't match the filters.
 public sealed class AllHeroesVisualsSorter
 {
     public enum PrecalculateSortCriteria { None = 0, Power = 1 }
 
-    /// Tells how many pass both tests. The priority counts before the comparison, in either direction, but not among the chosen.
+    /// Fills the result and returns the number of characters that match both predicates. Except among the selected ones, the priority comparison takes
+    /// precedence, regardless of the sort direction.
     public int SortHeroes(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<ICharacter> selectedCharacters, Predicate<ICharacter> shouldIncludePredicate,
         Predicate<ICharacter> shouldShowPredicate, Comparison<ICharacter> comparison, bool shouldSortAscending,
         PrecalculateSortCriteria precalculateSortCriteria, List<ICharacter> result, Comparison<ICharacter>? priorityComparison = null)

@@ -7,13 +7,13 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Heroes.Lists;
 
-/// Tomes of one kind. The altar tells how many levels all that lies on it would bring.
+/// The cell for experience tomes of one type. additionalLevels returns the number of levels gained by all selected tomes together.
 public sealed class AllHeroesXpCellViewModel(
     ICharacter character, IPlayer player, XpTomeType tomeType, Func<int> additionalLevels, GameEconomyLevelUpAltarData economyData, int itemsUsed = 0)
     : AllHeroesItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
         tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass(tomeType.ToCharacterClass()), itemsUsed)
 {
-    /// With the experience of all that are laid out.
+    /// Raised with the total experience of the selected tomes.
     public event Action<XpTomeType, int>? OnXpGainedChanged;
 
     public override AllHeroesCellType CellType => AllHeroesCellType.Xp;

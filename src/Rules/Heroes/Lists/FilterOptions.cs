@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// What each filter offers, in the language of the moment. The first choice is always "all".
+/// The options of each filter in the current language. The first one is always "all".
 public static class FilterOptions
 {
     public static IEnumerable<SpriteFilterOption> Classes() =>
@@ -75,7 +75,7 @@ public static class FilterOptions
             => new SpriteFilterOption(place, IconNameResolver.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
-    /// Attacks have no icons: the views draw the tiles that each of them hits.
+    /// The types of attacks. They have no icons, since the views draw the affected tiles instead.
     public static IEnumerable<SpriteFilterOption> Attacks() =>
     [
         All("AllHeroes.Filter.AllAttackTypesDisplay", "AllHeroes.Filter.AttackTypesDisplay"),
@@ -104,7 +104,7 @@ public static class FilterOptions
             .Select((row, place) => Assignment(row.Item2) with { Id = place, Data = row.Item1 }),
     ];
 
-    /// The kinds of heroes that the player has of a faction; none as long as no faction is chosen.
+    /// The types of heroes that the player has of a faction. Empty if no faction is selected.
     public static IReadOnlyList<SpriteFilterOption> HeroTypes(IPlayer player, CharacterClasses? classId, CharacterFactionOrGroup? factionOrGroup) =>
     [
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),

@@ -8,7 +8,7 @@ using static Game.Heroes.Lists.HeroFilterType;
 
 namespace Game.Heroes.Lists;
 
-/// One way to narrow a list: what it offers, and who passes once something is chosen.
+/// A filter for lists of characters: its options, and which characters match a selected one.
 public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilterOption>> Options, Func<ICharacter, object, IEmpireManager, bool> Test)
 {
     static readonly HeroFilter
@@ -19,7 +19,7 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
         roles = Of<CharacterRoleOrCategory>(HeroesRoleFilter, FilterOptions.Roles, (one, role) => role.DoesMatchCharacter(one)),
         tasks = new(CharacterAssignment, () => FilterOptions.Assignments(forDragons: false), (one, task, empire) => task.Equals(AssignmentOf(one, empire)));
 
-    /// In the order of their buttons.
+    /// The filters for heroes, in the order of their buttons.
     public static IReadOnlyList<HeroFilter> ForHeroes { get; } =
     [
         classes, factions, roles, rarities, ranks,
@@ -31,7 +31,7 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
         Of<bool>(HeroesLockStateFilter, FilterOptions.LockStates, (one, isLocked) => one.IsSacrificeLocked() == isLocked),
     ];
 
-    /// Dragons have no roles.
+    /// The filters for dragons. Dragons have no roles.
     public static IReadOnlyList<HeroFilter> ForDragons { get; } =
     [
         classes with { Type = DragonsClassFilter },
@@ -44,7 +44,7 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
 
     public static HeroFilter? Of(HeroFilterType type) => ForHeroes.Concat(ForDragons).FirstOrDefault(filter => filter.Type == type);
 
-    /// The filters and the choice that say the same as a rule of a battle; none for a rule that no filter knows.
+    /// The filters and the option that correspond to a battle rule. Null if there is none.
     public static (HeroFilterType Heroes, HeroFilterType Dragons, object Data)? For(BattleRule rule) => rule.Type switch
     {
         BattleRuleType.Class => (HeroesClassFilter, DragonsClassFilter, rule.ClassId),
@@ -60,7 +60,7 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     static HeroFilter Of<T>(HeroFilterType type, Func<IEnumerable<SpriteFilterOption>> options, Func<ICharacter, T, bool> test)
         => new(type, options, (one, data, _) => test(one, (T)data));
 
-    /// Whoever stands in the party or trains has no task, and isn't free for one either.
+    /// The character's task. Null for those in the party or in training, who have no task but aren't available either.
     static CharacterAssignmentType? AssignmentOf(ICharacter character, IEmpireManager empire) => character.Status switch
     {
         CharacterWorldStatus.Reserves => CharacterAssignmentType.NotAssigned,

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Heroes.Lists;
 
-/// Each list is made once for a language, and shared by all bars.
+/// Provides the options of each filter. They are created once per language and shared by all filter bars.
 public sealed class HeroFilterOptionsDataProvider : IHeroFilterOptionsDataProvider
 {
     readonly Dictionary<(GameLanguages, HeroFilterType), SpriteFilterOption[]> lists = [];

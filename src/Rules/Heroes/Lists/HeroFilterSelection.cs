@@ -4,18 +4,18 @@ using Game.Stages;
 
 namespace Game.Heroes.Lists;
 
-/// What is chosen in the filters of one list. The player can't change those that the screen has fixed.
+/// The selected options of all filters of a list. The player can't change those that the screen has set.
 public sealed class HeroFilterSelection(IHeroFilterOptionsDataProvider options, IEmpireManager empire)
 {
     readonly Dictionary<HeroFilterType, object> chosen = [];
     readonly HashSet<HeroFilterType> fixedByScreen = [];
 
-    /// What is chosen in this filter. Null lets everybody through.
+    /// The selected option of a filter. Null if all characters match.
     public object? this[HeroFilterType type] => chosen.GetValueOrDefault(type);
 
     public SpriteFilterOption OptionOf(HeroFilterType type) => options.OptionsOf(type).FindOptionByData(this[type]) ?? options.OptionsOf(type).DefaultOption!;
 
-    /// Data that the filter doesn't offer clears the choice. True if the choice changes.
+    /// Selects an option. Data that the filter doesn't offer clear the selection. True if the selection has changed.
     public bool Select(HeroFilterType type, object? data)
     {
         if (HeroFilter.Of(type) is not null) data = options.OptionsOf(type).FindOptionByData(data)?.Data;
@@ -33,7 +33,7 @@ public sealed class HeroFilterSelection(IHeroFilterOptionsDataProvider options, 
         else fixedByScreen.Add(type);
     }
 
-    /// For heroes and dragons alike. False for a rule that no filter knows.
+    /// Sets the filters for heroes and dragons that correspond to a battle rule. False if there are none.
     public bool ApplyRule(BattleRule rule)
     {
         if (HeroFilter.For(rule) is not var (heroes, dragons, data)) return false;
@@ -45,7 +45,7 @@ public sealed class HeroFilterSelection(IHeroFilterOptionsDataProvider options, 
         return true;
     }
 
-    /// Clears the choices that the screen had fixed, so that the player may choose again. True if there were any.
+    /// Clears the options that the screen had set, so that the player can choose again. True if there were any.
     public bool ClearDisabledFilters()
     {
         var hadAny = fixedByScreen.Count > 0;
@@ -54,7 +54,7 @@ public sealed class HeroFilterSelection(IHeroFilterOptionsDataProvider options, 
         return hadAny;
     }
 
-    /// Clears the player's own choices. True if there were any.
+    /// Clears the options that the player had selected. True if there were any.
     public bool ClearFilters() => chosen.Keys.Except(fixedByScreen).ToList().Count(type => chosen.Remove(type)) > 0;
 
     public bool ShouldShowCharacter(ICharacter character)

@@ -1,6 +1,6 @@
 namespace Game.Heroes.Lists;
 
-/// The lists that open from the bar over heroes or dragons.
+/// The menus in the filter bar above a list of heroes or dragons.
 public enum HeroFilterType
 {
     HeroesSort = 0,

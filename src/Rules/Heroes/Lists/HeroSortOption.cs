@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Heroes.Lists;
 
-/// A way to sort characters: the key of its name, and what counts first, from the least upwards.
+/// A sort order for characters: the localization key of its name, and the comparison in ascending order.
 public sealed record HeroSortOption(string Key, Comparison<ICharacter> Compare)
 {
     public static readonly HeroSortOption
@@ -18,7 +18,7 @@ public sealed record HeroSortOption(string Key, Comparison<ICharacter> Compare)
     public static IReadOnlyList<HeroSortOption> ForHeroes { get; } = [Recents, Rarity, Power, Level, Rank, Name, Class];
     public static IReadOnlyList<HeroSortOption> ForDragons { get; } = [Rarity, Level, Rank, Name];
 
-    /// Between heroes who are equal in the chosen order. Here a rarity counts by its stored number, in which Common is the highest.
+    /// The order of heroes who are equal in the selected sort order. Uses the rarity's stored number, in which Common is the highest.
     public static int StandardComparison(ICharacter a, ICharacter b) => Keys(a).CompareTo(Keys(b));
 
     static (int, int, int, int, int, int) Keys(ICharacter one) => (one.Rank, one.Level, one.AscensionLevel, (int)one.Rarity, one.BaseId, one.SerialId);

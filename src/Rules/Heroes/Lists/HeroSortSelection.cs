@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.Heroes.Lists;
 
-/// The order and its direction that are chosen for one list; heroes and dragons each keep their own.
+/// The selected sort order and direction of a list. Heroes and dragons have separate ones.
 public sealed class HeroSortSelection(bool isDragons, ILocalPlayerProvider players, IPlayerShardsManager shards)
 {
     public IReadOnlyList<HeroSortOption> Orders => isDragons ? HeroSortOption.ForDragons : HeroSortOption.ForHeroes;
@@ -11,17 +11,19 @@ public sealed class HeroSortSelection(bool isDragons, ILocalPlayerProvider playe
     public bool IsAscending { get; set; }
     public bool IsSortingByPower => Order == HeroSortOption.Power;
 
-    /// Comes before the chosen order, in either direction: dragons that can hatch, then those that have hatched, then the rest.
+    /// Takes precedence over the selected order, regardless of direction: dragons that can hatch come first, then those the player owns, then all others.
+    /// Null for heroes.
     public Comparison<ICharacter>? PrioritySortOption => isDragons ? (a, b) => Nearness(a).CompareTo(Nearness(b)) : null;
 
-    /// A key that this list doesn't offer changes nothing.
+    /// Selects a sort order. Does nothing if the list doesn't offer it.
     public void SetSortingMethod(string key) => Order = Orders.FirstOrDefault(order => order.Key == key) ?? Order;
 
-    /// Ascending. The caller turns it round for a descending list.
+    /// The comparison in ascending order. For descending lists the caller must reverse it.
     public Comparison<ICharacter> SelectedSortOption => (a, b) => Order.Compare(a, b) is not 0 and var result ? result
         : isDragons ? StandardDragonComparison(a, b) : HeroSortOption.StandardComparison(a, b);
 
-    /// Of two dragons that the player doesn't own, the one with more shards leads in either direction.
+    /// The order of dragons that are equal in the selected sort order. Among those the player doesn't own, the one with more shards comes first regardless of
+    /// direction.
     int StandardDragonComparison(ICharacter a, ICharacter b)
     {
         var shardsCount = IsOwned(a) || IsOwned(b) ? 0 : IsAscending ? -1 : 1;

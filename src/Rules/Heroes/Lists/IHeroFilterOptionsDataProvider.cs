@@ -4,9 +4,9 @@ namespace Game.Heroes.Lists;
 
 public interface IHeroFilterOptionsDataProvider
 {
-    /// The first lets everybody through.
+    /// The options of a filter. The first one matches all characters.
     IReadOnlyList<SpriteFilterOption> OptionsOf(HeroFilterType type);
 
-    /// Name and icon of what a rule asks for; none where no filter offers it.
+    /// The name and icon for a battle rule. Null if no filter has a corresponding option.
     SpriteFilterOption? GetVisualDataForBattleRule(BattleRule battleRule);
 }

@@ -1,10 +1,10 @@
 namespace Game.Heroes.Lists;
 
-/// One choice of a filter. The sprite is the name of an icon; the choice without data lets everybody through.
+/// An option of a filter. Sprite is the name of an icon. An option without data matches all characters.
 public sealed record SpriteFilterOption(int Id, string? Sprite, string Text, object? Data = null, string? CollapsedText = null)
 {
     public const int All = -1;
 
-    /// On the filter's button while it is chosen.
+    /// The text on the filter's button while the option is selected.
     public string CollapsedTitle => CollapsedText ?? Text;
 }

@@ -6,7 +6,7 @@ using Game.Rewards.Items;
 
 namespace Game.Heroes.Training;
 
-/// What a hero's training costs, and whether the player has it.
+/// The costs of a hero's training, and whether the player can pay them.
 public sealed class CharacterTrainingBarViewModel(ILocalPlayerProvider players, IEnergyManagerProvider energies)
 {
     public ICharacter? Character { get; set; }

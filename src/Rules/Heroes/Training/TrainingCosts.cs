@@ -2,11 +2,11 @@ using Game.Rewards.Items;
 
 namespace Game.Heroes.Training;
 
-/// Gold, and potions of one class.
+/// The price of a training: gold and potions of one class.
 public sealed record TrainingCosts(int Gold = 0, PotionsTriplet ConsumablePotions = default, PotionClass PotionClass = PotionClass.Wisdom,
     TrainingCosts.State CostState = TrainingCosts.State.NotSet)
 {
-    /// Until they are set there is nothing to show or to pay.
+    /// NotSet means that nothing must be shown or paid.
     public enum State { NotSet, Pay }
 
     public TrainingCosts Reset() => new(PotionClass: PotionClass);

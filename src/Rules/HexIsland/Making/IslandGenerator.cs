@@ -13,7 +13,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Making;
 
-/// Makes tiles, battles and prizes out of the drawings of the islands.
+/// Generates the islands' tiles, battles and rewards from the text maps.
 public sealed class IslandGenerator : IContentGenerator
 {
     const string GEAR = "island-gear";
@@ -42,7 +42,7 @@ public sealed class IslandGenerator : IContentGenerator
     readonly IslandTextMap drawing = null!;
     readonly DungeonTuning tuning = DungeonTuning.None;
 
-    /// For the search that finds all makers by their type.
+    /// Required for finding all content generators by reflection.
     public IslandGenerator() { }
 
     public IslandGenerator(IGameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
@@ -69,7 +69,7 @@ public sealed class IslandGenerator : IContentGenerator
 
     public IslandEnemyStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(drawing.RelativeDistance(place), difficulty);
 
-    /// The enemies at a place, corrected as the tuning says. A boss stands behind the first two of the last wave.
+    /// The enemies on a tile, adjusted by the balance offset. A boss is placed behind the first two enemies of the last wave.
     public StageEnemyDefinitions Enemies(GridPosition place, SagaDifficulty difficulty, StageBalanceOffset correction)
     {
         var boss = IslandTextMap.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;
@@ -109,14 +109,14 @@ public sealed class IslandGenerator : IContentGenerator
         };
     }
 
-    /// Heroes learn as much as in the campaign. What else there is to win lies on the other tiles.
+    /// The rewards of normal battles: as much experience as in the campaign. Other rewards are on tiles of their own.
     static StageRewardsConfiguration Pay(IslandEnemyStrength strength) => new()
     {
         XpReward = StageBalance.XpAt(strength.HeroLevel),
         GoldReward = StageBalance.GoldAt(strength.HeroLevel) / GOLD_SHARE,
     };
 
-    /// Bosses have nothing but gear, and some diamonds for whoever comes first.
+    /// The rewards for bosses: artifacts, and some diamonds for the first victory.
     static StageRewardsConfiguration Hoard(IslandEnemyStrength strength, ArtifactSetData set) => new()
     {
         RewardBundles = [new(GEAR, 1)],
@@ -125,7 +125,7 @@ public sealed class IslandGenerator : IContentGenerator
             [new() { Value = set.Id, Weight = 1 }], strength.ArtifactRank, ArtifactTypeExtensions.AllValidArtifactValues, hammers),
     };
 
-    /// His trick, in the words of the trait that tells it.
+    /// The guide for a boss, with the description of the trait that is his special ability.
     static StageGuideDataObject GuideTo(IslandBoss boss)
         => StageGuideDataObject.To(boss.Boss, "Faction.MysteryIsland", boss.Boss.characterTraits?[0], boss.Answers);
 

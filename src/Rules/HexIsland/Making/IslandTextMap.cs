@@ -2,7 +2,7 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland.Making;
 
-/// An island as it is drawn: north on top, two letters for each tile. The first is its ground, the second what is there.
+/// An island as a text map with north at the top and two characters for each tile: the type of ground, and what is on it.
 public sealed class IslandTextMap
 {
     public const char Tent = '@', Battle = 'x', Tower = 'T', Nothing = '-';
@@ -27,21 +27,21 @@ public sealed class IslandTextMap
     public Dictionary<GridPosition, char> Land { get; } = [];
     public Dictionary<GridPosition, char> Things { get; } = [];
 
-    /// Whatever can be won, the nearest first.
+    /// All tiles that can be won, the nearest first.
     public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
         [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
             .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
 
-    /// Tiles to which no way leads that avoids the towers.
+    /// Tiles that can't be reached without winning a tower.
     public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
 
-    /// From the tent at 0 to the farthest tile at 1.
+    /// The distance from the start tile, relative to the farthest one: from 0 to 1.
     public float RelativeDistance(GridPosition place) => (float)steps.GetValueOrDefault(place) / Math.Max(1, steps.Values.Max());
 
     public static bool IsStage(char thing) => thing is Battle or Tower || IsBoss(thing);
     public static bool IsBoss(char thing) => char.IsAsciiDigit(thing);
 
-    /// Nobody must take a tower to get anywhere.
+    /// Calculates the distance of all tiles from the start. Paths don't lead across towers, since winning those must be optional.
     void Walk()
     {
         steps[Start] = 0;

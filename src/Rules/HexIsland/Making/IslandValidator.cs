@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Making;
 
-/// Every tile can be reached, every battle be fought, and the last star fills the bar.
+/// Checks the islands: every tile must be reachable, every battle playable, and all stars together must fill the reward bar.
 sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConfigObject config, IslandStarRewardsConfig stars) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
@@ -41,7 +41,7 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
         }
     }
 
-    /// A chest is one on both difficulties, and any other prize is a single one.
+    /// Checks the reward of a tile. It must be a chest on both difficulties or on none, and other rewards must be single ones.
     static IEnumerable<string> CheckPrize(VazovidiMapTileData tile)
     {
         PlayerReward?[] prizes = [.. SagaDifficultyExtensions.VazovidiDifficulties.Select(difficulty => tile.RewardPerDifficulty[difficulty])];

@@ -13,40 +13,40 @@ namespace Game.LiveEvents.DeckOfFate;
 
 public interface IDeckCardRewardManager
 {
-    /// With the id of the event whose deck it was.
+    /// Raised with the id of the event to which the deck belongs.
     event Action<string>? OnCardCollected;
 
     int CostPerCard { get; }
 
-    /// Pays for a card, turns it and gives what it brings, all at once or nothing of it. Null where it can't be turned.
+    /// Pays for a card, reveals it and gives its reward, all in one transaction. Null if the card can't be revealed.
     DeckCardFlipResult? TryFlipCard(LiveEventData liveEventData, int cardIndex);
 
-    /// What the next card brings, whichever it is. Null when the deck is used up.
+    /// The reward of the next card, regardless of which one the player chooses. Null if all are revealed.
     PlayerReward? GetCurrentReward(LiveEventData liveEventData);
 
     (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData);
 
-    /// Null as long as the card lies face down.
+    /// Null until the card is revealed.
     PlayerReward? GetCollectedRewardAtCardIndex(LiveEventData liveEventData, int cardIndex);
 
     void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex);
     PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex);
     int GetRewardCount(LiveEventData liveEventData);
 
-    /// Still face down.
+    /// The number of cards that aren't revealed yet.
     int GetHiddenCards(LiveEventData liveEventData);
 
-    /// As many cards as the player can pay for now.
+    /// The number of cards that the player can afford now.
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
 
-/// What a turned card has brought, and what was given besides for the number of cards turned so far.
+/// The reward of a revealed card, and additional rewards for the number of cards revealed so far.
 public sealed record DeckCardFlipResult(PlayerReward Reward, IReadOnlyList<PlayerReward> MilestoneRewards, IReadOnlyList<ResolvedContainerReward> Containers)
 {
     public bool HasMore => MilestoneRewards.Count > 0 || Containers.Count > 0;
 }
 
-/// The cards of a deck. What each brings is drawn before the first is turned; the player only chooses where it lies.
+/// Manages the cards of a deck. The order of the rewards is determined before the first card is revealed, so it doesn't matter which card the player chooses.
 public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     DeckProgressConfigObject progress, GameEconomyDataObject economy, ISimpleRewardsHandler rewards,
     IChanceRewardDataManager chests, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IDeckCardRewardManager
@@ -68,7 +68,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
         using (saves.BeginTransaction())
         {
             MarkCurrentRewardAsCollected(liveEventData, cardIndex);
-            Player.SetDeckCurrency(id, owned - CostPerCard);      // after the card is marked, since listeners count the cards that are left
+            Player.SetDeckCurrency(id, owned - CostPerCard);      // after the card is marked, since listeners count the remaining cards
             List<PlayerReward> given = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
             var deck = DeckOf(liveEventData);
             analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);
@@ -130,7 +130,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     public int GetHiddenCards(LiveEventData liveEventData) => GetRewardCount(liveEventData) - DeckOf(liveEventData).cardsCollected;
     public int GetUnclaimedRewards(LiveEventData liveEventData) => Math.Min(DeckOf(liveEventData).currencyOwned / CostPerCard, GetHiddenCards(liveEventData));
 
-    /// An event that has another number of cards than before is shuffled anew.
+    /// The order of the rewards. Shuffled again if the event's number of cards has changed.
     static List<int> DrawOrderIfNeeded(DeckSaveData deck, int cards)
     {
         if (deck.orderedRewardIndexes?.Count == cards) return deck.orderedRewardIndexes;
@@ -151,7 +151,7 @@ public static class DeckAnalytics
             analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards),
                 ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
 
-        /// Milestones count from 1.
+        /// Reports an additional reward. milestone is counted from 1.
         public void ReportDeckBarrelOpened(PlayerReward barrel, int milestone, int numOfCards, bool isFinalMilestone) =>
             analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName),
                 ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));

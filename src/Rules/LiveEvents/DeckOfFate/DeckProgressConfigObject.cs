@@ -3,10 +3,10 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// What so many turned cards bring besides their own prizes: the same for every deck.
+/// Additional rewards for the number of revealed cards. All decks use the same.
 [Table("live-events/deck-progress.json")]
 public sealed class DeckProgressConfigObject
 {
-    /// In ascending order; the last stands at the end of the bar.
+    /// In ascending order. The last one is at the end of the progress bar.
     public IReadOnlyList<MilestoneReward> milestones { get; init; } = [];
 }

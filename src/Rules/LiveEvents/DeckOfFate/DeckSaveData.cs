@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// The cards of one deck: which reward lies where, and how many are turned.
+/// The saved state of a deck: the position of each reward, and the number of revealed cards.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class DeckSaveData
 {

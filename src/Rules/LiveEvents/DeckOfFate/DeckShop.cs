@@ -6,14 +6,14 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// The packs of coins that are for sale.
+/// The packs of deck coins that are sold.
 [Table("live-events/deck-shop.json")]
 public sealed class DeckShopDataObject
 {
     public IReadOnlyList<ShopItemSingleData> items { get; init; } = [];
 }
 
-/// The packs of coins, shown by the shop's tiles and sold as all its goods are. The content's prices hold, whatever was saved.
+/// The dialog that sells packs of deck coins. Uses the shop's tiles and purchases. Prices always come from the content, not from saved data.
 public sealed class DeckShopDialogViewModel(
     DeckShopDataObject shop, NonFiatIAPBroker broker, StoreCatalogue store, ILocalPlayerProvider players, ITimeProvider clock)
 {

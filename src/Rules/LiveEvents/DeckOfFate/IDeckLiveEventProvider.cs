@@ -2,13 +2,13 @@ using Infrastructure.Clocks;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// Knows the event whose coins are meant where none is named.
+/// Provides the event whose deck coins are meant if none is specified.
 public interface IDeckLiveEventProvider
 {
-    /// The one that has begun last, even if it is over.
+    /// The event that began last, even if it is over.
     LiveEvent? GetLatestDeckEvent();
 
-    /// The manager needs the provider itself, and comes later.
+    /// Set afterwards, since the manager itself depends on this provider.
     void SetLiveEventsManager(ILiveEventsManager liveEventsManager);
 }
 

@@ -74,7 +74,8 @@ public sealed partial class GuildEventsManager(
 
     public async Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force)
     {
-        if (liveEvent is not { IsGuildEvent: true } || !force && liveEvent.Data.IsUpcoming(clock)) return null;   // before it begins, nobody has given anything
+        // before the event begins, nobody has contributed anything
+        if (liveEvent is not { IsGuildEvent: true } || !force && liveEvent.Data.IsUpcoming(clock)) return null;
         var cached = StateOfThisGuild(liveEvent);
         if (!force && cached != null && clock.Now - cached.fetchedAt is var age && age >= TimeSpan.Zero && age < PROGRESS_FETCH_COOLDOWN) return cached;
         var isFirst = fetchesInProgress.Add(liveEvent.Id);
@@ -84,7 +85,7 @@ public sealed partial class GuildEventsManager(
             if (isFirst) OnGuildProgressChanged?.Invoke(liveEvent);
             answer = await backend.GetProgress(cancellationToken, liveEvent.Id);
         }
-        catch (OperationCanceledException)                        // the page that asked was closed; others still show that the server is asked
+        catch (OperationCanceledException)                        // the page that asked was closed, but others may still show a loading indicator
         {
             answer = new(new("Cancelled"), ResultErrorReportMode.None);
         }
@@ -114,7 +115,8 @@ public sealed partial class GuildEventsManager(
             if (answer.IsOk) await FetchProgress(liveEvent, cancellationToken, force: true);
             return null;
         }
-        if (liveEvent.Progress.IsGuildFinalized || StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed) return null;     // while the server was asked
+        // the status may have changed while waiting for the server
+        if (liveEvent.Progress.IsGuildFinalized || StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed) return null;
 
         var rewards = liveEvent.GuildTiers[tierIndex].rewards ?? [];
         mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: true);
@@ -132,13 +134,13 @@ public sealed partial class GuildEventsManager(
     GuildEventProgressState? StateOfThisGuild(LiveEvent? liveEvent)
         => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
 
-    /// Points that the server hasn't counted yet. Those that it has refused as too late are no longer among them.
+    /// The points that the server hasn't counted yet. Points that it rejected as too late aren't included.
     static int Untold(LiveEvent liveEvent, GuildEventProgressState state) =>
         liveEvent.Progress.TryGetPendingGuildReport(out var guildId, out var total) && guildId == state.guildId ? Math.Max(0, total - state.myContribution) : 0;
 
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);
 
-    /// Points beyond the player's own tiers still help the guild.
+    /// Adds the player's points to the guild's total. Points beyond his own last tier count, too.
     void Contribute(LiveEventPointsAddedArgs added)
     {
         var (liveEvent, points, _) = added;
@@ -152,7 +154,7 @@ public sealed partial class GuildEventsManager(
         ReportPendingContribution(liveEvent, origin: null).Forget();
     }
 
-    /// Also of what has ended meanwhile: the server knows whether it still counts.
+    /// Sends pending contributions, including those for events that have ended. The server decides whether they still count.
     void CatchUp(IReadOnlyList<LiveEvent> refreshed)
     {
         var ended = GuildEventsOf(players.LocalPlayer!, data => data.IsOver(clock)).Select(one => new LiveEvent(one.Data, one.Progress, clock));
@@ -161,7 +163,7 @@ public sealed partial class GuildEventsManager(
         FinalizeEndedEvents().Forget();
     }
 
-    /// Sends the player's points. Those that come in meanwhile go out with the next round of the loop.
+    /// Sends the player's contribution. Points that are added meanwhile are sent by the next iteration.
     async Task ReportPendingContribution(LiveEvent liveEvent, string? origin)
     {
         if (!IsOnline || !reportsInProgress.Add(liveEvent.Id)) return;
@@ -199,7 +201,7 @@ public sealed partial class GuildEventsManager(
         {
             var answer = await backend.ReportPoints(token, liveEvent.Id, guildId, total, origin);
             if (answer.IsOk) (response, outcome) = (answer.Value, SubmitOutcome.Accepted);
-            else if (answer.Error.code is >= 1001 and <= 1005) outcome = SubmitOutcome.Dropped;        // the server will never take it
+            else if (answer.Error.code is >= 1001 and <= 1005) outcome = SubmitOutcome.Dropped;        // the server will never accept it
             if (!answer.IsOk) Log(liveEvent, $"Report {(outcome == SubmitOutcome.Dropped ? "dropped" : "failed")}: {answer.Error}");
             return outcome != SubmitOutcome.Retry;
         }
@@ -230,7 +232,7 @@ public sealed partial class GuildEventsManager(
         return didChange;
     }
 
-    /// Tells the player that the server knows of more points: once in a run, until this device has caught up.
+    /// Informs the player if the server knows of more points than this device. At most once per run, until both are equal again.
     void NotifyContributionBehindIfNeeded(LiveEvent liveEvent, string guildId, int sent, int backendContribution)
     {
         var key = $"{liveEvent.Id}.{guildId}";

@@ -3,45 +3,45 @@ using Game.Rewards;
 
 namespace Game.LiveEvents.GuildEvents;
 
-/// The player's part in what a guild reaches together.
+/// Manages guild events, in which the members of a guild reach goals together.
 public interface IGuildEventsManager
 {
     event Action<LiveEvent>? OnGuildProgressChanged;
 
-    /// Null without a guild.
+    /// Null if the player has no guild.
     string? CurrentGuildId { get; }
     bool IsOnline { get; }
 
-    /// Whoever is in no guild can't take part, and buys nothing for it.
+    /// True if the player must join a guild to take part in the event.
     bool ShouldJoinGuild(LiveEvent liveEvent) => liveEvent.IsGuildEvent && CurrentGuildId is null;
 
-    /// As last heard; null as long as nothing was.
+    /// The latest known progress. Null if it hasn't been loaded yet.
     GuildEventProgressState? GetProgressState(LiveEvent? liveEvent);
 
-    /// Whether the server has told the total of the player's present guild.
+    /// True if the server has sent the total of the player's current guild.
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
-    /// Asks the server at most twice a minute, unless forced.
+    /// Loads the progress from the server. Unless force is set, at most twice a minute.
     Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force = false);
 
     int GetMyContribution(LiveEvent? liveEvent);
 
-    /// With the player's own points that the server hasn't counted yet.
+    /// The guild's total, including the player's own points that the server hasn't counted yet.
     int GetGuildTotal(LiveEvent? liveEvent);
     bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex);
     bool HasMetMinContribution(LiveEvent? liveEvent);
     bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex);
     int GetClaimableGuildTiersCount(LiveEvent? liveEvent);
 
-    /// The rewards that were given; null where the server says no.
+    /// Returns the rewards that were given. Null if the server has declined.
     Task<IReadOnlyList<PlayerReward>?> ClaimGuildTier(LiveEvent? liveEvent, int tierIndex, CancellationToken cancellationToken);
 
-    /// Whoever leaves takes what was reached along. False while the server can't be asked.
+    /// Sends the unclaimed rewards of ended events as messages, since they can't be claimed after leaving the guild. False if the server can't be reached.
     Task<bool> FinalizeEndedEventsBeforeLeavingGuild(CancellationToken cancellationToken);
 }
 
-/// What the server last told of a guild in one event.
+/// The latest known progress of a guild in an event.
 public sealed class GuildEventProgressState
 {
     public string? guildId;

@@ -6,12 +6,12 @@ using static Game.LiveEvents.LiveEventCustomAppearance;
 
 namespace Game.LiveEvents.Looks;
 
-/// The points of a theme. What it leaves out is as usual.
+/// The appearance of an event's points in a theme. Missing values use the default.
 public record LiveEventAppearance
 {
     [FileReference("drawings/icons")] public string? pointsIcon { get; init; }
 
-    /// The key of the text that counts them.
+    /// The localization key of the text with the number of points.
     public string? pointsCountTerm { get; init; }
 }
 
@@ -20,7 +20,7 @@ public sealed record DeckLiveEventAppearance : LiveEventAppearance
     public string? cardBackSprite { get; init; }
 }
 
-/// What points and cards look like in each theme. A theme that came later than this game looks as usual.
+/// The appearance of points and cards in each theme. Themes that this version doesn't know use the default.
 [Table("live-events/appearances.json")]
 public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppearanceDataProvider
 {

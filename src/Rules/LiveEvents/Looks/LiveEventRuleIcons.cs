@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.Looks;
 
-/// The icons beside the rules of each kind of event. The rules know them by their places.
+/// The icons shown next to the rules of each type of event. Rules refer to them by index.
 [Table("live-events/rule-icons.json")]
 public sealed class LiveEventRuleIcons
 {
@@ -14,13 +14,13 @@ public sealed class LiveEventRuleIcons
 
     public IReadOnlyList<Kind> kinds { get; init; } = [];
 
-    /// None for a rule at -1.
+    /// Null if the index is -1.
     public string? Find(MissionType type, int index) =>
         index < 0 ? null : kinds.FirstOrDefault(kind => kind.missionTypes.Contains(type))?.icons.TryGetAtIndex(index,
             $"No icon {index} for the rules of {type}");
 }
 
-/// All icons that a kind needs.
+/// Checks that each type of event has all icons that it needs.
 sealed class LiveEventIconsValidator(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news,
     LiveEventScheduleConfig plan)
     : IContentValidator

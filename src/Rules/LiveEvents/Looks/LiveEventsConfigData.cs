@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.Looks;
 
-/// What deeds are worth in general. Each event brings rules of its own, and those count.
+/// The default points for the player's actions. The rules of an event override them.
 public interface ILiveEventsConfigData
 {
     UpgradeHeroEventConfig UpgradeHeroEventConfig { get; }

@@ -4,7 +4,7 @@ namespace Game.LiveEvents.Online;
 
 public interface IGuildEventsBackendServices
 {
-    /// A running total, never a difference.
+    /// Reports the player's total contribution, not the difference to the last report.
     Task<Result<GuildEventReportPointsResultDto>> ReportPoints(CancellationToken cancellationToken,
         string eventId, string guildId, int contributionTotal, string? origin);
     Task<Result<GuildEventProgressDto>> GetProgress(CancellationToken cancellationToken, string eventId);

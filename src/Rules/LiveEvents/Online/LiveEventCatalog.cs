@@ -18,7 +18,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Online;
 
-/// Works the events out from the plan and the clock, so that there is always one.
+/// Calculates the events from the schedule and the current time, so that there is always a running one.
 public sealed class LiveEventCatalog(
     LiveEventScheduleConfig plan, OnlineOfferConfig offers, RewardTypeToDiamondsConversionDataObject values,
     GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : ILiveEventCatalog
@@ -30,19 +30,21 @@ public sealed class LiveEventCatalog(
     const long DAY = 24 * 60 * 60 * 1000, Announced = 2 * DAY;
     const int PersonalTiers = 12, GuildGoals = 8;
 
-    /// What all tiers of an event are worth, in days of a regular player. LastTier: how much more than everyday play the last one asks for.
+    /// The value of all tiers of an event, in days of a regular player's income. LastTier: the points required for the last tier, relative to those of a
+    /// regular player.
     const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
 
-    /// GuildStrength: as many regular players as the last goal of a guild asks for. Share: the days of play that a member must give for a share.
+    /// GuildStrength: the number of regular players needed for a guild's last goal. Share: the contribution that a member must make to get the rewards, in
+    /// days of regular play.
     const float GuildStrength = 15, Share = .5f;
 
-    /// A guild has lords of all levels and one goal, which is reckoned for this stage.
+    /// The level range used for guild goals, since a guild has players of all levels but only one set of goals.
     const int GuildStage = 1;
 
-    /// A booster is worth so many times its price.
+    /// The value of the paid track's rewards, relative to its price.
     const int Bargain = 4;
 
-    /// A Monday ten years before the first player: the device's clock may be wrong by years.
+    /// The start of the first cycle: a Monday ten years before the first players, since a device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
     readonly OnlineRewardFactory goods = new(offers, values);
@@ -107,7 +109,7 @@ public sealed class LiveEventCatalog(
         return new(BackendJsonSerializer.Write(definition), common, kind.Step);
     }
 
-    /// Name and description of an event. Each kind has two names, which take turns.
+    /// The localized name and description of an event. Each type has two names that are used alternately.
     public (string Name, string Description) TextsOf(LiveEventRun planned, int missionType, string languageCode)
     {
         var (kind, language) = ((MissionType)missionType, GameLanguagesExtensions.GetLanguageByCode(languageCode));
@@ -121,7 +123,7 @@ public sealed class LiveEventCatalog(
         }
     }
 
-    /// All tournaments in one dungeon are called after it.
+    /// The localization key of the name. All tournaments for a dungeon share one that includes the dungeon's name.
     internal static string NameKey(MissionType kind, int turn) => $"EventNames.{TopicOf(kind)}.{turn + 1}";
     internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
 
@@ -150,11 +152,11 @@ public sealed class LiveEventCatalog(
             ?? plan.Themes.LastOrDefault())?.Appearance ?? default;
     }
 
-    /// So many times what a regular player earns in the whole event, in the event's own steps.
+    /// A multiple of the points that a regular player earns during the event, rounded to the event's step size.
     static int Points(Context context, double times)
         => Math.Max(1, (int)Math.Round(OnlineRewardFactory.RoundToTwoDigits((float)(context.Points * times)) / (double)context.Step)) * context.Step;
 
-    /// The first tiers follow each other quickly.
+    /// The points required for a tier. They increase slowly for the first tiers.
     static int Target(Context context, double last, double steepness, int tier, int count)
     {
         var target = 0;
@@ -162,7 +164,7 @@ public sealed class LiveEventCatalog(
         return target;
     }
 
-    /// One reward for each tier, since a cell shows no more. The last one is worth wanting.
+    /// Creates the tiers with one reward each, since a cell has no space for more. The last one is the most valuable.
     MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
     {
         var worth = Shares(count, context.DayWorth * days);
@@ -177,7 +179,7 @@ public sealed class LiveEventCatalog(
             goal with { rewards = [Good(context, PrizeAt(context, place + 1, free.Count), worth[place], $".booster.{place}")] })];
     }
 
-    /// A great one, three good ones, and twenty more.
+    /// Creates the rewards of a deck's cards: a very valuable one, three valuable ones and twenty others.
     MissionGoalDto[] Cards(Context context)
     {
         var worth = context.DayWorth * DeckWorth;
@@ -195,7 +197,7 @@ public sealed class LiveEventCatalog(
         return [.. weights.Select(weight => worth * weight / weights.Sum())];
     }
 
-    /// The last tier has the last prize, however many there are.
+    /// The reward for a tier. The last tier always has the last one of the list.
     static string PrizeAt(Context context, int place, int count)
         => place >= count - 1 ? context.Prizes[^1] : context.Prizes[place % (context.Prizes.Count - 1)];
 
@@ -208,7 +210,7 @@ public sealed class LiveEventCatalog(
                 1, considerAmount: true)), hero);
     }
 
-    /// Each run has its own hero, whose shards lie among the prizes.
+    /// The hero whose shards the event gives. It is different each time.
     int StarOf(Context context)
     {
         var rarity = plan.StageOf(context.Level) == 0 ? ObjectRarity.Rare : ObjectRarity.Epic;
@@ -217,6 +219,6 @@ public sealed class LiveEventCatalog(
         return heroes.Count == 0 ? 0 : heroes[context.Planned.NumericId * 7 % heroes.Count].id;
     }
 
-    /// What one player's event is made of. Points are those of a regular player in the whole of it.
+    /// The parameters for creating a player's event. Points is what a regular player earns during the whole event.
     sealed record Context(LiveEventRun Planned, int Level, int DayWorth, int Points, int Step, IReadOnlyList<string> Prizes);
 }

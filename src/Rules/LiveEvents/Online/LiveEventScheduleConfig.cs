@@ -7,29 +7,29 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.Online;
 
-/// Four weeks of live events, which begin again for ever.
+/// The schedule of live events. It covers four weeks and is repeated endlessly.
 [Table("online/events.json")]
 public sealed class LiveEventScheduleConfig
 {
     public const int CycleDays = 28, MostRuns = 64;
 
-    /// Where points and prizes rise, each from one of these levels of the player on.
+    /// The player levels from which on points and rewards increase.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// What a regular player earns on a day at those levels, in diamonds.
+    /// A regular player's income per day for each of these levels, in diamonds.
     public IReadOnlyList<int> DayWorth { get; init; } = [0];
 
     public IReadOnlyDictionary<MissionType, LiveEventKindConfig> Kinds { get; init; } = new Dictionary<MissionType, LiveEventKindConfig>();
     public IReadOnlyList<LiveEventScheduleEntry> Runs { get; init; } = [];
 
-    /// Rows of goods, the first tier first, by their names.
+    /// Named lists of rewards, one for each tier in order.
     public IReadOnlyDictionary<string, IReadOnlyList<string>> Prizes { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
-    /// By the time of the year, the first day first.
+    /// Ordered by date.
     public IReadOnlyList<EventTheme> Themes { get; init; } = [];
 
-    /// The place among Levels that a player of this level has reached.
+    /// The index in Levels for a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 
@@ -40,15 +40,15 @@ public sealed record LiveEventKindConfig
     public int Token { get; init; }
     public int FromLevel { get; init; }
 
-    /// One for all levels, or a list with one for each.
+    /// The rules as JSON: one object for all levels, or an array with one for each.
     [JsonConverter(typeof(RawJsonConverter))] public required string Rules { get; init; }
 
-    /// What a regular player earns on a day, by level; and what all points are a multiple of.
+    /// The points that a regular player earns per day, by level. Step is the number of which all points are a multiple.
     public IReadOnlyList<int> PointsADay { get; init; } = [];
     public int Step { get; init; } = 1;
     public required string Prizes { get; init; }
 
-    /// A pack of stickers in place of one of the player's own prizes, if the event lies within a season.
+    /// A sticker pack that replaces one of the rewards if the event takes place during a season.
     public StickerPackPrize? PackInSeason { get; init; }
 
     public string RulesAt(int stage)
@@ -58,18 +58,18 @@ public sealed record LiveEventKindConfig
     }
 }
 
-/// An event from a day of the cycle on. Players who haven't opened what Kind is about get the kind Instead.
+/// An event that starts on a day of the cycle. Players who haven't unlocked the feature that it is about get the type Instead.
 public sealed record LiveEventScheduleEntry(MissionType Kind, int Day, int Days, MissionType? Instead = null, int Booster = 0, bool IsForGuilds = false);
 
-/// From the second of the plan's levels on: by then everybody has an album.
+/// The sticker pack of an event. Only used from the second entry of Levels on, when every player has an album.
 public sealed record StickerPackPrize(int Tier, ObjectRarity Rarity);
 
-/// What a band of ranks wins, worth so many days of a regular player.
+/// The reward for a range of ranks. Its value is measured in days of a regular player's income.
 public sealed record RankPrize(string Ranks, float Days, IReadOnlyList<string> Goods);
 
 public sealed record EventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);
 
-/// Keeps a piece of JSON as it is written.
+/// Reads a part of the JSON as unchanged text.
 sealed class RawJsonConverter : JsonConverter<string>
 {
     public override string Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

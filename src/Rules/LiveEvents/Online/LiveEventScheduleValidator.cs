@@ -15,7 +15,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Online;
 
-/// What the game relies on in every event, at all levels for which the plan has its own.
+/// Checks the events that are created for each level range.
 sealed class LiveEventScheduleValidator(
     LiveEventScheduleConfig plan, OnlineOfferConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
     Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
@@ -26,7 +26,7 @@ sealed class LiveEventScheduleValidator(
 
     public IEnumerable<string> Mistakes()
     {
-        if (plan.Runs.Count == 0) return [];                      // a world without events
+        if (plan.Runs.Count == 0) return [];                      // the server may have no events
         if (plan.DayWorth.Count != plan.Levels.Count || plan.Kinds.Values.Any(kind => kind.PointsADay.Count != plan.Levels.Count))
             return [$"{File}: dayWorth and pointsADay need a value for each of the levels"];
         if (plan.Runs.Select(run => run.Kind).Concat(plan.Runs.Select(run => run.Instead).OfType<MissionType>())
@@ -38,7 +38,7 @@ sealed class LiveEventScheduleValidator(
         return [.. Calendar(), .. ClosedDoors(), .. Deck(), .. Kinds(), .. Events()];
     }
 
-    /// On every day everybody finds an event and a tournament, and nothing twice.
+    /// Checks that there is always an event and a tournament, and never two of the same type at once.
     IEnumerable<string> Calendar()
     {
         if (plan.Runs.Count > LiveEventScheduleConfig.MostRuns) yield return $"{File}: more than {LiveEventScheduleConfig.MostRuns} runs";
@@ -63,7 +63,7 @@ sealed class LiveEventScheduleValidator(
         }
     }
 
-    /// Who follows a tournament to its dungeon can always fight there.
+    /// Checks that the dungeons of a tournament are open while it takes place.
     IEnumerable<string> ClosedDoors() =>
         from run in plan.Runs
         from kind in new[] { run.Kind, run.Instead }.OfType<MissionType>()

@@ -9,11 +9,11 @@ namespace Game.LiveEvents.Online;
 
 public interface ILiveEventsBackendServices
 {
-    /// Into the given list, which is empty after a failure.
+    /// Fills the list, which is empty after a failure.
     Task<Result<IReadOnlyList<LiveEventData>>> GetEventsData(CancellationToken cancellationToken, List<LiveEventData> result);
     Task<Result<PostActivityResultDto>> PostEventActivity(CancellationToken cancellationToken, ActivityDataDto activityDataDto);
 
-    /// Into the given list, which is empty after a failure.
+    /// Fills the list, which is empty after a failure.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEventData liveEventData, List<LiveEventLeaderboardItemViewModel> result);
 }
@@ -48,7 +48,7 @@ sealed class LiveEventsBackendServices(IBackendServices backend, IModelMapper ma
         return new(result);
     }
 
-    /// The player's own name and guild are the newest here.
+    /// Creates a row of the leaderboard. For the local player, uses the local name and guild, which are more up to date.
     LiveEventLeaderboardItemViewModel Row(LiveEventLeaderboardRecordDto source)
     {
         var own = players.LocalPlayer is { } player && player.UserId == source.userId ? player : null;

@@ -7,10 +7,10 @@ public sealed record LiveEventsDto
     public IReadOnlyList<LiveEventDataDto> events { get; init; } = [];
 }
 
-/// Points for a tournament. The total is the player's own, with these.
+/// The points that a player has earned in a tournament. The total is his own, including these points.
 public sealed record ActivityDataDto(string eventId, string? groupId, string origin, int pointsToAdd, int pointsTotal);
 
-/// The score that the server holds now.
+/// The player's current score on the server.
 public sealed record PostActivityResultDto(int score);
 
 public sealed record LiveEventLeaderboardDto
@@ -32,8 +32,8 @@ public sealed record GuildEventReportPointsResultDto(int guildTotal, int myContr
 
 public sealed record GuildEventProgressDto(string? guildId, int guildTotal, int myContribution, IReadOnlyList<GuildEventProgressMemberDto>? members);
 
-/// A member's place among those who have given. Who has left the guild stays.
+/// A guild member's rank by contribution. Members who have left the guild are still included.
 public sealed record GuildEventProgressMemberDto(string userId, int rank, int score, bool isFormer, int guildRank = 0);
 
-/// Those of the asked goals whose rewards the player may take.
+/// The requested tiers whose rewards the player can claim.
 public sealed record GuildEventCheckTiersResultDto(IReadOnlyList<int>? eligible);

@@ -17,7 +17,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRule
     public PerArtifactTypeData<IReadOnlyList<int>?>? typeToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
-    /// Coins of a deck in place of points.
+    /// True if the event gives deck coins instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
     public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].IsRow() == true);
@@ -45,7 +45,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRule
         foreach (var section in ArtifactsEventOrTournamentRules.ExplainSubStats(extraPointsBySubstats, IsDeck)) yield return section;
     }
 
-    /// A row for each rank that brings points. The icon tells where these ranks begin.
+    /// Creates a row for each rank with different points. Its icon shows the first rank of the range.
     static IEnumerable<RuleHelpRowData> Rows(IReadOnlyList<int> points)
     {
         var icon = 0;

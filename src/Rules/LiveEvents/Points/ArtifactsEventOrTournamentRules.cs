@@ -18,12 +18,12 @@ public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, IScoringRu
     public PerRarityData<IReadOnlyList<int>?>? rarityToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
-    /// Coins of a deck in place of points.
+    /// True if the event gives deck coins instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
     public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.IsRow()) == true;
 
-    /// A dungeon's tournament counts what comes out of there. Accessories are artifacts for the others only.
+    /// The points for an artifact. A dungeon's tournament only counts artifacts from that dungeon, without accessories.
     public int PointsOf(ArtifactFound found, LiveEvent liveEvent) =>
         IsDeck || liveEvent.MissionType == MissionType.ArtifactHuntEvent || !found.IsAccessory && found.Tournaments.Contains(liveEvent.MissionType)
             ? CalculatePoints(liveEvent.Id, found.Artifact.rank, found.Rarity, found.Artifact.ExtraSubModifiers) : 0;

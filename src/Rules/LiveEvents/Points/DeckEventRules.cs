@@ -3,7 +3,7 @@ using Game.QuickGo;
 
 namespace Game.LiveEvents.Points;
 
-/// A deck counts two kinds of deeds, each by its own rules.
+/// Base class of rules for events with a deck, which count two types of actions with separate rules.
 public abstract class DeckEventRules : LiveEventRules
 {
     public SummonHeroesEvenRules? summonRules
@@ -18,7 +18,7 @@ public abstract class DeckEventRules : LiveEventRules
 
     public override bool IsComplete => summonRules?.IsComplete == true && Other?.IsComplete == true;
 
-    /// How many icons in the deck's list belong to the other kind of deeds.
+    /// The number of icons in the deck's list that belong to the other type of actions.
     protected abstract int OtherIcons { get; }
     protected abstract LiveEventRules? Other { get; }
 

@@ -7,25 +7,25 @@ using Game.Summons;
 
 namespace Game.LiveEvents.Points;
 
-/// Rules that give points for such a deed.
+/// Rules that give points for a certain type of action.
 public interface IScoringRules<in TDeed> : ILiveEventRules
 {
     int PointsOf(TDeed deed, LiveEvent liveEvent);
 }
 
-// What a player does, besides a hero's growth (IUpgradeHeroesPayload).
+// The actions of a player that can give points. For upgrades of heroes, see IUpgradeHeroesPayload.
 
 public readonly record struct HeroJoined(ObjectRarity Rarity, bool IsValor);
 public readonly record struct Summoned(SummonCurrency Currency);
 
-/// A whole dragon is worth the shards of its first rank.
+/// The summoned dragons as shards. A complete dragon counts as the shards needed for its first rank.
 public readonly record struct DragonsSummoned(IReadOnlyDictionary<ObjectRarity, int> Shards);
 
 public readonly record struct ArenaWon(TierType Tier, MissionType Tournament);
 public readonly record struct DungeonWon(IReadOnlyList<PlayerReward> Rewards, IReadOnlyList<MissionType> Tournaments);
 public readonly record struct ArtifactUpgraded(int Level, int Rank);
 
-/// With the rarity of its set, and the tournaments of the dungeon that it comes from.
+/// An artifact that the player has received, with the rarity of its set, and the tournaments of the dungeon it comes from.
 public readonly record struct ArtifactFound(ArtifactInstanceData Artifact, ObjectRarity Rarity, IReadOnlyList<MissionType> Tournaments)
 {
     public bool IsAccessory => Artifact.artifactType.GetSetType() == ArtifactSetType.Accessories;

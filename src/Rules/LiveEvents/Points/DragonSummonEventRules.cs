@@ -18,14 +18,14 @@ public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<Drago
 
     public PerRarityData<int>? pointsByRarity { get; init; }
 
-    /// Tells how many shards a whole dragon is worth. Needed for the explanation only.
+    /// The number of shards that a complete dragon counts as. Only used for the explanation of the rules.
     [JsonIgnore] public DragonUpgradeCosts? DragonUpgradeCosts { get; set; }
 
     public override bool IsComplete => pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true;
 
     public int PointsOf(DragonsSummoned dragons, LiveEvent liveEvent) => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
 
-    /// Of one shard.
+    /// The points for one shard.
     public int CalculatePoints(string eventId, ObjectRarity rarity)
     {
         if (pointsByRarity?[rarity] is > 0 and var points) return points;

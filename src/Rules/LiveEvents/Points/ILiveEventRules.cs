@@ -2,29 +2,29 @@ using Game.Artifacts;
 
 namespace Game.LiveEvents.Points;
 
-/// What a live event gives points for, and how it explains that.
+/// The rules of a live event: which actions give points, and how that is explained to the player.
 public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
-    /// True when no deed lacks its points or is worth 0.
+    /// True if all possible actions have points above 0.
     bool IsComplete { get; }
 
-    /// The rules of that class: these themselves, or those that a deck holds. Null where it has none.
+    /// The rules of this class: this object itself, or one contained in the rules of a deck. Null if there is none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 
-/// IconIndex is a place in the list of icons that the kind of event has.
+/// A row of the explanation. IconIndex refers to the list of icons for the type of event.
 public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
 
-/// The picture of a piece of gear that the section is about stands in place of the rows' own.
+/// A section of the explanation. If it is about a type of artifact, that type's icon replaces the icons of the rows.
 public readonly record struct RulesHelpSectionData(string Title, IReadOnlyList<RuleHelpRowData> Columns, ArtifactType? Piece = null);
 
 public abstract class LiveEventRules : ILiveEventRules
 {
     readonly List<RulesHelpSectionData> helpSections = [];
 
-    /// In the language of the first look.
+    /// The explanation of the rules. Created on first use, in the language set at that time.
     public IReadOnlyList<RulesHelpSectionData> HelpSections
     {
         get
@@ -40,6 +40,6 @@ public abstract class LiveEventRules : ILiveEventRules
 
     protected abstract IEnumerable<RulesHelpSectionData> Explain();
 
-    /// A section without rows is left out.
+    /// Creates a section, unless it has no rows.
     protected static IEnumerable<RulesHelpSectionData> Section(string title, IReadOnlyList<RuleHelpRowData> rows) => rows.Count > 0 ? [new(title, rows)] : [];
 }

@@ -4,9 +4,8 @@ using Game.QuickGo;
 
 namespace Game.LiveEvents.Points;
 
-/// Stands above the rules of a kind of live event, which is found by them. Several kinds may have the same rules.
-/// <param name="shortName">In the names of offers, so it never changes.</param>
-/// <param name="ways">The places where its points are earned. None for what one dungeon alone counts: the way leads there.</param>
+/// Assigns rules to a type of live event. Several types can have the same rules. <param name="shortName">Used in the ids of offers, so it must never
+/// change.</param> <param name="ways">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] ways) : Attribute
 {
@@ -22,18 +21,18 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
     public string ShortName => shortName;
     public IReadOnlyList<GoOptionType> Ways => ways;
 
-    /// The name in reports, where that isn't the name of the type.
+    /// The name for analytics, if it differs from the name of the type.
     public string? ReportName { get; init; }
 
-    /// Its beginning is worth a popup.
+    /// True if the start of the event is announced by a popup.
     public bool IsAnnounced { get; init; }
 
-    /// Points are coins that turn cards.
+    /// True if the event gives coins for revealing cards instead of points.
     public bool IsDeck => Rules.IsSubclassOf(typeof(DeckEventRules));
 
     internal Type Rules { get; private set; } = typeof(LiveEventRules);
 
-    /// Null for what is no live event.
+    /// Null if the type isn't a live event.
     public static LiveEventKindAttribute? Of(MissionType type) => all.GetValueOrDefault(type);
 
     LiveEventKindAttribute With(Type rules)

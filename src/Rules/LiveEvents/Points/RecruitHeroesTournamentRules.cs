@@ -13,7 +13,7 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules, IScoringRules
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
 
-    /// How many times as much a hero of Valor brings; 1 where that isn't the same for all rarities.
+    /// The factor for the points of heroes with the class Valor. 1 if it isn't the same for all rarities.
     [JsonIgnore]
     public float ValorFactor => (pointsByRarity ?? []).Where(entry => entry.Value > 0)
         .Select(entry => (valorPointsByRarity?[entry.Key] ?? 0) / (float)entry.Value).Distinct().ToArray() is [var factor] ? factor : 1;

@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-/// Reads the rules that come with an event.
+/// Creates the rules of an event from JSON.
 public static class RulesFactory
 {
     static readonly JsonSerializerOptions options = new()
@@ -23,7 +23,7 @@ public static class RulesFactory
         },
     };
 
-    /// Null where the text can't be read.
+    /// Null if the JSON is invalid.
     public static ILiveEventRules? Create(Type rules, string eventId, string? pointRules)
     {
         try { return (ILiveEventRules?)JsonSerializer.Deserialize(pointRules ?? "", rules, options); }
@@ -34,7 +34,7 @@ public static class RulesFactory
         }
     }
 
-    /// Reads a JSON object with a key for each member of the enumeration, such as "legendary" for Legendary.
+    /// Reads a JSON object with a key for each enum value, such as "legendary" for Legendary.
     sealed class Table<TTable, TEnum, TData> : JsonConverter<TTable> where TTable : PerEnumData<TEnum, TData>, new() where TEnum : struct, Enum
     {
         public override TTable Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

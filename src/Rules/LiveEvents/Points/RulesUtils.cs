@@ -6,8 +6,8 @@ public static class RulesUtils
 {
     const int HeroRanks = 6;
 
-    /// A row for each run of ranks that are worth the same; those that are worth nothing have none.
-    /// <param name="hidesBeforeZero">Leaves out a run whose next rank is worth nothing.</param>
+    /// Creates a row for each range of ranks that give the same points. Ranks without points are omitted. <param name="hidesBeforeZero">Omits a range if the
+    /// rank after it gives no points.</param>
     public static List<RuleHelpRowData> CreateAggregatedRows(IReadOnlyList<int> ranksToPoints,
         int iconIndex, string? itemLabelText = null, bool hidesBeforeZero = false)
     {
@@ -24,13 +24,13 @@ public static class RulesUtils
         return rows;
     }
 
-    /// The points of a rank or step, counted from 1. Beyond the list there are none, which is a mistake of the event.
+    /// The points for a rank or step, counted from 1. If the list is too short, logs the mistake and returns 0.
     internal static int At(this IReadOnlyList<int>? points, int place, string mistake) => (points ?? []).TryGetAtIndex(place - 1, mistake);
 
-    /// Each rank is worth something.
+    /// True if each rank gives points.
     internal static bool IsRow(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
 
-    /// Everybody begins with the first rank, so nobody is promised anything for reaching it.
+    /// True if each rank except the first one gives points. Heroes start with the first rank, so it can't be reached by an upgrade.
     internal static bool IsRise(this IReadOnlyList<int>? points)
         => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 }

@@ -14,17 +14,17 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
 {
     public IReadOnlyList<SummonHeroesEventRulesItem>? info { get; init; }
 
-    /// Coins of a deck in place of points.
+    /// True if the event gives deck coins instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    /// How many icons in a deck's list come before those of these rules.
+    /// The number of icons in the deck's list that precede those of these rules.
     [JsonIgnore] public int HelpSectionOffset { get; set; }
 
-    public override bool IsComplete => Enum.GetValues<SummonCurrency>()
-        .Where(currency => currency.CountsTowardSummonProgress() && currency != SummonCurrency.SEASONAL && !currency.IsDragonSummonCurrency())
-        .All(currency => info?.Any(item => item.currency == currency && item.points > 0) == true);
+    public override bool IsComplete => SummonCurrencyInfo.All
+        .Where(brew => brew is { IsDragon: false, ItemId: not 0 } && brew.Currency.CountsTowardSummonProgress())
+        .All(brew => info?.Any(item => item.currency == brew.Currency && item.points > 0) == true);
 
-    /// Eggs count in decks only.
+    /// Dragon eggs only count in events with a deck.
     public int PointsOf(Summoned summon, LiveEvent liveEvent)
         => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
 

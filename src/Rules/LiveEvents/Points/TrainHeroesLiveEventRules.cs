@@ -20,11 +20,11 @@ public sealed class TrainHeroesLiveEventRules : LiveEventRules, IScoringRules<IU
         _ => 0,
     };
 
-    /// Of one level, for a hero of that rank.
+    /// The points for one level of a hero with this rank.
     public int CalculatePointsForLevelUp(string eventId, int rank) =>
         levelUpByRank.At(rank, $"TrainEventRules: CalculatePointsForLevelUp, got {rank - 1} check `{eventId}`");
 
-    /// Of that one rank.
+    /// The points for reaching this rank.
     public int CalculatePointsForRankUp(string eventId, int rank)
     {
         if (rank >= 1) return rankUp.At(rank, $"TrainEventRules: CalculatePointsForRankUp, got {rank - 1} check `{eventId}`");

@@ -16,7 +16,7 @@ public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRule
 
     public int PointsOf(ArtifactUpgraded artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
 
-    /// Only some levels count.
+    /// The points for an artifact's level. Only some levels give points.
     public int CalculatePoints(string eventId, int level, int rank)
     {
         if (level < 0 || rank < 1 || info is null)

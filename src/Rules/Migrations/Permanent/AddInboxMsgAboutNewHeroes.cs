@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Migrations.Permanent;
 
-/// Tells who has come to Thornvale since the player was here last.
+/// Sends a message about heroes that were added since the player's last version.
 sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)

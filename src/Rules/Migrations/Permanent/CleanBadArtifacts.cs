@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Migrations.Permanent;
 
-/// Nobody wears what doesn't exist.
+/// Removes artifacts that no longer exist, and unequips them.
 sealed class CleanBadArtifacts : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)

@@ -11,7 +11,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Migrations.Permanent;
 
-/// An ability may have fewer upgrades than before. The player gets back what was paid for the others.
+/// Corrects upgrades of abilities that now have fewer of them, and refunds the price.
 sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)
@@ -34,7 +34,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
-    /// How many upgrades the character has lost.
+    /// Returns the number of upgrades that were removed.
     public static int VerifyAndFixCharacter(CharacterData character)
     {
         var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);
@@ -60,7 +60,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         most > 0 ? "MigrationAbilityUpgradeFixed" : "MigrationAbilityUpgradeRemoved",
         ("characterId", character.baseId), ("abilityId", abilityId), ("upgradesCount", taken), ("maxUpgrades", most), ("charSerialId", character.serialId));
 
-    /// Copies of others' heroes: nobody paid for them here.
+    /// Copies of other players' heroes, for which nothing is refunded.
     static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>
         from cycle in player.ruzOriSaveData.perCycleData.Values
         from battle in cycle.potentialBattles.Values

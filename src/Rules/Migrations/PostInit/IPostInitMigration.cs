@@ -1,6 +1,6 @@
 namespace Game.Migrations.PostInit;
 
-/// Brings a save to a new form, once, with the help of the player's services.
+/// A change of the saved data that is applied once, after the player and the services have been created.
 public interface IPostInitMigration
 {
     PostInitMigrationId Id { get; }
@@ -8,13 +8,13 @@ public interface IPostInitMigration
     void Apply();
 }
 
-/// Those of one feature, which knows its services.
+/// Provides the migrations of one feature, which have access to its services.
 public interface IPostInitMigrationProvider
 {
     IReadOnlyList<IPostInitMigration> All { get; }
 }
 
-/// Runs with every new build.
+/// A migration that runs again with every new build.
 public interface IPostInitPermanentMigration
 {
     void Apply();

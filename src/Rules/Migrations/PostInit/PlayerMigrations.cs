@@ -23,7 +23,8 @@ sealed class PlayerMigrations(
         new PostInitMigration(PostInitMigrationId.MarkNormalDifficultyAsVisited, "1.1.10",
             () => campaign.GetSagaProgressData(SagaDifficulty.Normal).DidVisitDifficulty = true),
         new PostInitMigration(PostInitMigrationId.FixBadlyMergedCharacters, "1.2.3", FixBadlyMergedCharacters),
-        new PostInitMigration(PostInitMigrationId.ExtendBattlePassSeasonNotification, "2.2.3", () => { }),        // every start reminds of the next season anew
+        // the notification for the next season is scheduled again at every start anyway
+        new PostInitMigration(PostInitMigrationId.ExtendBattlePassSeasonNotification, "2.2.3", () => { }),
         new PostInitMigration(PostInitMigrationId.UnlockableDiamondMineMigration, "3.1.5", OpenDiamondMine),
         new PostInitMigration(PostInitMigrationId.NormalCampaignFinalRewardChangeGiveawayMigration, "3.2.7", () =>
         {
@@ -36,7 +37,7 @@ sealed class PlayerMigrations(
 
     IPlayer Player => players.LocalPlayer!;
 
-    /// Offered heroes gave more ranks than there are.
+    /// Corrects ranks above the maximum, which were possible by sacrificing heroes.
     void FixBadlyMergedCharacters()
     {
         foreach (var character in Player.AllCharacters)
@@ -49,7 +50,7 @@ sealed class PlayerMigrations(
         }
     }
 
-    /// Everybody had a mine before it had to be opened. Who had bought something got one level more.
+    /// Initializes the diamond mine. It used to be always unlocked, and players who had bought something get an additional level.
     void OpenDiamondMine()
     {
         var record = Player.data.DailyDiamondsData;

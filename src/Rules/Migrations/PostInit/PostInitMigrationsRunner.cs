@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Migrations.PostInit;
 
-/// One that fails keeps nobody from playing, and runs again at the next start.
+/// Runs the migrations. An exception doesn't prevent playing, and that migration runs again at the next start.
 public sealed class PostInitMigrationsRunner(
     ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrationProvider> features, IReadOnlyList<IPostInitPermanentMigration> permanent)
     : IInitializable

@@ -11,7 +11,7 @@ sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider,
         foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values) FixStats(manager, artifact);
     }
 
-    /// Mends the artifact's stats. True if one of them had to become another stat.
+    /// Corrects the artifact's stats. True if one of them was replaced by a different stat.
     internal static bool FixStats(IArtifactMigrationManager manager, ArtifactInstanceData artifact)
     {
         var wasNeverRolled = artifact.primaryModifier == null;

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Migrations.PostInit;
 
-/// The order of the islands may change. Whoever is on one that isn't due now comes to the right one.
+/// Corrects the current island after the order of the islands has changed.
 public sealed class VerifyAndFixVazovidiCyclesData(
     ILocalPlayerProvider localPlayerProvider, IVazovidiManager manager, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPostInitPermanentMigration
 {
@@ -20,7 +20,7 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var island = player.data.VazovidiManagerData;
-        // One that hasn't begun yet tells of a wrong clock, and not of another order.
+        // A cycle that starts in the future comes from a wrong system clock, and not from a changed order.
         if (!island.cycleEnd.isInFuture(timeProvider) || island.cycleStart.isInFuture(timeProvider)) return;
         var due = manager.CalculateCurrentCycleLifecycleData().index;
         if (due == island.cycleIndex) return;

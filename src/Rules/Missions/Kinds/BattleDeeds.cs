@@ -9,13 +9,13 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// What the party did in a battle, won or lost. Who must have done it, and to whom, may change from goal to goal.
+/// Base class of missions that count what the party did in a battle, whether won or lost. The required heroes and enemies can be different for each goal.
 public abstract class CountGenericMissionWithHeroAndEnemyParams(MissionDto definition, CountGenericMissionWithHeroAndEnemyParams.BattleRuleType sides)
     : Mission(definition), ICountMission
 {
     Wanted heroes, enemies;
 
-    /// The sides whose members are chosen.
+    /// The side that the requirements apply to.
     public enum BattleRuleType { Both, Hero, Enemy }
 
     public CharacterFaction? EnemyFaction => enemies.Faction;
@@ -74,7 +74,7 @@ public sealed class CountHitEnemiesWithDragonsMission(MissionDto definition) : C
     protected override int PerformQuery(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.GetEnemiesHitAmount(dragonBattleRule, enemyBattleRule);
 }
 
-/// Only the attacks rotate; whoever is defeated counts.
+/// Counts enemies that were defeated with a certain type of attack. Only that type changes between goals.
 public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definition)
     : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Enemy)
 {
@@ -107,7 +107,7 @@ public sealed class CountDefeatEnemiesUsingRangeTypeMission(MissionDto definitio
     protected override void PerformRotation(int offset) => rangeType = dto.rangeType.At(offset) ?? rangeType;
 }
 
-/// One status, or all of a kind.
+/// Counts how often a certain status, or any status of one kind, was applied.
 public sealed class CountApplyStatusMission(MissionDto definition) : Mission(definition), ICountMission
 {
     CharacterStatusBaseData? status;

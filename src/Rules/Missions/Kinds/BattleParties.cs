@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Victories of certain parties.
+/// Base class of missions that count victories with certain parties.
 public abstract class CountVictoriesMission(MissionDto definition) : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Hero)
 {
     protected abstract bool IsRightParty(CountMissionBattleQueryPayload payload);
@@ -31,7 +31,7 @@ public sealed class CountWinBattlesUsingOnlyMission(MissionDto definition) : Cou
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.IsStartingArmyMatchingRule(heroBattleRule);
 }
 
-/// Counts victories without a certain kind of hero. Without a rule that names the kind, every victory counts.
+/// Counts victories without a certain kind of hero. If no kind is specified, every victory counts.
 public sealed class CountWinBattlesWithoutAnyMission(MissionDto definition) : CountVictoriesMission(definition)
 {
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) =>

@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// What a battle in the dungeons has brought.
+/// Base class of missions that count the rewards of battles in dungeons.
 public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definition) : Mission(definition), ICountMission
 {
     public RovuvodeType? rovuvodeType { get; } = definition.optionalDungeonType.At(0);
@@ -29,11 +29,11 @@ public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definitio
 
     protected abstract int CountReward(PlayerReward reward);
 
-    /// In dungeons of these kinds the level doesn't matter.
+    /// True for dungeons in which the level doesn't matter.
     static bool IsPlayModeOfItsOwn(RovuvodeStageData stage) => stage.RovuvodeCategory is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
 }
 
-/// How much of one reward, or how many artifacts.
+/// Counts the amount of a certain reward, or the number of artifacts, won in dungeons.
 public sealed class CountMissionWinRewardTypeFromDungeons(MissionDto definition) : CountMissionWinRewardFromDungeonsBase(definition)
 {
     protected override IEnumerable<PlaceholderValue> NameValues =>
@@ -66,7 +66,7 @@ public sealed class CountMissionWinArtifactFromDungeons(MissionDto definition) :
         }
     }
 
-    /// One that isn't drawn yet can only become an artifact.
+    /// Counts matching artifacts. One whose type isn't determined yet never counts as an accessory, since it can't become one.
     protected override int CountReward(PlayerReward reward) =>
         reward.IsArtifactReward && (reward.ArtifactType >= ArtifactType.Ring ? ArtifactSetType.Accessories : ArtifactSetType.Artifacts) == artifactSetType
         && (artifactType ?? reward.ArtifactType) == reward.ArtifactType
@@ -74,7 +74,7 @@ public sealed class CountMissionWinArtifactFromDungeons(MissionDto definition) :
         && (dto.minHammers < 1 || reward.ArtifactExtraSubModifiers >= dto.minHammers) ? 1 : 0;
 }
 
-/// The pieces of a set that a stage brings; each type once a battle.
+/// Counts the pieces of an artifact set won in a stage. Each type counts once per battle.
 public sealed class CountMissionWinArtifactsSetFromStage(MissionDto definition, IEpisodeMapLookupService stages) : Mission(definition), ICountMission
 {
     public string stageId => dto.stageId ?? "";
@@ -111,7 +111,7 @@ public sealed class CountMissionWinArtifactSetWithPrimaryStatFromStage(MissionDt
 
 static class StageIdFormatter
 {
-    /// "E3-S7", or with its numbers alone "3-7".
+    /// The short name of a stage: "E3-S7", or "3-7" with numbersOnly.
     public static string ShortIdOf(string stageId, bool numbersOnly = false)
         => stageId.Split('-') is not [.., { Length: > 0 } episode, { Length: > 0 } stage] ? ""
         : !numbersOnly ? $"{episode}-{stage}"

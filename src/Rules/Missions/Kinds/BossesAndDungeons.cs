@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Damage to one boss of the guild, on this difficulty or a higher one.
+/// Counts the damage to a guild boss on this difficulty or a higher one.
 public sealed class CountGuildBossDamage(MissionDto definition) : Mission(definition), ICountMission
 {
     public override string SubdivisionId => $"{dto.guildBossCategory}-{dto.guildBossType}-{dto.guildBossDifficulty}";
@@ -21,7 +21,7 @@ public sealed class CountGuildBossDamage(MissionDto definition) : Mission(defini
         && fight.Difficulty >= dto.guildBossDifficulty ? fight.DamageDelta : 0;
 }
 
-/// Damage to the boss of the day, on any difficulty or from one on.
+/// Counts the damage to the daily guild boss, on any difficulty or from a certain one on.
 public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : Mission(definition), ICountMission
 {
     public override string SubdivisionId => $"{dto.guildBossDifficulty}-{FirstTarget}";
@@ -42,7 +42,7 @@ public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : 
         && (!dto.flag || fight.Difficulty >= dto.guildBossDifficulty) ? fight.DamageDelta : 0;
 }
 
-/// Victories in one dungeon, from a level on; on a higher difficulty every level will do.
+/// Counts victories in a dungeon from a certain level on. On a higher difficulty every level counts.
 public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(definition), ICountMission
 {
     public RovuvodeType rovuvodeType => dto.dungeonType;
@@ -64,7 +64,7 @@ public sealed class CountMissionClearPhantomStage(MissionDto definition) : Count
 
 static class DungeonLevelExtensions
 {
-    /// The level counts only on the very difficulty that is asked for. Levels count from 1.
+    /// True if a battle meets the required difficulty and level. On a higher difficulty the level doesn't matter. minLevel is counted from 1.
     public static bool IsReached(this SagaDifficulty fought, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>
         fought > wanted || fought == wanted && stage.LevelIndex >= minLevel - 1;
 }

@@ -12,7 +12,7 @@ public sealed class QueryMissionClearStage(MissionDto definition, IGameProgressM
     public string StageId => dto.stageId ?? "";
     public SagaDifficulty Difficulty => dto.difficulty;
 
-    /// 0 for a stage that nobody knows.
+    /// The stage's episode. 0 if the stage is unknown.
     public int Episode => stages.GetDescriptorByStageId(StageId)?.episodeNumber ?? 0;
 
     public override string SubdivisionId => field ??= $"{StageId}-{Difficulty}";

@@ -4,13 +4,13 @@ using Infrastructure.Clocks;
 
 namespace Game.Missions.Kinds;
 
-/// Days on which the player was here: the first deed of a day counts it, whatever it is.
+/// Counts the days on which the player was logged in. The first action of a day counts it.
 public sealed class CountLoginForDaysMission(MissionDto definition, ILocalPlayerProvider localPlayerProvider, ITimeProvider timeProvider)
     : Mission(definition), ICountMission
 {
     public int Count(ICountMissionPayload payload) => DidLoginToday(timeProvider, localPlayerProvider, SubdivisionId, CurrentGoalIndex, dto.subdivisionId);
 
-    /// 1 when the day wasn't counted yet under this key, which it is from now on. What was counted for the goal before isn't counted again.
+    /// Returns 1 if today hasn't been counted under this key, and marks it as counted. A day that was counted for the previous goal isn't counted again.
     public static int DidLoginToday(ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider,
         string? subdivisionId, int currentGoalIndex, string? dtoSubdivisionId)
     {

@@ -7,10 +7,10 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Looks at one building.
+/// Base class of missions that check a building.
 public abstract class StructureQueryMission(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
 {
-    /// None where the place is unknown.
+    /// Null if the building doesn't exist.
     public EmpireStructureInstance? StructureInstance { get; } = definition.structureInstance is { } id ? places.GetStructureInstance(id) : null;
 
     public override string SubdivisionId => field ??= $"{StructureInstance?.StructureId}-{FirstTarget}";
@@ -29,7 +29,7 @@ public sealed class QueryMissionUpgradeStructureToLevel(MissionDto definition, I
     public override int QueryCondition() => StructureInstance is { } place ? kingdom.GetStructureData(place).level : 0;
 }
 
-/// The power of those who work there.
+/// Requires a certain total power of the characters assigned to a building.
 public sealed class QueryMissionAssignPartyOfPowerInStructure(MissionDto definition, IEmpireConfigProvider places, IEmpireStructureAssignmentsManager workers)
     : StructureQueryMission(definition, places)
 {

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Levels that a party learns in battles.
+/// Counts the levels that heroes gain in battles.
 public sealed class CountLevelUpClassOrFactionHeroesInBattlesMission(MissionDto definition) : Mission(definition), ICountMission
 {
     CharacterClasses? characterClass;
@@ -27,7 +27,7 @@ public sealed class CountLevelUpClassOrFactionHeroesInBattlesMission(MissionDto 
         (characterClass, characterFaction) = (dto.optionalCharacterClass.At(offset), dto.optionalCharacterFaction.At(offset));
 }
 
-/// Levels that are bought for heroes of one faction.
+/// Counts the levels bought for heroes of one faction.
 public sealed class CountLevelUpFactionHeroesMission(MissionDto definition) : Mission(definition), ICountMission
 {
     CharacterFaction? characterFaction;

@@ -32,10 +32,10 @@ public sealed class CountWinPotionsMission(MissionDto definition) : Mission(defi
     public int Count(ICountMissionPayload payload) => payload is CountPotionPayload potion && potion.PotionType == PotionType ? potion.amount : 0;
 }
 
-/// Of this size or a larger one.
+/// Counts dragon food of a certain size or larger.
 public sealed class CountWinDragonFoodOfSizeMission(MissionDto definition) : Mission(definition), ICountMission
 {
-    /// There is no larger one than the largest.
+    /// The name contains "or larger", except for the largest size.
     public override string Name => dto.dragonFoodSize <= DragonFoodSize.Large ? base.Name : "Quets.CountWinDragonFoodOfSize.Name.1".Translate([.. NameValues]);
 
     protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("size", dto.dragonFoodSize.Translate())];
@@ -60,7 +60,7 @@ public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definiti
         payload is CountDungeonMultiBattleMissionPayload battle && battle.rovuvodeType == RovuvodeType && battle.Level + 1 >= dto.level ? 1 : 0;
 }
 
-/// Leads to one dungeon.
+/// Implemented by missions that refer to a dungeon.
 public interface IRovuvodeTypeProvider
 {
     RovuvodeType RovuvodeType { get; }

@@ -57,7 +57,7 @@ public sealed class CountMissionTrainHeroInRecruitCenterLevel(MissionDto definit
     public int Count(ICountMissionPayload payload) => payload is CountTrainHeroInRecruitCenterLevelMissionPayload job && job.Level >= Level ? 1 : 0;
 }
 
-/// Its quests advance by the reports of the altar, which carry the new rank in the same way.
+/// Counts heroes who reach a certain rank. The altar reports the new rank.
 public sealed class CountMissionRankUpHero(MissionDto definition) : Mission(definition), ICountMission
 {
     public override string SubdivisionId => $"{dto.heroRank}";

@@ -57,7 +57,7 @@ public sealed class QueryReachRaidsArenaTier(MissionDto definition, ITowersArena
     public int QueryCondition() => arena.CurrentTier?.Type.IsAtLeast(dto.tierType) == true ? 1 : 0;
 }
 
-/// The best chest of a boss was earned once.
+/// Completed when the player has won a boss's best chest once, which unlocks instant battles.
 public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILocalPlayerProvider localPlayerProvider, GuildBossesDataObject bosses)
     : Mission(definition), IQueryMission
 {
@@ -76,7 +76,7 @@ public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalA
     public int QueryCondition() => online.LocalArenaPlayer?.HasGuild == true ? 1 : 0;
 }
 
-/// Done when the player has chosen a name. The first one is given by the game: a hero's name with a number.
+/// Completed when the player has chosen a name. The default name consists of a hero's name and a number.
 public sealed class QueryMissionChangeUserName(MissionDto definition,
     ILocalPlayerProvider localPlayerProvider, ICloudLinkProvider link, IGameStaticDataContainer content)
     : Mission(definition), IQueryMission
@@ -98,7 +98,7 @@ public sealed class QueryMissionExploreGeneric(MissionDto definition, IExploreMi
 
     public bool IsContainingUniqueId(string id) => dto.uniqueIds.Contains(id);
 
-    /// The first of the things asked for that isn't done yet.
+    /// The id of the first step that isn't completed yet.
     public string? GetPrimaryUniqueId() => dto.uniqueIds.FirstOrDefault(id => !IsDone(id));
 
     bool IsDone(string id) => steps?.HasCompletedStep(id) == true;

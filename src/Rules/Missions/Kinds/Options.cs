@@ -9,14 +9,14 @@ using Infrastructure.Logging;
 
 namespace Game.Missions.Kinds;
 
-/// Of whom one side of a battle may consist, in the order in which they count.
+/// The possible requirements for the heroes or the enemies of a battle, in the order of precedence.
 readonly record struct Options(
     IReadOnlyList<CharacterRole> Roles, IReadOnlyList<CharacterClasses> Classes, IReadOnlyList<CharacterRoleCategory> Categories,
     IReadOnlyList<ObjectRarity> Rarities, IReadOnlyList<CharacterFaction> Factions)
 {
     public bool Rotate => Roles.Count > 1 || Classes.Count > 1 || Categories.Count > 1 || Rarities.Count > 1 || Factions.Count > 1;
 
-    /// How many things are asked for.
+    /// The number of different kinds of requirements.
     public int Count => new[] { Roles.Count, Classes.Count, Categories.Count, Rarities.Count, Factions.Count }.Count(count => count > 0);
 
     public static Options OfHeroes(MissionDto dto) =>
@@ -25,7 +25,7 @@ readonly record struct Options(
     public static Options OfEnemies(MissionDto dto) =>
         new(dto.optionalEnemyRole, dto.optionalEnemyClass, dto.optionalEnemyCategory, dto.optionalEnemyRarity, dto.optionalEnemyFaction);
 
-    /// The next of each kind of requirement. Only the first one filters, so a second one is a mistake.
+    /// Selects the requirement for the current goal. Only one kind is supported at a time, so others are reported as a mistake.
     public Wanted Choose(int offset, MissionType mission, string side)
     {
         var wanted = new Wanted(Roles.At(offset), Classes.At(offset), Categories.At(offset), Rarities.At(offset), Factions.At(offset));
@@ -38,7 +38,7 @@ readonly record struct Options(
     }
 }
 
-/// Whom a side consists of at present.
+/// The current requirement for the heroes or the enemies of a battle.
 readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, CharacterRoleCategory? Category, ObjectRarity? Rarity, CharacterFaction? Faction)
 {
     public BattleRule? Rule { get; } =
@@ -73,6 +73,6 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
 
 static class RotatingListExtensions
 {
-    /// They take turns; none where there are none.
+    /// Selects one of the options, in turn. Null if there are none.
     public static T? At<T>(this IReadOnlyList<T> options, int offset) where T : struct => options.Count == 0 ? null : options[offset % options.Count];
 }

@@ -9,14 +9,14 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Looks at the heroes and dragons. What isn't asked for fits everybody.
+/// Base class of missions that check the player's heroes and dragons. Requirements that aren't set match all of them.
 public abstract class RosterQueryMission(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : Mission(definition), IQueryMission
 {
     public abstract int QueryCondition();
 
     protected IPlayer? Player => localPlayerProvider.LocalPlayer;
 
-    /// Not beyond the target.
+    /// The number of matching heroes, limited to the target.
     protected int CountHeroes(Func<ICharacter, bool> fits) => Math.Min(FirstTarget, Player?.AllCharacters.Count(fits) ?? 0);
 }
 
@@ -56,7 +56,7 @@ public sealed class QueryGetDragonsInRank(MissionDto definition, ILocalPlayerPro
         Math.Min(FirstTarget, Player?.AllDragons.Count(dragon => dragon.Rank >= dto.heroRank && dragon.Level >= dto.level) ?? 0);
 }
 
-/// The rank only makes the level that players see.
+/// Requires heroes with a certain level. The required rank is only used to display the level.
 public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
     : RosterQueryMission(definition, localPlayerProvider)
 {
@@ -89,7 +89,7 @@ public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPl
         hero.ContextData.CharacterTalents.Count >= dto.level && (heroCategory is null || hero.Role.ToCategory() == heroCategory));
 }
 
-/// Any one hero will do.
+/// Requires an upgraded ability. It can belong to any hero.
 public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
     : RosterQueryMission(definition, localPlayerProvider)
 {
@@ -100,7 +100,7 @@ public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlay
     public override int QueryCondition() => Player?.AllCharacters.Any(hero => hero.Rarity == rarity && hero.Data.AbilityUpgrades.Count > 0) == true ? 1 : 0;
 }
 
-/// Heroes who wear so many artifacts that fit. A wanted attribute leaves the set open.
+/// Requires heroes with a certain number of matching artifacts. If an attribute is required, the artifacts can belong to any set.
 public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, ILocalPlayerProvider localPlayerProvider, IPlayerArtifactsManager artifacts)
     : RosterQueryMission(definition, localPlayerProvider)
 {
@@ -113,7 +113,7 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
     public int artifactsAmount => dto.artifactsAmount;
     public int artifactMinLevel => dto.artifactMinLevel;
 
-    /// Shown first when the mission leads to its hero.
+    /// The hero that is shown first when the player follows the mission's button.
     public int prioritizedCharacterId => dto.characterId;
 
     public override string SubdivisionId => field ??= $"{heroRole}-{artifactSetId}-{artifactsAmount}-{artifactMinLevel}-{FirstTarget}-{statType}";
@@ -128,7 +128,7 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
 
     public override int QueryCondition() => CountHeroes(hero => (heroRole ?? hero.Role) == hero.Role && CountFitting(hero) >= artifactsAmount);
 
-    /// Of those that the hero wears.
+    /// The number of matching artifacts that the hero wears.
     public int CountFitting(ICharacter hero) => hero.Data.equippedArtifacts?.Count(id => artifacts.GetArtifact(id) is { } artifact && Fits(artifact)) ?? 0;
 
     bool Fits(ArtifactInstanceData artifact) =>

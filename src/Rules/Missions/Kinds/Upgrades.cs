@@ -6,13 +6,13 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Energy of the campaign. It hears only direct reports, which carry the kind of energy.
+/// Counts the energy spent in the campaign. Only updated by direct reports, which contain the type of energy.
 public sealed class CountMissionSpendEnergy(MissionDto definition) : Mission(definition)
 {
     public override string SubdivisionId => nameof(IPlayerEnergyManager.EnergyType.PVE);
 }
 
-/// Artifacts that reach exactly this level. It, too, hears only direct reports.
+/// Counts artifacts that reach exactly this level. Only updated by direct reports.
 public sealed class CountUpgradeArtifactsToLevel(MissionDto definition) : Mission(definition)
 {
     public override string SubdivisionId => $"{dto.artifactLevel}";
@@ -38,7 +38,7 @@ public sealed class CountMissionUpgradeAccessoryToLevel(MissionDto definition) :
         => payload is CountUpgradeAccessoryCountMissionPayload accessory && accessory.Level == dto.artifactLevel ? 1 : 0;
 }
 
-/// Artifacts of one type that pass this level.
+/// Counts artifacts of one type that are upgraded to this level or beyond.
 public sealed class CountUpgradeArtifactsOfTypeMission(MissionDto definition) : Mission(definition), ICountMission
 {
     ArtifactType artifactType;

@@ -9,27 +9,27 @@ public enum QuestType { None, Story, Boss, PvP, Holiday }
 
 public enum QuestCategory { Episode1, Episode2, Episode3, Episode4 }
 
-/// A quest that somebody gives and tells of. None is written yet; what players are asked to do, QuestManager judges.
+/// A story quest that is given by a character. The content has none yet. QuestManager checks its conditions.
 public sealed class QuestData : IVersionable
 {
     public string name { get; init; } = "";
     public int questID { get; init; }
     public string? minimumAppVersion { get; init; }
 
-    // Where it belongs
+    // The quest line
     public int questLineId { get; init; } = -1;
     public int questOrder { get; init; }
     public QuestType questType { get; init; }
     public QuestCategory questCategory { get; init; }
     public int tutorialId { get; init; }
 
-    // Who gives it, and who is rescued by it
+    // The character who gives the quest, and the one who is rescued
     public int questGiverCharacterID { get; init; }
     public bool shouldClearQuestGiver { get; init; }
     public int questRescuedCharacterID { get; init; }
     public int questRescuedMapId { get; init; }
 
-    // What is said
+    // The texts
     public string? shortDescription { get; init; }
     public string? description { get; init; }
     public string? progDescription { get; init; }
@@ -50,18 +50,18 @@ public sealed class QuestData : IVersionable
     public bool isPvP => questType == QuestType.PvP;
     public bool isInQuestLine => questLineId >= 0;
 
-    /// Who is shown beside it: the rescued one, or the first whom it asks for.
+    /// The character shown next to the quest: the rescued one, or the first one in its conditions.
     public string? characterClassToDisplay =>
         victoryConditions.Select(condition => condition.expectedPartyMember)
             .Prepend(questRescuedCharacterID).FirstOrDefault(id => id != 0) is not 0 and var shown
             ? DataLoader.GetCharactersBaseDataByID(shown).CharClass : null;
 
-    /// Of one with several conditions.
+    /// Describes the progress of a quest with several conditions.
     public string GetProgressSentence() => victoryConditions.Count < 2 ? "" : string.IsNullOrEmpty(progDescription) ? "Making progress!" : progDescription;
 
     public static string TitleForQuestCategory(QuestCategory? category) => category is { } known && Enum.IsDefined(known) ? $"Episode {(int)known + 1}" : "";
 
-    /// Those of a line come first, then those who are furthest.
+    /// Sorts quests: those of a quest line first, then by progress.
     public static IEnumerable<QuestData> Sort(IEnumerable<QuestData> quests, IPlayer player) =>
         quests.OrderByDescending(quest => quest.isInQuestLine)
             .ThenByDescending(quest => player.GetQuestProgress(quest.questID).status).ThenBy(quest => quest.questOrder);

@@ -2,7 +2,7 @@ using Infrastructure.Versions;
 
 namespace Game.Missions.Stories;
 
-/// Those beside the story.
+/// Quests that aren't part of the story.
 public sealed class SideQuestsData
 {
     readonly MinimumVersionFilteredList<SideQuestData> minimumVersionFilteredList = new();

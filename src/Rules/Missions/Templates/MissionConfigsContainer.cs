@@ -12,7 +12,7 @@ public sealed class MissionConfigsContainer
     public IReadOnlyList<MissionConfigsDataObject> exploreMissionSections { get; init; } = [];
     public MissionConfigsDataObject? guildActivityMissionConfigs { get; init; }
 
-    /// Only progress and exploring have sections.
+    /// Only the types for progression and exploration have several sections.
     public MissionConfigsDataObject? GetMissionsConfig(SideQuestType type, int sectionIndex) => type switch
     {
         SideQuestType.DailyTemplate => dailyMissionConfigs,
@@ -28,7 +28,7 @@ public sealed class MissionConfigsContainer
     public IReadOnlyList<ProgressMissionsBatch> GetProgressionBatches(SideQuestType type) =>
         type == SideQuestType.ProgressionTemplate ? progressMissionBatches : [];
 
-    /// Whoever is through with all batches stays in the last one.
+    /// The sections of a batch. An index after the last batch returns the last one.
     public IReadOnlyList<MissionConfigsDataObject> GetProgressionBatchSections(SideQuestType type, int batchIndex) =>
         GetProgressionBatches(type) is { Count: > 0 } batches ? batches[Math.Clamp(batchIndex, 0, batches.Count - 1)].Sections : [];
 

@@ -3,17 +3,17 @@ using Game.Rewards;
 
 namespace Game.Missions.Templates;
 
-/// The missions of one list, and what all of them together bring.
+/// The missions of a list, with the reward for completing all of them.
 public sealed class MissionConfigsDataObject
 {
     public IReadOnlyList<MissionDto> Missions { get; init; } = [];
     public SideQuestType MissionType { get; init; }
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig { get; init; }
 
-    /// The land in which the player walks during this section.
+    /// The land that the player explores in this section.
     public ExploreZoneData? Zone { get; init; }
 
-    /// The missions are done within that land, so players who don't explore never get to see them.
+    /// True if the missions take place in a land. They are skipped for players who don't explore.
     public bool IsInLand => Zone is not null && Missions.Any(mission => mission.uniqueIds.Count > 0);
 }
 

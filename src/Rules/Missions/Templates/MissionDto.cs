@@ -13,18 +13,18 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Missions.Templates;
 
-/// What a mission asks for. Each type of mission reads the few members that concern it.
+/// The definition of a mission. Each type only uses the properties that concern it.
 public sealed record MissionDto
 {
     public MissionType missionType { get; init; }
     public int counter { get; init; }
     public IReadOnlyList<MissionGoal> goals { get; init; } = [];
 
-    /// The keys of its texts. What it is called follows from its type, if not given.
+    /// The localization keys of the texts. By default the name depends on the type.
     public string name { get => field ?? $"Missions.{missionType}"; init; }
     public string? description { get; init; }
 
-    /// When it may be offered. Mostly that goes by the player's level alone.
+    /// The condition for offering the mission. In most cases only the player's level.
     public QuestAvailability? unlockCondition { get => field ?? (levels is null ? null : ForLevels()); init; }
     public IntRange? levels { get; init; }
     public DailyAvailability days { get; init; }
@@ -51,7 +51,7 @@ public sealed record MissionDto
     public IReadOnlyList<string> uniqueIds { get; init; } = [];
     public int fusionEventId { get; init; }
 
-    /// The id of a building's place.
+    /// The id of the building site.
     public string? structureInstance { get; init; }
 
     // Heroes
@@ -64,7 +64,7 @@ public sealed record MissionDto
     public IReadOnlyList<CharacterRoleCategory> optionalCharacterCategory { get; init; } = [];
     public IReadOnlyList<CharacterFaction> optionalCharacterFaction { get; init; } = [];
 
-    // Enemies, and how they are fought
+    // Enemies and attacks
     public IReadOnlyList<CharacterFaction> optionalEnemyFaction { get; init; } = [];
     public IReadOnlyList<CharacterClasses> optionalEnemyClass { get; init; } = [];
     public IReadOnlyList<CharacterRoleCategory> optionalEnemyCategory { get; init; } = [];
@@ -76,7 +76,7 @@ public sealed record MissionDto
     public StatusEffectType statusEffect { get; init; }
     public IReadOnlyList<CharacterStatusBaseData> status { get; init; } = [];
 
-    // Gains
+    // Rewards and items
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
     public PotionType potionType { get; init; }
     public DragonFoodSize dragonFoodSize { get; init; }

@@ -9,22 +9,22 @@ using Infrastructure.Localization;
 
 namespace Game.Offers.Online;
 
-/// Works the offers out from the plan and the clock, so that they never run out.
+/// Calculates the server's offers from the schedule and the current time, so that there are always some.
 public sealed class OnlineOfferCatalog(OnlineOfferConfig plan, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy) : IOfferCatalog
 {
     const long DAY = 24 * 60 * 60 * 1000;
     const int OffersInDay = 3;
 
-    /// Goods are worth so many times their price.
+    /// The value of the rewards, relative to the price.
     const int Bargain = 2;
 
-    /// A free part of something larger is worth so many free offers.
+    /// The value of a free part of a composite offer, relative to a free offer.
     const int FreePart = 3;
 
-    /// A Monday ten years before the first player: the device's clock may be wrong by years.
+    /// The start of the first cycle: a Monday ten years before the first players, since a device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
-    /// The day, a composite every three days, a pack to put together from Friday to Sunday.
+    /// The periods of offers: daily ones, composite ones every three days, and packs with selectable contents from Friday to Sunday.
     static readonly Round[] rounds = [new("day", 0, EveryDays: 1, Days: 1), new("stand", 0, EveryDays: 3, Days: 3), new("bench", 4, EveryDays: 7, Days: 3)];
 
     readonly OnlineRewardFactory goods = new(plan, values);
@@ -71,7 +71,7 @@ public sealed class OnlineOfferCatalog(OnlineOfferConfig plan, RewardTypeToDiamo
         else if (window.Round == rounds[2]) yield return Single(window, plan.PackBuilders[window.Pick(plan.PackBuilders.Count)], place: 0);
     }
 
-    /// Its id tells whether it is paid for by watching.
+    /// Creates a single offer. Its id contains whether it is paid for by watching an advertisement.
     BackendOfferDTO Single(Window window, PlannedOffer kind, int place, bool isWatched = false)
     {
         var id = $"server.{window.Name}{(isWatched ? GameConsts.Shop.Offers.REWARDED_AD_CURRENCY_OFFER_ID_SIGNIFIER : ".")}{place}";
@@ -150,7 +150,7 @@ public sealed class OnlineOfferCatalog(OnlineOfferConfig plan, RewardTypeToDiamo
     PlannedOfferItem GoodOf(string name, Window window) => goods.Find(name, window.Level);
     UnadjustedPlayerRewardDTO RewardOf(string name, int worth, Window window, string group) => goods.Make(name, worth, window.Level, group);
 
-    /// Where the player begins in each row of kinds: neighbours have other offers. The same in every run of the program.
+    /// A number by which players get different offers. Calculated from the id, so it is the same in every run.
     static int Taste(string userId) => userId.Aggregate(17, (sum, sign) => unchecked(sum * 31 + sign)) & 0xFFFF;
 
     sealed record Round(string Name, int FirstDay, int EveryDays, int Days);

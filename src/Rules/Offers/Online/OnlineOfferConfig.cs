@@ -4,20 +4,20 @@ using Infrastructure.Content;
 
 namespace Game.Offers.Online;
 
-/// What the online world offers, kind by kind. Each kind has its turn, and then they begin again.
+/// The schedule of the server's offers. The kinds of offers are used in turn.
 [Table("online/offers.json")]
 public sealed class OnlineOfferConfig
 {
-    /// Where a kind has several prices, each from one of these levels of the player on.
+    /// The player levels from which on prices change.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// What a free one is worth, in diamonds.
+    /// The value of a free offer in diamonds, by level.
     public IReadOnlyList<int> FreeWorth { get; init; } = [];
 
-    /// What one is worth that is had for watching a play.
+    /// The value of an offer that is paid for by watching an advertisement.
     public int WatchedWorth { get; init; }
 
-    /// Of each good, what it is from a level on.
+    /// The rewards by name. Each can have several variants, depending on the player's level.
     public IReadOnlyDictionary<string, IReadOnlyList<PlannedOfferItem>> Goods { get; init; } = new Dictionary<string, IReadOnlyList<PlannedOfferItem>>();
 
     public IReadOnlyList<PlannedOffer> Free { get; init; } = [];
@@ -25,11 +25,11 @@ public sealed class OnlineOfferConfig
     public IReadOnlyList<PlannedOffer> PackBuilders { get; init; } = [];
     public IReadOnlyList<PlannedCompositeOffer> Composites { get; init; } = [];
 
-    /// The place among Levels that a player of this level has reached.
+    /// The index in Levels for a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 
-/// The amount follows from the price. Whom or what it is may be chosen for the player.
+/// A reward of an offer. Its amount depends on the price, and the exact item may be selected for each player.
 public sealed record PlannedOfferItem
 {
     public int FromLevel { get; init; }
@@ -37,7 +37,7 @@ public sealed record PlannedOfferItem
     public SelectionStrategy Choice { get; init; }
     public StrategySelectionFilterConfig? Filter { get; init; }
 
-    /// Of one, in diamonds, where the game's table has no value.
+    /// The value of a single unit in diamonds, if the game's conversion table doesn't contain it.
     public int Worth { get; init; }
 }
 
@@ -46,12 +46,12 @@ public sealed record PlannedOffer
     public required string Name { get; init; }
     public int FromLevel { get; init; }
 
-    /// None where it is free.
+    /// The price tiers. Empty if the offer is free.
     public IReadOnlyList<int> Tiers { get; init; } = [];
     public int Stock { get; init; } = 1;
     public IReadOnlyList<string> Goods { get; init; } = [];
 
-    /// Of a pack that the player puts together, what can be chosen for each place.
+    /// The possible rewards for each slot of a pack with selectable contents.
     public IReadOnlyList<IReadOnlyList<string>> Slots { get; init; } = [];
     public string Background { get; init; } = "";
     public OfferBubbleIconType Icon { get; init; }
@@ -63,7 +63,7 @@ public sealed record PlannedCompositeOffer
     public CompositeOfferType Type { get; init; }
     public IReadOnlyList<PlannedCompositePart> Parts { get; init; } = [];
 
-    /// For everything together, where that is a part of its own.
+    /// The price tiers for buying all parts together, if that is possible.
     public IReadOnlyList<int> TiersForAll { get; init; } = [];
     public string Background { get; init; } = "";
     public OfferBubbleIconType Icon { get; init; }

@@ -4,14 +4,14 @@ using Infrastructure.Localization;
 
 namespace Game.Offers.Online;
 
-/// There is something for everybody on every day, and all of it can be bought and shown.
+/// Checks that there are offers for every player level on every day, and that they can be bought and displayed.
 sealed class OnlineOfferValidator(OnlineOfferConfig plan) : IContentValidator
 {
     const int MostRewardsInPart = 8, FewestOpen = 3;
 
     public IEnumerable<string> Mistakes()
     {
-        if (plan.Free.Count == 0) yield break;                    // a world without offers
+        if (plan.Free.Count == 0) yield break;                    // the server may have no offers
         if (plan.FreeWorth.Count != plan.Levels.Count) yield return "online/offers.json: freeWorth needs a value for each of the levels";
         if (plan.Daily.Count(kind => kind.FromLevel <= plan.Levels[0]) < FewestOpen)
             yield return $"online/offers.json: fewer than {FewestOpen} daily kinds are open from the start";

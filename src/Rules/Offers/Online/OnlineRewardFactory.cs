@@ -5,15 +5,15 @@ using Game.StaticData.Economy;
 
 namespace Game.Offers.Online;
 
-/// The goods that the online world gives out, by the names in its plan. How much of one follows from what it should be worth.
+/// Creates the rewards that the server's offers and events give, by their names in the schedule. The amount is calculated from the desired value.
 public sealed class OnlineRewardFactory(OnlineOfferConfig plan, RewardTypeToDiamondsConversionDataObject values)
 {
-    /// Who would get less than so much of one gets a lesser kind.
+    /// If the calculated amount is below this limit, a less valuable variant is used.
     const float LeastPart = .7f;
 
     public PlannedOfferItem Find(string name, int level) => plan.Goods[name].Last(good => good.FromLevel <= level);
 
-    /// What is chosen for the player stays with its group.
+    /// Creates a reward. If the exact item is selected for the player, it stays the same for the group.
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
         var kinds = plan.Goods[name].Where(kind => kind.FromLevel <= level);
@@ -25,11 +25,11 @@ public sealed class OnlineRewardFactory(OnlineOfferConfig plan, RewardTypeToDiam
             good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
     }
 
-    /// Of one, in diamonds.
+    /// The value of a single unit, in diamonds.
     public float WorthOf(PlannedOfferItem good) =>
         good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(good.Reward.rewardType, 1, good.Reward.itemId), 1, considerAmount: true);
 
-    /// To two figures, so that it reads well.
+    /// Rounds to two significant digits, so that the number is easy to read.
     public static int RoundToTwoDigits(float amount)
     {
         var step = 1;

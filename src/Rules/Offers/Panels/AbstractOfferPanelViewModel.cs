@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Offers.Panels;
 
-/// What the panels of one offer share, whether its pack is made up or the player makes it up. It keeps nothing that the offer knows.
+/// Base class for panels of a single offer, with fixed or selectable contents. Has no state that the offer already contains.
 public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps) : IBaseOfferPanelViewModel
 {
     public Offer Offer => offer;
@@ -17,7 +17,7 @@ public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation 
     public long StartTime => Data.offeringStartTime;
     public long EndTime => Data.endTime;
 
-    /// 0 when it is over, and not half a second before.
+    /// The remaining seconds. At least 1 until the offer has actually ended.
     public long TimeRemainingSeconds => IsExpired || IsIndefinite ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider));
 
     public abstract IReadOnlyList<PlayerReward> Rewards { get; }
@@ -52,11 +52,11 @@ public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation 
     public string DescriptionText => Data.description ?? "";
     public virtual string RibbonText => Data.ribbon ?? "";
 
-    /// Above the price, with how many there are.
+    /// The text above the price, with the number of purchases if it is limited.
     public virtual string BuyButtonTopText => IsFree ? ""
         : "Shop.BuyNow".Translate() + (ShouldShowStockCounter && Data.maxPurchaseAmount > 0 ? $" ({offer.TimesPurchased}/{Data.maxPurchaseAmount})" : "");
 
-    /// In place of a price, where there is none.
+    /// The text that replaces the price of a free offer.
     public virtual string FreeText => IsFree ? "General.Free".Translate().InCapitals() : "";
 
     public abstract bool ShouldShowTimer { get; }

@@ -1,11 +1,11 @@
 namespace Game.Offers.Panels;
 
-/// How the parts of a panel lie, and which of them can be had. Each type is a pair of these.
+/// Each type of composite offer combines a layout of its parts with a rule about which of them can be bought.
 public enum CompositeOfferLayout { Row, Column, Grid, Pages }
 
 public enum CompositePurchaseRule { Any, One, OneOrAll, Chain }
 
-/// What stands between a part and the one before it.
+/// The separator between two parts.
 public enum CompositePartSeparator { None, Or, Arrow }
 
 public static class CompositeOfferTypeExtensions

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Offers.Panels;
 
-/// Several offers under one title. What can be bought follows from what was bought.
+/// Several offers that are shown together. Which parts can be bought may depend on previous purchases.
 public class CompositeOfferViewModel : ICompositeOfferViewModel
 {
     const int SignsInLine = 44;
@@ -64,7 +64,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public IReadOnlyList<OfferPanelViewModel> Parts => parts;
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels => parts;
 
-    /// Of all its parts, bought or not.
+    /// The rewards of all parts, whether bought or not.
     public IReadOnlyList<PlayerReward> Rewards => [.. parts.SelectMany(part => part.Offer.Rewards)];
 
     public bool IsPromoted => offer.isPromoted;
@@ -99,10 +99,10 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => Bought < Stock,
     };
 
-    /// Of a part whose choice is free, how many are left.
+    /// True if the parts show how many are left, which is only useful if they can be bought independently.
     public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
 
-    /// In the units of the stage: what is told above the parts, and the parts themselves.
+    /// The height in canvas units, including the title.
     public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
     {
         CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositePurchaseRule.OneOrAll ? 190 : 40),
@@ -121,7 +121,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// False where one of them can't begin: then there is no panel.
+    /// Starts all parts. False if one of them can't be started; the panel isn't shown then.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();
@@ -136,7 +136,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// In a chain, until the one before it is bought.
+    /// True if the parts must be bought in order and the previous one isn't bought yet.
     public bool IsLocked(OfferPanelViewModel part) => Rule == CompositePurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
         && !parts[place - 1].DidPurchase;
 
@@ -151,12 +151,12 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => CompositePartSeparator.None,
     };
 
-    /// Whoever buys the last part sees the popup close.
+    /// The popup is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
         new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// The parts have one end, and end together.
+    /// Called when the time is over. All parts end at the same time.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();
@@ -172,7 +172,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;
 
-    /// Characters of Chinese, Japanese and Korean are as wide as two Latin letters.
+    /// Estimates the number of lines. Chinese, Japanese and Korean characters count twice, since they are wider.
     static int CountLines(string text)
     {
         if (text == "") return 0;

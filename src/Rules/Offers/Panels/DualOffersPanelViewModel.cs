@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Offers.Panels;
 
-/// Two offers side by side, of which the second is the first and more. The panel lives as long as the one that stands for both.
+/// Shows two offers side by side, the second of which contains the first. Exists as long as the panel of representingOffer.
 public sealed class DualOffersPanelViewModel(
     string id, string title, IOfferPanelViewModel? representingOffer,
     DualOfferPartViewModel baseOffer, DualOfferPartViewModel desiredOffer, string layoutTypeName,
@@ -48,14 +48,14 @@ public sealed class DualOffersPanelViewModel(
         }
     }
 
-    /// Gifts lie in the shop.
+    /// Gifts are only attached to offers in the shop.
     public OfferExtraGiftData? ExtraGiftData => null;
 
     public bool Init() => true;
     public void HandleOfferFinished() => representingOffer?.HandleOfferFinished();
 }
 
-/// One of the two. What isn't said about it is taken from its offer.
+/// One of the two offers. Texts that aren't given are taken from the offer.
 public sealed class DualOfferPartViewModel(string topIcon, string buttonTopText,
     Offer offer, string? title = null, string? description = null, string? badgeText = null)
 {

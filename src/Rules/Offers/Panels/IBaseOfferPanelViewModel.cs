@@ -3,13 +3,13 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// What a player sees as one offer, single or put together. It is made once and lives as long as its offer can be shown.
+/// The panel of a single or composite offer. Exists as long as the offer can be shown.
 public interface IBaseOfferPanelViewModel
 {
     string Id { get; }
     string AnalyticsId { get; }
 
-    /// By these two a list of the online world's offers is ordered; the times are timestamps.
+    /// Sort and StartTime determine the order of the server's offers. Times are timestamps.
     int Sort { get; }
     long StartTime { get; }
 
@@ -38,13 +38,13 @@ public interface IBaseOfferPanelViewModel
     bool AllowedToPopup { get; }
     long LastPopupTimestamp { get; set; }
 
-    /// Made for an occasion, and from what.
+    /// True if the offer was created from a template after a certain event.
     bool IsTemplateOffer => false;
     string? TemplateId => null;
     bool IsPremiumBattlePassOffer => false;
     bool IsExtraBuilderOffer => false;
 
-    /// A pack of several days, when its next one comes, and whether the player is collecting it.
+    /// IsDailyOffer: the offer gives rewards on several days. NextUnlock: the time of the next one. IsCollectingOffer: the player still receives them.
     bool IsDailyOffer { get; }
     long NextUnlock { get; }
     bool IsCollectingOffer { get; }
@@ -56,10 +56,10 @@ public interface IBaseOfferPanelViewModel
     PassType? TryGetPassType() => null;
     int? TryGetLiveEventNumericId() => null;
 
-    /// False for one that can't be shown. Whoever shows it listens: it tells what is true now.
+    /// Initializes the panel. False if the offer can't be shown.
     bool Init();
 
-    /// What a popup does when the player taps the price in it.
+    /// What a popup does when the player clicks the price in it.
     OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => new(shouldClose: true, shouldPurchase: true, shouldOpenShop: false);
 }
 
@@ -67,33 +67,33 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
 {
     Offer Offer { get; }
 
-    /// Paid by watching an advertisement.
+    /// True if the offer is paid for by watching an advertisement.
     bool IsAdGated { get; }
 
-    /// Some are shown by their own feature only.
+    /// Some offers are only shown by their own feature.
     void SetShouldShowInShop(bool shouldShow);
 
-    /// Its time is over while the player looks at it.
+    /// Called when the offer's time is over while the player is looking at it.
     void HandleOfferFinished();
 }
 
-/// Several offers in one panel.
+/// A panel with several offers.
 public interface ICompositeOfferViewModel : IBaseOfferPanelViewModel
 {
     CompositeOfferType Type { get; }
 
-    /// The parts that have begun, in their order.
+    /// The parts that have been started, in order.
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
     bool IsAnythingPurchasable { get; }
 
-    /// The part whose turn it is costs nothing.
+    /// True if the part that can be bought next is free.
     bool IsCurrentFree { get; }
 
-    /// Asks for a panel of each part's offer, and ends with false where one can't begin.
+    /// Creates a panel for each part. False if one of them can't be started.
     bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel);
 }
 
-/// The player puts the pack together.
+/// A panel for a pack with selectable contents.
 public interface IPackBuilderOfferPanelViewModel : IBaseOfferPanelViewModel
 {
     Offer Offer { get; }

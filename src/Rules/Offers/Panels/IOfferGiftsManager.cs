@@ -2,12 +2,12 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// Hides a gift on one of the offers, a few times a day.
+/// Attaches a free gift to one of the offers, several times a day.
 public interface IOfferGiftsManager
 {
-    /// None where no gift lies.
+    /// Null if no gift is attached to the offer.
     PlayerReward? TryCollectGift(IBaseOfferPanelViewModel? offerViewModel);
 }
 
-/// One was hidden, or found.
+/// Fired when a gift was attached or collected.
 public readonly record struct OfferFreeGiftDataChangedSignal;

@@ -1,12 +1,12 @@
 namespace Game.Offers.Panels;
 
-/// Makes what the player sees out of an offer.
+/// Creates the panels for offers.
 public interface IOfferPanelLayoutViewModelFactory
 {
     IOfferPanelViewModel Create(Offer offer, OfferDesignation offerDesignation);
     IPackBuilderOfferPanelViewModel CreateForPackBuilderOffer(Offer offer, OfferDesignation offerDesignation);
 
-    /// None for a kind that it doesn't know.
+    /// Null for an unknown type.
     ICompositeOfferViewModel? CreateComposite(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer);
 }
 

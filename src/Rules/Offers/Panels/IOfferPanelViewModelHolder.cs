@@ -2,10 +2,10 @@ using Game.Characters;
 
 namespace Game.Offers.Panels;
 
-/// What the usual panel shows: an offer, or one after the other of a row of them.
+/// The content of the default panel: a single offer, or several ones between which the player can switch.
 public interface IOfferPanelViewModelHolder : IBaseOfferPanelViewModel
 {
-    /// The one that is seen now.
+    /// The offer that is currently visible.
     OfferPanelViewModel? Current { get; }
     ICharacter? CharacterAvatar => null;
 
@@ -15,7 +15,7 @@ public interface IOfferPanelViewModelHolder : IBaseOfferPanelViewModel
     bool IsArrowTabSpecial(int index) => false;
 }
 
-/// What a popup does when the player taps the price in it.
+/// What a popup does when the player clicks the price in it.
 public readonly record struct OfferPopupPurchaseAction(bool shouldClose, bool shouldPurchase, bool shouldOpenShop)
 {
     public override string ToString() => $"shouldClose: {shouldClose}, shouldPurchase: {shouldPurchase}, shouldOpenShop: {shouldOpenShop}";

@@ -1,9 +1,9 @@
 namespace Game.Offers.Panels;
 
-/// Shows one offer over whatever the player sees.
+/// Shows a single offer in a popup.
 public interface IOfferScreenUIController
 {
-    /// Comes back when it is on the screen, or won't be.
+    /// Completes when the offer is visible, or when it can't be shown.
     Task ShowOffer(IBaseOfferPanelViewModel offerViewModel, bool shouldWaitForEmptyScreenStack, bool isPromotedOffer, CancellationToken token);
 }
 

@@ -51,7 +51,7 @@ public sealed class OfferGiftsManager(
 
     void TryEnqueueGifts() => TryEnqueueGifts(offers.AllOfferPanelViewModels);
 
-    /// One lies there at a time, and none before the online world has answered.
+    /// Attaches a gift to an offer. There is only one at a time, and none before the server's offers are loaded.
     void TryEnqueueGifts(IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (players.LocalPlayer is not { data.OfferGiftsData: var today }) return;
@@ -65,8 +65,8 @@ public sealed class OfferGiftsManager(
         else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
     }
 
-    /// A clock that is put back, and then right again, brings the gifts of no day twice.
-    /// One that once stood far ahead keeps nobody waiting for longer than a day.
+    /// Resets the gifts when a new day has begun. Changing the system clock can't give the gifts of a day twice. If the clock was ahead once, new gifts are
+    /// available after a day at the latest.
     void ForgetYesterday(OfferGiftsPlayerData today)
     {
         var (day, tomorrow) = (clock.Today.toRoundedTimestamp(), clock.Today.AddDays(1).toRoundedTimestamp());
@@ -81,7 +81,7 @@ public sealed class OfferGiftsManager(
         today.lastGiftCollectionTime = Math.Min(today.lastGiftCollectionTime, clock.Now.toRoundedTimestamp());
     }
 
-    /// The player has to look for it: it never lies on the first one.
+    /// Selects an offer for the gift. Never the first one, since the player should have to look for it.
     void Place(OfferGiftsPlayerData today, IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (allOffers.Where(offer => offer.ShouldShowInShop).InPopupOrder().Skip(1).FirstOrDefault(IsEligible) is not { } offer) return;

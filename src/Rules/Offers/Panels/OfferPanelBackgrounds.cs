@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Game.Offers.Panels;
 
-/// The sceneries of offers: a landscape, and which height of it is seen. 0 is its foot, 1 the sky.
+/// The backgrounds of offers: a scenery, and the visible height in it, from 0 at the bottom to 1 in the sky.
 [Table("offers/backgrounds.json")]
 public sealed class OfferPanelBackgrounds
 {
@@ -12,7 +12,7 @@ public sealed class OfferPanelBackgrounds
 
     public IReadOnlyDictionary<string, OfferPanelBackground> Backgrounds { get; init; } = new Dictionary<string, OfferPanelBackground>();
 
-    /// In capitals or not. The default stands in for an unknown one, and for one that the online world left out: both are reported.
+    /// Finds a background by its name, ignoring case. Returns the default if it is missing or unknown, which is logged.
     public OfferPanelBackground Get(IBaseOfferPanelViewModel offer, string defaultName)
     {
         if (GetBackgroundByName(offer.Background) is { } found) return found;

@@ -9,12 +9,12 @@ using Infrastructure.Signals;
 
 namespace Game.Offers.Panels;
 
-/// What every panel needs to know its offer.
+/// The services needed by all panels.
 public sealed record OfferPanelDependencies(
     ILocalPlayerProvider LocalPlayerProvider, ITimeProvider TimeProvider,
     ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,
     IModelMapper ModelMapper, IAnalyticsManager AnalyticsManager, IProjectContextSignalBus ProjectContextSignalBus)
 {
-    /// The gift that lies on this offer, or has lain there today.
+    /// The data about the gift that is or was attached to the offer today.
     public OfferExtraGiftData? GiftOf(string offerId) => LocalPlayerProvider.LocalPlayer?.data.OfferGiftsData.perOfferGiftData.GetValueOrDefault(offerId);
 }

@@ -9,25 +9,25 @@ using Infrastructure.Localization;
 
 namespace Game.Offers.Panels;
 
-/// The panel of one offer: which of its buttons, times and signs the player sees now.
+/// The panel of a single offer: determines the visible buttons, times and badges.
 public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps)
     : AbstractOfferPanelViewModel(offer, designation, deps), IOfferPanelViewModel, IOfferPanelViewModelHolder
 {
     const int MAX_ALLOWED_REWARDS = 10;
     bool shouldShowInShop = true;
 
-    /// Where it is one of several under one title.
+    /// The composite offer to which this offer belongs. Null if none.
     public CompositeOfferViewModel? Composite { get; internal set; }
 
     public OfferPanelViewModel Current => this;
 
-    /// Who stands on the panel: whom it is for, or else who comes with it.
+    /// The character shown on the panel: the one for whom the offer is, otherwise one that it contains.
     public ICharacter? CharacterAvatar { get; private set; }
 
     public override float Height => 430;
     public int PossibleGiftPositions => 4;
 
-    /// Of a single pack of several days, all that it brings in the end.
+    /// The rewards. For a pack with daily rewards, the total of all days.
     public override IReadOnlyList<PlayerReward> Rewards => (Offer.Rewards is [{ rewardType: RewardType.dailyPack } pack]
         ? Deps.RewardsSorter.ReturnSortedCollection(GoldSystem.MergedPackRewards(pack, Deps.TimeProvider))
         : Offer.Rewards).Take(MAX_ALLOWED_REWARDS).ToList();
@@ -60,7 +60,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public bool IsPurchaseInteractable => ShouldShowPurchaseButton && Offer.IsInStock && !IsLocked && !IsExpired && Composite?.IsPurchaseAllowed(this) != false;
     public bool IsButtonInteractable => !ShouldShowPurchaseButton || IsPurchaseInteractable && !LacksAd;
 
-    /// Another one has to be bought before.
+    /// True if another offer must be bought first.
     public bool IsLocked => Composite?.IsLocked(this) == true;
 
     public bool ShouldShowCollectButton => IsCollectingOffer && IsPackCollectable || IsFreeNow;
@@ -70,11 +70,11 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         : IsPack ? "General.Claim"
         : "Shop.ClaimFree").Translate();
 
-    /// What comes next of a pack that has nothing now.
+    /// The next reward of a pack that has nothing to collect now.
     public PlayerReward? NextPackReward
         => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
 
-    /// 0 only when it can be taken.
+    /// The seconds until the next reward. 0 only if it can be collected.
     public long NextUnlockedTierSeconds
         => NextUnlock.IsInPastOrEqual(Deps.TimeProvider) ? 0 : Math.Max(1, NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider));
 
@@ -83,7 +83,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         ? "General.DaysCount".Translate(("Days", days))
         : "";
 
-    /// A tap on its button leads to the days of the pack, which the player has already.
+    /// True if a click on the button opens the calendar of a pack that the player has bought.
     public bool OpensCalendar => !IsAdGated && IsPack && DidPurchase && !Offer.IsGuildShopOffer;
     public CalendarClickedEventArgs Calendar => new(TitleText, Offer.RewardsPack!, DidPurchase);
 
@@ -95,7 +95,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     bool IsFreeNow => IsFree && !DidPurchase && !IsAdGated;
     bool IsPackCollectable => IsPack && NextUnlockedTierSeconds == 0;
 
-    /// While one is shown, or the next one is on its way.
+    /// True if no advertisement is available, because one is being shown or loaded.
     bool LacksAd => IsAdGated && !Deps.AdsManager.IsAdReady(AdPlacements.PLACEMENT_REWARDED_OFFER);
 
     public PassType? TryGetPassType() => Offer.TryGetPassType();
@@ -112,12 +112,12 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         return true;
     }
 
-    /// What is paid in the game's own currencies, by an advertisement or not at all is had in the shop.
+    /// Offers for real money are bought in the popup. For all others, the popup opens the shop.
     public override OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => item.currency == PurchaseCurrency.Fiat
         ? new(shouldClose: Offer.TimesPurchased + 1 == Data.maxPurchaseAmount || IsExtraBuilderOffer
             || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
         : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
 
-    /// The player's pack has moved on.
+    /// Call it when the player's pack has changed.
     public void RefreshRewardPack() => Offer.RefreshRewardPack();
 }

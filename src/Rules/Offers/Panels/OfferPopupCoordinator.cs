@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// Decides which offer comes to the player by itself, and how often one may.
+/// Decides which offer is shown as a popup, and how often.
 public sealed class OfferPopupCoordinator(
     IOffersManager offers, OfferTemplatesManager templates, IOfferScreenUIController screen,
     IPassManagerProvider passes, IFirebaseRemoteConfigManager remoteConfig, OfferConfiguration configuration,
@@ -25,7 +25,7 @@ public sealed class OfferPopupCoordinator(
     readonly SubscriptionSet subscriptionSet = new();
     readonly CancellationTokenSource leaving = new();
 
-    /// The first one is shown next, and stays until the player has seen it.
+    /// The offers to be shown. The first one is shown next, and stays in the queue until the player has seen it.
     readonly List<IBaseOfferPanelViewModel> queue = [];
     int secondsBetween = PlayerPrefsHelper.GetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, configuration.popupIntervalMinutes * 60);
     int secondsToFirst = PlayerPrefsHelper.GetInt(LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS, configuration.loginToFirstPopupIntervalMinutes * 60);
@@ -49,7 +49,7 @@ public sealed class OfferPopupCoordinator(
     public void Prepare() => TryEnqueueOffers();
     public bool TryShow() => TryShowOfferPopup(leaving.Token);
 
-    /// Holds for later runs too. With nothing between, one popup comes in a run.
+    /// Sets the intervals and saves them for later runs. If secondsBetweenPopups is 0, only one popup is shown per run.
     public void SetPopupIntervalSeconds(int loginToFirstPopupIntervalSeconds, int secondsBetweenPopups)
     {
         (secondsToFirst, secondsBetween) = (loginToFirstPopupIntervalSeconds, secondsBetweenPopups);
@@ -57,7 +57,7 @@ public sealed class OfferPopupCoordinator(
         PlayerPrefsHelper.SetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, secondsBetween);
     }
 
-    /// One at a time. What was bought while it waited is offered no more.
+    /// Adds an offer if the queue is empty. Removes those that were bought or have ended meanwhile.
     public void TryEnqueueOffers()
     {
         queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed || !offers.AllOfferPanelViewModels.Contains(offer));
@@ -68,7 +68,7 @@ public sealed class OfferPopupCoordinator(
         if (next != null) queue.Add(next);
     }
 
-    /// False where there is none to show.
+    /// False if there is no offer to show.
     public bool TryShowOfferPopup(
         CancellationToken cancellationToken = default, IBaseOfferPanelViewModel? forcedOffer = null,
         bool shouldWaitForEmptyScreenStack = true, bool isPromotedOffer = false)
@@ -84,14 +84,14 @@ public sealed class OfferPopupCoordinator(
         return true;
     }
 
-    /// What the player has run out of is on offer, and he hasn't seen it yet.
+    /// Shows an offer with the missing resource, if there is one that the player hasn't seen.
     public void TryShowInPlaceOf(MissingResource missing)
     {
         if (templates.GetOfferPanelForOutOf(offers.AllOfferPanelViewModels, missing) is { LastPopupTimestamp: 0 } offer)
             TryShowOfferPopup(leaving.Token, offer, shouldWaitForEmptyScreenStack: false);
     }
 
-    /// Where the server hasn't answered, what an earlier run has heard still holds.
+    /// Applies the server's settings. If it hasn't responded, those of an earlier run remain valid.
     void Follow(ISystemValues values)
     {
         if (remoteConfig.AllowFetched) SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
@@ -104,7 +104,7 @@ public sealed class OfferPopupCoordinator(
         offer.LastPopupTimestamp = clock.Now.toTimestamp();
     }
 
-    /// An offer of the game's own comes once as soon as it can.
+    /// Determines whether an offer can be shown as a popup. The game's own offers are shown once, as soon as possible.
     OfferPopupState StateOf(IBaseOfferPanelViewModel offer) => offer switch
     {
         { IsExpired: true } or { AllowedToPopup: false } or { IsDailyOffer: true, DidPurchase: true } => OfferPopupState.NotAllowed,

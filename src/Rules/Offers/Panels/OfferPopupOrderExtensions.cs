@@ -2,7 +2,7 @@ using Infrastructure.Chance;
 
 namespace Game.Offers.Panels;
 
-/// Where offers compete for one place: promoted ones first, of these the composite ones, and else as chance will have it.
+/// The order in which offers are selected for popups: promoted composite offers, then other promoted ones, then the rest. Random within each group.
 public static class OfferPopupOrderExtensions
 {
     public static IEnumerable<IBaseOfferPanelViewModel> InPopupOrder(this IEnumerable<IBaseOfferPanelViewModel> offers) =>

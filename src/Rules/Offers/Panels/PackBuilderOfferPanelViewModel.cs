@@ -2,17 +2,17 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// A pack that the player puts together: one thing for each slot.
+/// The panel of a pack with selectable contents. The player chooses one reward for each slot.
 public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps)
     : AbstractOfferPanelViewModel(offer, designation, deps), IPackBuilderOfferPanelViewModel
 {
     public PackBuilderData PackBuilderData => Data.packBuilderData!;
 
-    /// All that can be chosen.
+    /// All rewards that can be selected.
     public override IReadOnlyList<PlayerReward> Rewards => [.. PackBuilderData.RewardsGroups.SelectMany(group => group.PossibleRewards)];
     public override float Height => 740;
 
-    /// The one that is filled next.
+    /// The slot that is currently being filled.
     public int CurrentlySelectedSlot { get; private set; }
     public PackBuilderRewardsGroup CurrentlySelectedGroup => PackBuilderData.RewardsGroups[CurrentlySelectedSlot];
 
@@ -20,7 +20,7 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     public bool ShouldShowPreCloseDialog => PackBuilderData.IsAnySlotSelected;
     public override bool ShouldShowTimer => !IsIndefinite && IsPurchasable;
 
-    /// The picks stay: the offers may be looked through while the player chooses.
+    /// Keeps the selection, since the offers may be updated while the player is choosing.
     public override bool Init() => Data.packBuilderData switch
     {
         null => Refuse("Offer validation failed: packBuilderData is null"),
@@ -33,7 +33,7 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
 
     public void OnSlotSelectionChanged(int slotIndex) => CurrentlySelectedSlot = slotIndex;
 
-    /// Then comes the next slot that is empty, or else the first one.
+    /// Selects a reward and continues with the next empty slot, or with the first one if all are filled.
     public void OnRewardSelectionChanged(int? selectedRewardIndex)
     {
         CurrentlySelectedGroup.SelectedRewardIndex = selectedRewardIndex;

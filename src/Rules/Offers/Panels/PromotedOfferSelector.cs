@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// Goes through the offers that are promoted, one after the other, for whoever shows one at a time.
+/// Selects the promoted offer to show, and switches to the next one after some time.
 public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
     IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
     : IInitializable, IDisposable
@@ -19,18 +19,18 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     int current;
     bool isPaused;
 
-    /// It may be time to show another offer.
+    /// Raised when another offer may have to be shown.
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
 
-    /// Of what it gives, or lets the player choose, the thing that is worth most.
+    /// The most valuable reward that the offer contains or lets the player choose.
     public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;
     public void ResumeRotation() => isPaused = false;
 
-    /// The first look at the offers of a run is taken here.
+    /// Also starts the first refresh of the offers.
     public void Initialize()
     {
         subscriptionSet.To(() => offers.OnShopOffersRefreshed += Choose, () => offers.OnShopOffersRefreshed -= Choose);
@@ -47,7 +47,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         ending.Cancel();
     }
 
-    /// One wait for all turns leaves no garbage. Who comes back after a pause sees the next offer at once, if its time has come.
+    /// Switches to the next offer when its time has come. Uses a single task for all offers, to avoid allocations. After a pause, switches immediately if the
+    /// time is over.
     Task Rotate()
     {
         var due = NextTurn();
@@ -64,7 +65,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         double NextTurn() => frameScheduler.UnscaledTime + configuration.secondsToRotatePromotedBubble;
     }
 
-    /// Passes, builders and mini events are promoted in their own places.
+    /// Selects the promoted offers. Those for passes, builders and mini events are excluded, since they are promoted elsewhere.
     void Choose(IReadOnlyList<IBaseOfferPanelViewModel> all)
     {
         promoted = [.. all.Where(offer =>

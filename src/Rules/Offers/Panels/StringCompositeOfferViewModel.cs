@@ -1,6 +1,6 @@
 namespace Game.Offers.Panels;
 
-/// A chain that is seen one offer at a time. It turns to the next whenever one is bought.
+/// A chain of offers of which one is visible at a time. After each purchase it continues with the next one.
 public sealed class StringCompositeOfferViewModel(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer, OfferPanelDependencies deps)
     : CompositeOfferViewModel(offer, offerUnlockStageId, isBackendOffer, deps), IOfferPanelViewModelHolder
 {

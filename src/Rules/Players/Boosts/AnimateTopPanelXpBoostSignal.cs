@@ -1,4 +1,4 @@
 namespace Game.Players.Boosts;
 
-/// The boost has done something: its sign in the top bar jumps.
+/// Plays the animation of the experience boost icon in the top panel.
 public readonly record struct AnimateTopPanelXpBoostSignal;

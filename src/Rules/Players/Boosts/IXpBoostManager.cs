@@ -2,10 +2,10 @@ using Game.Rewards;
 
 namespace Game.Players.Boosts;
 
-/// For a time, heroes learn twice as much.
+/// A boost that doubles the experience of heroes for a limited time.
 public interface IXpBoostManager
 {
-    /// Lengthens a boost that runs, or begins one.
+    /// Extends the active boost, or starts a new one.
     void AddBoostReward(PlayerReward reward);
     bool HasBoost();
     long GetRemainingSeconds();

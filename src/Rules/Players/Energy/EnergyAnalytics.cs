@@ -36,7 +36,7 @@ public static class EnergyAnalytics
         }
     }
 
-    /// As the events about getting more name it.
+    /// The name of the energy type in analytics events.
     public static string ToAnalyticsString(this EnergyType type) => type switch
     {
         EnergyType.Train => "Train",

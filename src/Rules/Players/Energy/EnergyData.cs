@@ -10,9 +10,9 @@ public partial class EnergyData
     [MemoryPackOrder(2)] public int dailyEnergyPurchases;
     [MemoryPackOrder(3)] public int explicitCapDelta;
 
-    /// While the clock only guesses the time: energy has come back for all time up to here, and none comes for it again. Otherwise 0.
+    /// Only used while the exact time is unknown: the time up to which energy was already regenerated, so that it isn't given twice. Otherwise 0.
     [MemoryPackOrder(4)] public long refilledUntilTimestamp;
 
-    /// How many of the remaining points came back while the time was only guessed.
+    /// The number of remaining points that were regenerated while the exact time was unknown.
     [MemoryPackOrder(5)] public int refilledByGuess;
 }

@@ -14,7 +14,7 @@ public sealed class EnergyManagerProvider(
 {
     readonly PerEnergyTypeData<PlayerEnergyManager?> managers = [];
 
-    /// The kingdom may come from another device.
+    /// Schedules the energy notifications again, since the save may come from another device.
     public void Initialize() => players.RunAfterReady(() =>
     {
         foreach (var type in Enum.GetValues<EnergyType>()) Find(type).RemindAgain();

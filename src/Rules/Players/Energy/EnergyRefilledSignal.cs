@@ -1,4 +1,4 @@
 namespace Game.Players.Energy;
 
-/// Energy was bought, or taken from a refill. It is paid and given already: what follows is only show.
+/// Fired after energy was bought or a refill item was used. The energy has already been added, so listeners only show it.
 public readonly record struct EnergyRefilledSignal(IPlayerEnergyManager.EnergyType Type, int Amount);

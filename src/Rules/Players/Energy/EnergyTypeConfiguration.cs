@@ -4,7 +4,7 @@ public sealed record EnergyTypeConfiguration
 {
     public int baseCap { get; init; }
 
-    /// 0 for none.
+    /// The highest value that the energy cap can reach. 0 if unlimited.
     public int maxPossibleCap { get; init; }
     public bool canOverrideMaxCap { get; init; }
     public int startingEnergy { get; init; }
@@ -13,7 +13,7 @@ public sealed record EnergyTypeConfiguration
     public EnergyPopupConfiguration popup { get; init; } = new();
     public int maxRefillsPerDay { get; init; } = 10;
 
-    /// What each refill of a day costs more than the first; the last number goes on.
+    /// The price factor for each refill of a day. The last one is used for all further refills.
     public IReadOnlyList<int> refillRepeatedMultiplier { get; init; } = [1];
     public int watchAdEnergyGain { get; init; }
 }

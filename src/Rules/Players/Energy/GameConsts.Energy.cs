@@ -14,7 +14,7 @@ public static partial class GameConsts
         public const int MAX_DISPLAYED_DAILY_PURCHASE_CAP = 100;
         public const string ENERGY_AD_SOURCE = "DailyEnergyAd";
 
-        /// Each kind of energy has an item for points and one for a refill.
+        /// For each energy type, the item that gives single points and the item that refills it.
         static readonly (EnergyType Type, int Item, int Refill)[] items =
         [
             (EnergyType.PVE, 800, 801),
@@ -29,14 +29,14 @@ public static partial class GameConsts
         public static int EnergyItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Item;
         public static int EnergyRefillItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Refill;
 
-        /// For points only: whatever else is asked for counts as the energy of the campaign.
+        /// Only knows the items that give single points. Returns PVE for all others.
         public static EnergyType ItemIdToEnergyType(int itemId) => Array.Find(items, row => row.Item == itemId).Type;
 
-        /// For points and refills.
+        /// Finds the energy type of both single points and refill items. Null for other items.
         public static EnergyType? EnergyTypeForItemId(int itemId)
             => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
 
-        /// Behind a number the name fits that number, elsewhere it speaks of several.
+        /// The localized name. The amount selects singular or plural.
         public static string EnergyNameFromType(EnergyType energyType, int amount = 5) => (energyType switch
         {
             EnergyType.Train => "Energy.TrainingDummies",
@@ -87,7 +87,7 @@ public static partial class GameConsts
             _ => throw new ArgumentOutOfRangeException(nameof(energyType)),
         };
 
-        /// Tells how often it still goes today, where that is a number worth telling.
+        /// The question whether to buy energy. Includes the daily limit, unless it is too high to matter.
         public static string BuyEnergyWithDiamonds(int energyValue, EnergyType energyType, int dailyPurchases, int maxDailyPurchases)
         {
             var question = "Energy.BuyWithDiamonds".Translate(("energyValue", energyValue), ("energyType", EnergyNameFromType(energyType)));

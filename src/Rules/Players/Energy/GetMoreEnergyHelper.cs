@@ -47,7 +47,7 @@ public sealed class GetMoreEnergyHelper(
         using (saves.BeginTransaction())
         {
             if (!player.TrySpend(PurchaseCurrency.Diamonds, price, GameConsts.Analytics.Sinks.EnergyTypeToSink(type))) return false;
-            energyManager.IncreaseDailyEnergyPurchases();         // first: who hears of the energy asks for the next price
+            energyManager.IncreaseDailyEnergyPurchases();         // counted first, since listeners of the energy read the next price
             energyManager.AddEnergy(amount);
         }
         analytics.ReportEnergyGained(amount, type, "BuyEnergy", energyManager.EnergyRemaining, null);
@@ -61,7 +61,7 @@ public sealed class GetMoreEnergyHelper(
         var reward = new PlayerReward(RewardType.energy, configuration.GetForType(type).watchAdEnergyGain, GameConsts.Energy.EnergyItemId(type));
         return ads.ShowRewardedVideo(AdPlacements.PLACEMENT_FREE_ENERGY, End, recoverableRewards: [reward]);
 
-        // A reward that could not be given is not accepted, so that it can be sent on later.
+        // If giving the reward fails, it isn't marked as accepted, so that it can be recovered later.
         void End(AdCompletedResultArgs end)
         {
             if (end.result == AdsResult.RewardPlayer) SafeInvoker.Run(() =>

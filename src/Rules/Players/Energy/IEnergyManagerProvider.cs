@@ -2,6 +2,6 @@ namespace Game.Players.Energy;
 
 public interface IEnergyManagerProvider
 {
-    /// Always the same one for a type.
+    /// Returns the same instance for each call with this type.
     IPlayerEnergyManager GetEnergyManager(IPlayerEnergyManager.EnergyType type);
 }

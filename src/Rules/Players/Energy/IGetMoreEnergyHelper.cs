@@ -2,23 +2,24 @@ using Game.Ads;
 
 namespace Game.Players.Energy;
 
-/// The ways to more energy than time brings. Each checks, pays, gives and saves, and then fires EnergyRefilledSignal.
+/// Gives additional energy for diamonds, refill items or advertisements. The methods check the conditions, take the price, give the energy, save, and then
+/// fire EnergyRefilledSignal.
 public interface IGetMoreEnergyHelper
 {
     bool DidReachRefillLimit(IPlayerEnergyManager energyManager);
 
-    /// Of the next purchase of this day, or of one so many further ahead.
+    /// The price of today's next refill, or of a later one if `ahead` is greater than 0.
     int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager, int ahead = 0);
 
-    /// What one purchase brings.
+    /// The amount of energy that one purchase gives.
     int GetAmountOnSale(IPlayerEnergyManager energyManager);
 
-    /// False where the player has no refill.
+    /// False if the player has no refill item.
     bool TryUseRefill(IPlayerEnergyManager energyManager);
 
-    /// False where the diamonds are too few, or enough was bought today.
+    /// False if the player has too few diamonds or has reached the daily limit.
     bool TryBuyWithDiamonds(IPlayerEnergyManager energyManager);
 
-    /// Whether the advertisement began. Its end is told whatever came of it.
+    /// True if the advertisement has started. The callback is called when it ends, with or without a reward.
     bool ShowFreeEnergyAd(IPlayerEnergyManager energyManager, Action<AdCompletedResultArgs>? onComplete = null);
 }

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.Players.Energy;
 
-/// One kind of energy: it is spent on battles and comes back with time, up to a cap.
+/// One type of energy. It is spent on battles and regenerates over time up to a cap.
 public interface IPlayerEnergyManager : IResetsDailyData
 {
     enum EnergyType
@@ -20,7 +20,7 @@ public interface IPlayerEnergyManager : IResetsDailyData
 
     EnergyType Type { get; }
 
-    /// May stand above the cap; it then neither grows nor shrinks by itself.
+    /// Can exceed the cap. Then no energy regenerates.
     int EnergyRemaining { get; }
     int EnergyCap { get; }
     bool IsCapped { get; }
@@ -31,17 +31,17 @@ public interface IPlayerEnergyManager : IResetsDailyData
     IReadOnlyList<int> RefillRepeatedMultiplier { get; }
     void IncreaseDailyEnergyPurchases();
 
-    /// Takes what is there, if it is less.
+    /// Subtracts the amount, or all remaining energy if that is less.
     void UseEnergy(int amount, string source);
 
     void AddEnergy(int amount);
 
-    /// Up to the cap.
+    /// Fills the energy up to its cap.
     void RefillEnergy();
 
-    /// A whole cap on top of what is there.
+    /// Adds the amount of a full cap, so the energy can exceed it.
     void UseRefillItem();
 
-    /// To be called when the cap may have changed.
+    /// Must be called when the cap may have changed.
     void RefreshEnergyCap();
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players.Energy;
 
-/// What came back since the last change is reckoned from the clock, and stored only with the next change.
+/// The energy that has regenerated since the last change is calculated from the time, and only saved with the next change.
 public sealed class PlayerEnergyManager(
     IPlayerEnergyManager.EnergyType type, EnergyData data, Func<int> cap, EnergyTypeConfiguration configuration,
     IPlayerEnergyNotifier notifier, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPlayerEnergyManager
@@ -36,7 +36,7 @@ public sealed class PlayerEnergyManager(
         get
         {
             if (data.refilledUntilTimestamp != 0 && timeProvider.GuessedSince == null) TakeBackWhatCameTooEarly();
-            // A clock that once stood far ahead must not stop the energy until then.
+            // If the clock was far ahead at the last change, the energy would not regenerate until that time is reached.
             else if (data.lastUpdatedRoundedTimestamp - Now > TimeSpan.MillisecondsPerDay) data.lastUpdatedRoundedTimestamp = Now;
             return data;
         }
@@ -61,13 +61,13 @@ public sealed class PlayerEnergyManager(
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
 
-    /// At the moment that the last change named, for a device that hasn't heard of it.
+    /// Schedules the notification again, as it was after the last change. Needed if the save comes from another device.
     internal void RemindAgain()
     {
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
     }
 
-    /// Refills are cheap again, and may be bought again: whoever shows that is told.
+    /// Resets the daily number of purchases, and with it the price.
     public void ResetDailyData()
     {
         if (data.dailyEnergyPurchases == 0) return;
@@ -77,28 +77,29 @@ public sealed class PlayerEnergyManager(
 
     void Change(int delta)
     {
-        var guessedSince = timeProvider.GuessedSince;             // first, as the true time may be told on another thread
+        var guessedSince = timeProvider.GuessedSince;             // read first, since the exact time can arrive on another thread
         var (energy, wait, lastUpdate) = (EnergyRemaining, CurrentSecondsToNextGain, data.lastUpdatedRoundedTimestamp);
         var refilled = energy - data.energyRemaining;
         data.energyRemaining = Math.Max(0, energy + delta);
-        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // the next point comes when it would have come
+        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
         if (guessedSince is { } sure)
         {
             var until = (data.refilledUntilTimestamp == 0 ? lastUpdate : data.refilledUntilTimestamp) + refilled * MillisecondsToGain;
-            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;    // while the store was full, its time passed unused
+            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;    // nothing regenerates while the energy is full
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
         Remind(MissingEnergy, CurrentSecondsToNextGain);
         Tell();
     }
 
-    /// A listener that fails must not stop a battle that is paid.
+    /// An exception in a listener must not prevent a battle that is already paid.
     void Tell() => SafeInvoker.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);
 
-    /// The true time is known again. What is spent already is waited for instead; what was won or bought stays.
+    /// Called when the exact time is known again: removes energy that regenerated too early because the clock was ahead. If it is already spent, the next
+    /// points regenerate later. Won and bought energy isn't affected.
     void TakeBackWhatCameTooEarly()
     {
         var now = Now;

@@ -6,13 +6,13 @@ using static Game.Wording.GameConsts.Energy;
 
 namespace Game.Players.Energy;
 
-/// Tells players who are away that they can fight again.
+/// Schedules the notifications that tell absent players that their energy is full or sufficient for a battle.
 public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService,
     IPlayerEnergyNotifier
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
 
-    /// In a new language the reminders are written anew for the same moments. Worked out again, some would no longer be worth a reminder.
+    /// After a change of the language, reschedules the existing notifications with new texts at the same times. Calculating them again could drop some.
     public override void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
     {
         foreach (var energyType in Enum.GetValues<EnergyType>())

@@ -1,4 +1,4 @@
 namespace Game.Players.Levels;
 
-/// The first level first.
+/// The configuration of all player levels, in ascending order.
 public sealed record PlayerLevelProgressionObject(IReadOnlyList<PlayerPerLevelConfig> configs);

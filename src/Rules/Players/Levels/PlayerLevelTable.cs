@@ -5,12 +5,12 @@ using Game.Rewards.Items;
 
 namespace Game.Players.Levels;
 
-/// The hundred levels of the player. Each brings something, every fifth a guest.
+/// The configuration of the 100 player levels: experience, energy cap, unlocked features and rewards.
 public static class PlayerLevelTable
 {
     public const int MAX_LEVEL = 100;
 
-    /// The levels are those of docs/economy.md.
+    /// The player level at which each feature is unlocked. Also documented in docs/economy.md.
     static readonly (int Level, UnlockItemType Feature)[] features =
     [
         (8, UnlockItemType.DailyDiamondsStructure),
@@ -37,7 +37,7 @@ public static class PlayerLevelTable
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];
 
-    /// 0 for what doesn't open by level.
+    /// 0 for features that aren't unlocked by the player's level.
     public static int LevelOf(UnlockItemType feature) => features.FirstOrDefault(entry => entry.Feature == feature).Level;
 
     static PlayerPerLevelConfig Step(int level) => new(level, Experience(level), new()
@@ -48,14 +48,14 @@ public static class PlayerLevelTable
         prestigeRewards = [.. Gifts(level), new(RewardType.diamond, 20)],
     });
 
-    /// The first ten levels come within the first day; the rest is to last a year.
+    /// The experience needed for the next level. Balanced so that the first ten levels take a day, and all levels about a year.
     static int Experience(int level)
     {
         var beyond = Math.Max(0, level - 10);
         return 8 + 4 * level + level * level / 4 + 16 * beyond * beyond;
     }
 
-    /// The best comes first. What the first levels bring can be felt at once: a guest, a talent, books to learn from.
+    /// The rewards of a level, the most valuable first. Early levels give rewards that are useful immediately.
     static IEnumerable<PlayerReward> Gifts(int level)
     {
         if (level is 2 or 6 or 9) yield return Brew(ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
@@ -66,7 +66,7 @@ public static class PlayerLevelTable
         yield return new(RewardType.gold, 250 * level);
     }
 
-    /// Enough for a first talent.
+    /// Talent runes, enough for the first talent of a role category.
     static PlayerReward Runes(CharacterRoleCategory of) =>
         new(RewardType.item, 3, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, of), PurchaseableItemTypes.TalentItem);
 

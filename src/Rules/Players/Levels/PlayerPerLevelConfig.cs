@@ -3,7 +3,6 @@ using Game.Rewards;
 
 namespace Game.Players.Levels;
 
-/// A level of the player, and what reaching it brings.
 public sealed record PlayerPerLevelConfig(int Level, int XpForNextLevel, PlayerPerLevelBenefits Benefits);
 
 public sealed class PlayerPerLevelBenefits

@@ -1,4 +1,4 @@
 namespace Game.Players.Messages;
 
-/// The server has changed so much that the game must start anew.
+/// Sent by the server when the game must be restarted because of its changes.
 public readonly record struct ClientRestartRequiredSignal;

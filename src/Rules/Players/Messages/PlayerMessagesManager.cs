@@ -14,7 +14,7 @@ using static Game.Wording.GameConsts.System.WhatsNewFormats;
 
 namespace Game.Players.Messages;
 
-/// The inbox of the player at this device. Orders from the server arrive here, too: they are carried out and never shown.
+/// The inbox of the local player. System messages are executed immediately and never shown.
 public sealed class PlayerMessagesManager(
     ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend,
     ITimeProvider clock, SystemMessageHandler orders, IAnalyticsManager analytics)
@@ -31,7 +31,7 @@ public sealed class PlayerMessagesManager(
 
     public IReadOnlyList<ArenaMessage> Messages => Data.msgCache;
 
-    /// Home asks in every frame, so it leaves no garbage. What the open inbox would throw away calls nobody.
+    /// Called in every frame, so it doesn't allocate. Ignores outdated messages, which are deleted when the inbox is opened.
     public bool HasUnclaimedMessages
     {
         get
@@ -46,7 +46,7 @@ public sealed class PlayerMessagesManager(
     PlayerData Data => Player.data;
     List<string> ClaimedButUnknownToTheServer => Data.unackedClaimedMsgKeys ??= [];
 
-    /// The unclaimed ones first, the newest first.
+    /// Unclaimed messages first, then by age, the newest first.
     public List<ArenaMessage> GetInboxMessages()
         => [.. Data.msgCache.Where(IsShown).OrderBy(message => message.isClaimed).ThenByDescending(message => message.time)];
 
@@ -75,11 +75,12 @@ public sealed class PlayerMessagesManager(
         return true;
     }
 
-    /// Giving the message's rewards is the caller's part, within the same transaction. Who claims many tells, saves and marks them afterwards.
+    /// The caller must give the rewards, in the same transaction. When claiming several messages, the caller can also notify, save and inform the server once
+    /// at the end.
     public void ClaimMessage(ArenaMessage message, bool shouldNotifyAndSave = true, bool deferRemoteMark = false)
     {
         if (message.isClaimed) return;
-        // a claim of many letters goes on: else the gifts of those before this one would be lost
+        // must not throw, since claiming several messages would otherwise stop and lose rewards that are already claimed
         SafeInvoker.Run(() => Report(message));
         message.isClaimed = true;
         Data.actionsCounter++;
@@ -94,7 +95,7 @@ public sealed class PlayerMessagesManager(
         if (IsFromServer(message)) _ = Acknowledge(message.key!);
     }
 
-    /// Once for each version.
+    /// Added once per version of the game.
     public void AddWhatsNewMessage()
     {
         var version = GameConsts.System.APP_VERSION.ToString();
@@ -102,7 +103,8 @@ public sealed class PlayerMessagesManager(
         AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), title, WHATS_NEW_INFO_PATH, RewardsForAppVersion(version));
     }
 
-    /// Only the open inbox throws old letters away: the last welcome may still lie there, and would keep this one out.
+    /// Outdated messages are only deleted when the inbox is opened. The previous welcome message is therefore removed here, since its key would block the new
+    /// one.
     public void AddWelcomeBackMessage(WelcomeBackData welcome)
     {
         Data.msgCache.RemoveAll(message => message.key == welcome.WelcomeBackMessageKey);
@@ -122,7 +124,8 @@ public sealed class PlayerMessagesManager(
         Tell();
     }
 
-    /// Removes old letters: those that the server still holds only once it knows. What the player has paid for waits as long as it takes.
+    /// Deletes outdated messages, except for purchased items. Messages from the server are only deleted after the server was informed, since it would
+    /// otherwise send them again.
     public void ClearOldMessages()
     {
         var old = Data.msgCache.FindAll(IsOutdated);
@@ -146,7 +149,7 @@ public sealed class PlayerMessagesManager(
         analytics.ReportGenericEvent(InboxClaimDiagnostics.EVENT_NAME, report);
     }
 
-    /// Tells the server of a claim as soon as that is safe on the disk, and again whenever the server delivers the message again.
+    /// Informs the server about a claimed message after the claim is saved. Repeated whenever the server sends the message again.
     async Task Acknowledge(string key, bool thenForget = false)
     {
         if (!acknowledging.Add(key)) return;
@@ -163,12 +166,12 @@ public sealed class PlayerMessagesManager(
         finally { acknowledging.Remove(key); }
     }
 
-    /// Never by a clock that may stand ahead: unclaimed gifts would go as well.
+    /// Never true while the exact time is unknown: if the clock was ahead, unclaimed rewards would be deleted.
     bool IsOutdated(ArenaMessage message) => Age(message) > lifetime && clock.GuessedSince == null && !WasPaidFor(message);
 
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
-    /// A listener that fails must not stop whoever writes a letter: he marks afterwards what it brings, so that it isn't sent again.
+    /// An exception in a listener must not stop the caller, who still has to mark the message's rewards as given.
     void Tell() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;

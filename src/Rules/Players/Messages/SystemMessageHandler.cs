@@ -18,7 +18,7 @@ using static Game.Inbox.ArenaMessage;
 
 namespace Game.Players.Messages;
 
-/// What the server orders by message: corrections, refunds, the ends of cycles.
+/// Executes system messages from the server, such as balance corrections, refunds and the end of arena cycles.
 public sealed class SystemMessageHandler(
     IFeatureCountersService featureCounters, IEpisodeMapLookupService stages,
     IPassManagerProvider passes, ITimeProvider clock, IProjectContextSignalBus signals)
@@ -104,7 +104,7 @@ public sealed class SystemMessageHandler(
         else if (reward.rewardType == RewardType.gold)
         {
             (player.data.gold, player.data.goldSpent) = (0, 0);
-            player.AddGold(reward.amount);                        // added, so that whoever shows the purse hears of it
+            player.AddGold(reward.amount);                        // uses AddGold, so that listeners are notified
         }
         else if (reward.rewardType == RewardType.diamond)
         {
@@ -162,7 +162,7 @@ public sealed class SystemMessageHandler(
         else VududuzLogger.LogWarning($"GuildShopMemberMessagesSent message did not include {(purchase == null ? "guildShopMessageData" : "a purchaseId")}.");
     }
 
-    /// One of a kind that this program doesn't know stays in the inbox's cache, and gives nothing.
+    /// The message stays in the cache if this version of the game doesn't know the type of reward.
     void KeepMemberReward(GuildMemberRewardType type, PlayerData data)
     {
         PlayerReward? reward = type switch

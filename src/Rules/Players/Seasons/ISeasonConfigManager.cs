@@ -4,7 +4,7 @@ public interface ISeasonConfigManager
 {
     IReadOnlyList<SeasonConfig> AllSeasons { get; }
 
-    /// Where seasons overlap, the one that stands first.
+    /// If seasons overlap, returns the first one in the calendar.
     SeasonConfig? GetCurrentSeasonConfig();
     SeasonConfig? GetNextSeasonConfig();
 }

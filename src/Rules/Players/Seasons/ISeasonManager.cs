@@ -5,7 +5,7 @@ public interface ISeasonManager
     event Action? OnSeasonEnded;
     event Action? OnSeasonUpdated;
 
-    /// None between seasons, and none before the player has opened them.
+    /// Null between seasons, and while seasons are still locked for the player.
     Season? CurrentSeason { get; }
     bool HasActiveSeason => CurrentSeason != null;
     IReadOnlySet<string> AllSeasonalOffersUniqueIds { get; }

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Players.Seasons;
 
-/// The season at this moment. When something about it changes, there is a new one.
+/// The current season with its active offers and events. Replaced by a new instance when something has changed.
 public sealed class Season
 {
     public Season(SeasonConfig config, ITimeProvider clock)
@@ -32,19 +32,19 @@ public sealed class Season
     public IReadOnlyList<OfferData> Offers { get; }
     public IReadOnlyList<int> AllHeroes => Config.Heroes;
     public IReadOnlyList<int> SummonAllowedHeroes { get; }
-    /// By their ids.
+    /// The ids of the fusion events that have started.
     public IReadOnlyList<int> ActiveFusionEventConfigs { get; }
 
-    /// When the next late event begins.
+    /// The time at which the next delayed event starts. Null if there is none.
     public DateTime? NextUpdateSeasonTime { get; }
 
     static bool CanBeSummoned(int heroId) =>
         DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true, IsDragon: false };
 
-    /// Stands as long as the season does. What is given day by day goes on until its last day.
+    /// Limits an offer to the duration of the season. Daily packs continue until their last day.
     OfferData Dated(OfferData offer)
     {
-        if (offer.endTime != 0) return offer;                     // it has begun, and keeps its own times
+        if (offer.endTime != 0) return offer;                     // the offer has already started and keeps its dates
         (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);
         if (offer.rewards is not [{ rewardType: RewardType.dailyPack } daily, ..]) return offer;
         var days = DataLoader.GetRewardsPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;

@@ -8,7 +8,7 @@ using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
 
-/// A stretch of the calendar with heroes, offers and events of its own. Pictures and music are named by their addresses, what comes in a season by its id.
+/// A season with its own heroes, offers and events. Images and music are referenced by address, heroes and events by id.
 public sealed record SeasonConfig
 {
     public required string Id { get; init; }
@@ -16,7 +16,7 @@ public sealed record SeasonConfig
     public string TitleLocKey { get; init; } = "";
     public string ScheduleUrl { get; init; } = "";
 
-    /// The first moment, and the first one after it.
+    /// StartDate is inclusive, EndDate exclusive.
     public long StartDate { get; init; }
     public long EndDate { get; init; }
 
@@ -26,7 +26,7 @@ public sealed record SeasonConfig
     public IReadOnlyList<SummonConfigData> SummonConfigs { get; init; } = [];
     public IReadOnlyList<DelayedSeasonEvent<int>> DelayableFusionEventConfigs { get; init; } = [];
     public IReadOnlyList<int> DragonFusionEventConfigs { get; init; } = [];
-    /// Its boss changes from year to year, and each has a mini event of its own.
+    /// If a yearly season has several mini events, each year uses the next one, with another boss.
     public IReadOnlyList<MiniEventDataObject> MiniEventDataObjects { get; init; } = [];
     public StickerAlbumConfigObject? StickerAlbum { get; init; }
 
@@ -36,16 +36,16 @@ public sealed record SeasonConfig
     public string SeasonStartedNotificationTitle { get; init; } = "";
     public string SeasonStartedNotificationBody { get; init; } = "";
 
-    /// Tints for the land and its rivers.
+    /// The tints of the kingdom's ground and water during the season.
     public string? KingdomScreenBackground { get; init; }
     public string? KingdomScreenWater { get; init; }
 
-    /// Props that fly in place of a cloud.
+    /// Objects that fly over the kingdom in place of clouds.
     public string? KingdomScreenSky { get; init; }
     public string? KingdomScreenSky2 { get; init; }
     public string? KingdomScreenOverlayTemplate { get; init; }
     public string? KingdomScreenMusic { get; init; }
 
-    /// What stands beside the doors.
+    /// Decorations beside the entrances of buildings.
     public IReadOnlyDictionary<KingdomStructureType, string> KingdomStructureOverlays { get; init; } = new Dictionary<KingdomStructureType, string>();
 }

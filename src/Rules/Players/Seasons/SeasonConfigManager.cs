@@ -6,7 +6,7 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
 {
     (int Year, IReadOnlyList<SeasonConfig> Seasons) known;
 
-    /// Of the years around this one: there is always a next season, and the last one is still known.
+    /// Includes the seasons of the previous and the next year, so that there is always a next and a previous season.
     public IReadOnlyList<SeasonConfig> AllSeasons
     {
         get
@@ -20,7 +20,7 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
     }
 
 
-    /// Asked in every frame, so it leaves no garbage.
+    /// Called in every frame, so it doesn't allocate.
     public SeasonConfig? GetCurrentSeasonConfig()
     {
         var (now, seasons) = (Now, AllSeasons);

@@ -5,16 +5,16 @@ using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
 
-/// The calendar: seasons.json.
+/// The calendar of seasons, from seasons.json.
 [Table("players/seasons.json")]
 public sealed class SeasonConfigsContainer
 {
-    /// Those that come once, with dates of their own.
+    /// Seasons that take place only once.
     public IReadOnlyList<SeasonConfig> seasonConfigs { get; init; } = [];
 
     public IReadOnlyList<YearlySeason> Yearly { get; init; } = [];
 
-    /// Of the season that includes this moment, in whichever year.
+    /// The sticker album of the yearly season that includes this time.
     public StickerAlbumConfigObject? AlbumAt(DateTime moment) =>
         Yearly.Where(season => season.Includes(moment)).Select(season => season.Season.StickerAlbum?.Of(season.RunAt(moment))).FirstOrDefault();
 }
@@ -23,7 +23,7 @@ public sealed record YearlySeason : YearlyDateRange
 {
     public required SeasonConfig Season { get; init; }
 
-    /// Each run is a season of its own, with offers and an album of its own.
+    /// Creates the season of a year, with offers and an album whose ids differ from those of other years.
     public SeasonConfig RunOf(int year)
     {
         var (start, end) = In(year);

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
 
-/// The eggs of a season that is over become gold, unless one that runs takes them too.
+/// Converts the dragon eggs of ended seasons to gold, unless another active season accepts them.
 public sealed class SeasonFinalizer(
     ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, GameEconomyDataObject economy, SummonRunner summons) : IInitializable
@@ -26,7 +26,7 @@ public sealed class SeasonFinalizer(
     {
         seasons.Refresh();
         using var _ = saves.BeginTransaction();
-        var sure = (clock.GuessedSince ?? clock.Now).toTimestamp();      // by a clock that stands ahead, eggs that can still hatch would go as well
+        var sure = (clock.GuessedSince ?? clock.Now).toTimestamp();      // while the exact time is unknown, usable eggs must be kept
         var over = configs.AllSeasons.Where(season => season.EndDate <= sure).ToList();
         var stillOfUse = configs.AllSeasons.Except(over).Where(season => season.StartDate.IsInPastOrEqual(clock)).SelectMany(SeasonalCurrencies).ToHashSet();
         foreach (var season in over)
@@ -34,7 +34,7 @@ public sealed class SeasonFinalizer(
                 Compensate(player, season, eggs);
     }
 
-    /// Eggs that are just hatching are paid first: they don't become gold as well.
+    /// Waits for running summons, whose eggs would otherwise be converted to gold before they are paid.
     Task FinalizeAfterSummons(IPlayer player) => summons.RunExclusive(default, () =>
     {
         TryFinalizeAllSeasons(player);

@@ -13,7 +13,7 @@ public sealed class SeasonManager(
     IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals)
     : SignalListenerService, ISeasonManager
 {
-    /// Tells the picture of the next start whether there are seasons for this player.
+    /// A device setting that tells the splash screen whether the player has unlocked seasons.
     public const string SEASON_LOCK_STATE = "seasonLockState";
 
     long? nextRefresh;

@@ -1,9 +1,9 @@
 namespace Game.Players.Seasons;
 
-/// What of a season is known before anything of the game is loaded.
+/// The data of a season that the splash screen needs before the game's content is loaded.
 public sealed record SlimSeasonData : YearlyDateRange
 {
-    /// The land in which the heroes wait for the player.
+    /// The landscape shown on the splash screen.
     public required string splashImage { get; init; }
     public bool hideGameLogo { get; init; }
 }

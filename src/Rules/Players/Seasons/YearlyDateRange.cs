@@ -1,6 +1,6 @@
 namespace Game.Players.Seasons;
 
-/// A stretch of the calendar that comes round every year. It begins and ends at midnight, as the player's clock tells it.
+/// A range of dates that is repeated every year. Begins and ends at midnight in local time.
 public record YearlyDateRange
 {
     public int Month { get; init; }
@@ -9,9 +9,9 @@ public record YearlyDateRange
 
     public (DateTime Start, DateTime End) In(int year) => (new(year, Month, Day), new DateTime(year, Month, Day).AddDays(Days));
 
-    /// It may have begun last year.
+    /// True if the range includes this time, even if it began in the previous year.
     public bool Includes(DateTime moment) => In(RunAt(moment)) is var (start, end) && start <= moment && moment < end;
 
-    /// The year of the last one that has begun by then.
+    /// The year in which the most recent range began.
     public int RunAt(DateTime moment) => In(moment.Year).Start <= moment ? moment.Year : moment.Year - 1;
 }

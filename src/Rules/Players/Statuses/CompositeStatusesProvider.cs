@@ -3,14 +3,14 @@ using Game.Characters;
 
 namespace Game.Players.Statuses;
 
-/// All that gives bonuses to one player's heroes.
+/// Combines all sources of bonuses for a player's heroes.
 sealed class CompositeStatusesProvider : IStatusesProvider
 {
     readonly List<(GlobalStatusType type, IStatusesProvider provider)> providers = [];
 
     public CompositeStatusesProvider() { }
 
-    /// What is added to the copy doesn't strengthen the original.
+    /// Copies the sources, so that later additions don't affect the original.
     public CompositeStatusesProvider(CompositeStatusesProvider original) => providers.AddRange(original.providers);
 
     public void Add(GlobalStatusType type, IStatusesProvider provider) => providers.Add((type, provider));

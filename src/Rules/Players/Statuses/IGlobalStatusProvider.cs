@@ -2,7 +2,7 @@ using Game.Arena;
 
 namespace Game.Players.Statuses;
 
-/// Bonuses that the player at this device has earned. Whatever is bound as such counts.
+/// Bonuses that the local player has earned. All registered implementations are used automatically.
 public interface IGlobalStatusProvider : IStatusesProvider
 {
     GlobalStatusType Type { get; }

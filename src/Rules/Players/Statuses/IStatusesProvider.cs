@@ -3,10 +3,10 @@ using Game.Characters;
 
 namespace Game.Players.Statuses;
 
-/// Bonuses that the heroes of a player have from outside the battle.
+/// Bonuses that a player's heroes have independently of the battle.
 public interface IStatusesProvider
 {
-    /// Adds the modifiers that this character gets.
+    /// Adds the bonuses that apply to this character.
     void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null);
 
     void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null);

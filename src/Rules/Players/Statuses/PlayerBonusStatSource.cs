@@ -3,10 +3,10 @@ using Game.Characters;
 
 namespace Game.Players.Statuses;
 
-/// What the glory of a player gives to its characters.
+/// Adds the player's global bonuses to his characters' stats.
 public sealed class PlayerBonusStatSource : IStatSource
 {
-    /// One list for each thread, since battles run side by side.
+    /// One list per thread, since battles are simulated in parallel.
     [ThreadStatic] static List<CharacterModifier>? modifiers;
 
     public StatFilter Filter => StatFilter.Player;

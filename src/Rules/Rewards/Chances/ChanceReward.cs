@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Chances;
 
-/// A chest that the player can look into, and open.
+/// A chest with random rewards, which the player can inspect and open.
 public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataContainer bundles, IRewardsMutator mutator) : IContainerReward
 {
     public string DisplayNameLocalized => definition.DisplayNameLocalized;
@@ -14,7 +14,7 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public int NumberOfRewards => definition.rewardBundles.Sum(bundle => bundle.amountToDraw);
     public PlayerReward AsPlayerReward => PlayerReward.PlayerChanceBoxReward(definition.type, definition.var1Match);
 
-    /// The chests of the guilds' second boss count from 11.
+    /// The rarity that corresponds to the chest's level. For the second guild boss, levels start at 11.
     public ObjectRarity Rarity => (definition.type == ChanceRewardType.GuildBoss ? definition.var1Match % 10 : definition.var1Match) is >= 2 and var level
         ? ObjectRarity.Uncommon + (Math.Min(level, 5) - 2)
         : ObjectRarity.Common;
@@ -24,14 +24,14 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public string? PreviewSprite => definition.spritePack.previewSpriteRef;
     public float PreviewSpriteScale => definition.spritePack.previewScale;
 
-    /// What its artifacts turn out to be.
+    /// Restricts which artifacts the chest can contain.
     public ArtifactRewardMutationData? ArtifactRewardMutationData => definition.artifactRewardMutationData;
 
-    /// The sure ones first.
+    /// Guaranteed rewards first.
     public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
         field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles, ArtifactRewardMutationData).OrderBy(group => group.Label == "")];
 
-    /// The weights of each of its bundles.
+    /// The drop weights of each reward bundle.
     public List<IReadOnlyList<RewardProbability>> GetRewardsProbabilities() =>
         [.. definition.rewardBundles.Select(bundle => bundles.GetRewardBundle(bundle.rewardBundleLabel)?.rewardProbabilities ?? [])];
 
@@ -43,5 +43,5 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     }
 }
 
-/// The player wants to know what a chest may hold.
+/// Requests the dialog that shows the possible contents of a chest.
 public readonly record struct ShowChanceRewardDialogSignal(ChanceReward Reward);

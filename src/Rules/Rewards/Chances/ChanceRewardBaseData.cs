@@ -3,12 +3,12 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Chances;
 
-/// A chest of one kind and level, and what is drawn when it opens.
+/// The definition of a chest with a certain type and level, and of the rewards that are drawn from it.
 public sealed record ChanceRewardBaseData
 {
     public ChanceRewardType type { get; init; }
 
-    /// The level; 1 is the common chest.
+    /// The level of the chest. 1 is the most common one.
     public int var1Match { get; init; }
 
     public string analyticsName { get; init; } = "";
@@ -21,7 +21,7 @@ public sealed record ChanceRewardBaseData
     public string DisplayNameLocalized => displayName.Translate();
 }
 
-/// The icons of a chest.
+/// The icons of a chest in its different states.
 public sealed record ChanceRewardSpritePack
 {
     public string? closedSpriteRef { get; init; }

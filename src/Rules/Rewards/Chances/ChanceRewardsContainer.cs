@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Rewards.Chances;
 
-/// All chests there are: chests.json.
+/// All chest definitions, from chests.json.
 [Table("rewards/chests.json")]
 public sealed class ChanceRewardsContainer
 {
@@ -11,7 +11,7 @@ public sealed class ChanceRewardsContainer
 
     public ChanceRewardBaseData? Find(ChanceRewardType type, int level) => chests.FirstOrDefault(chest => chest.type == type && chest.var1Match == level);
 
-    /// Null for a reward that is no such chest. A server may know newer ones.
+    /// Null if the reward isn't a chest, or a chest that this version of the game doesn't know.
     public ChanceRewardBaseData? Find(PlayerReward reward) => reward.IsChanceReward
         ? chests.FirstOrDefault(chest => ConsumableItemSystem.ChanceRewardTypeToItemId(chest.type) == reward.itemId && chest.var1Match == reward.var1)
         : null;

@@ -1,9 +1,9 @@
 namespace Game.Rewards.Chances;
 
-/// Chests that open into rewards by chance.
+/// Finds the definitions of chests and creates chests from rewards.
 public interface IChanceRewardDataManager
 {
-    /// Null for a reward that is no such chest.
+    /// Null if the reward isn't a known chest.
     ChanceRewardBaseData? GetChanceRewardBaseData(PlayerReward reward);
 
     ChanceReward? ConvertToChanceReward(PlayerReward reward);

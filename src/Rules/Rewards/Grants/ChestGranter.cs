@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.Rewards.Grants;
 
-/// Nobody keeps a closed chest. One that reaches the player so is opened now, and shown, since its giver can't know what was in it.
+/// Opens chests immediately and shows their contents, since players can't own closed chests.
 sealed class ChestGranter(Lazy<ISimpleRewardsHandler> gifts) : RewardGranter(RewardType.ChanceReward)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source) =>

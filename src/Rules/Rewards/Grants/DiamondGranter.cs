@@ -11,7 +11,7 @@ sealed class DiamondGranter() : RewardGranter(RewardType.diamond)
         return true;
     }
 
-    /// Whoever got their money back and has spent the diamonds owes them.
+    /// If the player has already spent the refunded diamonds, his balance becomes negative.
     public override void TakeBack(IPlayer player, PlayerReward reward) =>
         player.TrySpend(PurchaseCurrency.Diamonds, reward.amount, "refund", mayOwe: true);
 

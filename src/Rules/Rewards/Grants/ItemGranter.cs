@@ -28,7 +28,7 @@ sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvide
     public override long? Balance(IPlayer player, PlayerReward reward) =>
         reward.itemType is PurchaseableItemTypes.InstantItem or PurchaseableItemTypes.DeckCurrency ? null : player.itemAmount(reward.itemType, reward.itemId);
 
-    /// Gives what was drawn as a reward of its own, which has its own limit.
+    /// Gives a reward that was drawn randomly. It is given separately, so that its own amount limit applies.
     static bool GiveDrawn(IPlayer player, PlayerReward drawn, string name, GameSource source)
     {
         VududuzLogger.LogWarning($"Trying to collect {name}, should have been mutated prior to this point");
@@ -36,7 +36,7 @@ sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvide
         return true;
     }
 
-    /// Belongs to the event in which it is spent.
+    /// Adds the currency to the current deck event, the only one in which it can be spent.
     bool GiveDeckCurrency(IPlayer player, int amount)
     {
         var deck = decks.GetLatestDeckEvent();

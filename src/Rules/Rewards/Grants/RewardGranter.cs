@@ -3,16 +3,16 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
 
-/// Puts rewards of some types into the player's hands. Each stands in the folder of its feature, and is found by being bound.
+/// Gives rewards of certain types to the player. Implementations are part of the feature that they belong to, and are registered automatically.
 public abstract class RewardGranter(params RewardType[] types)
 {
     public IReadOnlyList<RewardType> Types => types;
 
-    /// False where there was nothing to give.
+    /// False if nothing was given.
     public abstract bool Give(IPlayer player, PlayerReward reward, GameSource source);
 
     public virtual void TakeBack(IPlayer player, PlayerReward reward) => VududuzLogger.LogWarning("Refund type not supported");
 
-    /// How much of it the player has.
+    /// The amount that the player owns afterwards, for analytics. Null if it has none.
     public virtual long? Balance(IPlayer player, PlayerReward reward) => null;
 }

@@ -5,6 +5,6 @@ public sealed class RewardGranterRegistry(IReadOnlyList<RewardGranter> all)
     readonly Dictionary<RewardType, RewardGranter> byType = all.SelectMany(grant => grant.Types, (grant, type) => (grant, type))
         .ToDictionary(pair => pair.type, pair => pair.grant);
 
-    /// Null for what only stands for something else, such as an anvil that must be forged first.
+    /// Null for rewards that must be converted to others first, such as anvils.
     public RewardGranter? For(PlayerReward reward) => byType.GetValueOrDefault(reward.rewardType);
 }

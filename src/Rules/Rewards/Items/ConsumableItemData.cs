@@ -5,7 +5,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Rewards.Items;
 
-/// An item before anybody owns it. The same number, kind, worth and rarity make it the same item.
+/// The definition of an item. Two definitions are equal if their id, type, value and rarity are.
 public sealed record ConsumableItemData : IPurchaseableItem
 {
     public int itemID { get; init; }
@@ -13,15 +13,14 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public ObjectRarity rarity { get; init; }
     public int value { get; init; }
 
-    /// For those who build the game. Players read the text under the key.
+    /// The internal name, for developers and analytics. Players see the localized text.
     public string itemName { get; init; } = "";
     public string localizationKey { get; init; } = "";
 
-    /// Where name or description don't stand under the key with ".Name" and ".Desc".
+    /// Only needed if the texts don't have the default keys: the localization key with ".Name" and ".Desc".
     public string? nameKey { get; init; }
     public string? descriptionKey { get; init; }
 
-    /// The icon that shows it.
     [FileReference("drawings/icons")] public string iconRef { get; init; } = "";
     public string rewardBackgroundColorKey { get; init; } = "";
 

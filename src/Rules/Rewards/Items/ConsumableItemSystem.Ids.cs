@@ -1,6 +1,6 @@
 namespace Game.Rewards.Items;
 
-/// The numbers of the items are saved, and servers send them. Families whose members follow each other have no name for each.
+/// The ids of items. They are saved and used by the server, so they must never change. In series with consecutive ids, only the first one has a constant.
 public static partial class ConsumableItemSystem
 {
     public const int ENERGY_ITEM_PVE_ID = 800;
@@ -56,7 +56,7 @@ public static partial class ConsumableItemSystem
     public const int ITEM_ID_BLITZ_REWARD_BOX = 994;
     public const int ITEM_ID_GUILD_ACTIVITY_REWARD_BOX = 1011;
     public const int ITEM_ID_DOF_BARREL_REWARD_BOX = 1063;
-    public const int ITEM_ID_TOWERS_ARENA_CHEST_REWARD_BOX = 1084; // an egg bears the same number: ask for the reward's type first
+    public const int ITEM_ID_TOWERS_ARENA_CHEST_REWARD_BOX = 1084; // a dragon egg has the same id, so check the reward's type first
 
     public const int ITEM_ID_XP_TOME_FAITH = 980;
     public const int ITEM_ID_XP_TOME_FORCE = 981;

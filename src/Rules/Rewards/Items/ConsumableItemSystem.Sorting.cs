@@ -1,23 +1,15 @@
 using Game.Characters;
+using Game.Summons;
 
 namespace Game.Rewards.Items;
 
-/// The places of like rewards in a list, the first one lowest. Other rewards come last.
+/// The sort order of similar rewards, ascending. Rewards of other kinds come last.
 public static partial class ConsumableItemSystem
 {
     public static readonly IReadOnlyList<int> BREW_SORT_ORDER =
-    [
-        ITEM_ID_HERO_POOL_SUMMON_CURRENCY, ITEM_ID_PREMIUM_SUMMON_CURRENCY, ITEM_ID_VALOR_SUMMON_CURRENCY,
-        ITEM_ID_UNCOMMON_SUMMON_CURRENCY, ITEM_ID_COMMON_SUMMON_CURRENCY,
-    ];
+        [.. SummonCurrencyInfo.All.Where(one => !one.IsDragon && one.LoginName != null).Select(one => one.ItemId)];
 
-    public static readonly IReadOnlyList<int> DRAGON_EGG_SORT_ORDER =
-    [
-        ITEM_ID_DRAGON_ICE_SUMMON_CURRENCY, ITEM_ID_DRAGON_EASTER_SUMMON_CURRENCY, ITEM_ID_DRAGON_MAY_SUMMON_CURRENCY,
-        ITEM_ID_DRAGON_SOLAR_TOWER_SUMMON_CURRENCY, ITEM_ID_DRAGON_OASIS_SUMMON_CURRENCY, ITEM_ID_DRAGON_TAINTED_FALL_SUMMON_CURRENCY,
-        ITEM_ID_DRAGON_CHRISTMAS_2026_SUMMON_CURRENCY, ITEM_ID_DRAGON_CHRISTMAS_SUMMON_CURRENCY, ITEM_ID_DRAGON_HALLOWEEN_SUMMON_CURRENCY,
-        ITEM_ID_DRAGON_FEATURED_SUMMON_CURRENCY, ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY,
-    ];
+    public static readonly IReadOnlyList<int> DRAGON_EGG_SORT_ORDER = [.. SummonCurrencyInfo.All.Where(one => one.IsDragon).Select(one => one.ItemId)];
 
     public static int GetBrewSort(PlayerReward reward) => PlaceIn(BREW_SORT_ORDER, reward);
     public static int GetDragonEggSort(PlayerReward reward) => PlaceIn(DRAGON_EGG_SORT_ORDER, reward);
@@ -32,7 +24,7 @@ public static partial class ConsumableItemSystem
     public static int GetDragonSoulSort(PlayerReward reward) =>
         reward.IsItemOf(PurchaseableItemTypes.DragonSoul) ? RankForDragonSoulItemId(reward.itemId) : int.MaxValue;
 
-    /// The only one whose lists go from the highest to the lowest.
+    /// Sorts dragon teeth from the highest to the lowest rarity, in contrast to the other sort orders.
     public static int GetDragonToothSortDesc(PlayerReward reward) =>
         reward.IsItem && IsDragonSkillItem(reward.itemId) ? DragonSkillItemIdToRarity(reward.itemId).RarityIndex() : int.MaxValue;
 

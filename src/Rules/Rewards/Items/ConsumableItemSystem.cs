@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 using Game.Characters;
 using Game.Rewards.Chances;
+using Game.StaticData;
+using Game.Summons;
 using Infrastructure.Chance;
 using Infrastructure.Enums;
 
@@ -113,7 +115,7 @@ public static partial class ConsumableItemSystem
             $"RandomDragonFoodItemIdToSize.{itemId}", DragonFoodSize.Tiny),
     };
 
-    /// The same amount of food in a colour that chance chooses.
+    /// Converts random dragon food to food of the same size and amount in a random colour.
     public static PlayerReward ResolveRandomDragonFood(PlayerReward reward)
     {
         if (!reward.IsRandomDragonFood)
@@ -136,26 +138,13 @@ public static partial class ConsumableItemSystem
         IsDragonRarityHasJokerShard(rarity)
             ? rarity - ObjectRarity.Epic + EPIC_DRAGON_JOKER_SHARDS_ID : SwitchCaseUtils.UnhandledEnumValue<ObjectRarity, int>(rarity);
 
-    public static bool IsSummonCurrency(int itemId) => itemId is
-        ITEM_ID_COMMON_SUMMON_CURRENCY or ITEM_ID_UNCOMMON_SUMMON_CURRENCY or ITEM_ID_HALLOWEEN_SUMMON_CURRENCY or ITEM_ID_CHRISTMAS_SUMMON_CURRENCY
-        or ITEM_ID_PREMIUM_SUMMON_CURRENCY or ITEM_ID_VALOR_SUMMON_CURRENCY or ITEM_ID_HERO_POOL_SUMMON_CURRENCY;
+    public static bool IsSummonCurrency(int itemId) => SummonCurrencyInfo.OfItem(itemId) is { IsDragon: false };
+    public static bool IsDragonSummonCurrency(int itemId) => SummonCurrencyInfo.OfItem(itemId) is { IsDragon: true };
+    public static bool IsSeasonalDragonSummonCurrency(int itemId) => SummonCurrencyInfo.OfItem(itemId) is { IsSeasonal: true };
 
-    public static bool IsSeasonalDragonSummonCurrency(int itemId) => itemId is
-        ITEM_ID_DRAGON_HALLOWEEN_SUMMON_CURRENCY or ITEM_ID_DRAGON_CHRISTMAS_SUMMON_CURRENCY or ITEM_ID_DRAGON_ICE_SUMMON_CURRENCY
-        or (>= ITEM_ID_DRAGON_EASTER_SUMMON_CURRENCY and <= ITEM_ID_DRAGON_TAINTED_FALL_SUMMON_CURRENCY) or ITEM_ID_DRAGON_CHRISTMAS_2026_SUMMON_CURRENCY;
-
-    public static bool IsDragonSummonCurrency(int itemId) =>
-        itemId is ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY or ITEM_ID_DRAGON_FEATURED_SUMMON_CURRENCY || IsSeasonalDragonSummonCurrency(itemId);
-
-    public static ObjectRarity GetSummonTokenRarity(int itemId) => itemId switch
-    {
-        ITEM_ID_COMMON_SUMMON_CURRENCY => ObjectRarity.Common,
-        ITEM_ID_UNCOMMON_SUMMON_CURRENCY => ObjectRarity.Uncommon,
-        ITEM_ID_HALLOWEEN_SUMMON_CURRENCY or ITEM_ID_CHRISTMAS_SUMMON_CURRENCY => ObjectRarity.Rare,
-        ITEM_ID_VALOR_SUMMON_CURRENCY or ITEM_ID_HERO_POOL_SUMMON_CURRENCY => ObjectRarity.Epic,
-        ITEM_ID_PREMIUM_SUMMON_CURRENCY => ObjectRarity.Legendary,
-        _ => SwitchCaseUtils.LogErrorOnceAndReturn($"Invalid summon token item ID: {itemId}", nameof(GetSummonTokenRarity), ObjectRarity.Common),
-    };
+    public static ObjectRarity GetSummonTokenRarity(int itemId) =>
+        IsSummonCurrency(itemId) && DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, itemId) is { } brew ? brew.rarity
+            : SwitchCaseUtils.LogErrorOnceAndReturn($"Invalid summon token item ID: {itemId}", nameof(GetSummonTokenRarity), ObjectRarity.Common);
 
     public static bool IsDragonCoinsCurrency(int itemId) => itemId == ITEM_ID_DRAGON_SHOP_CURRENCY;
 

@@ -3,7 +3,7 @@ using Infrastructure.Enums;
 
 namespace Game.Rewards.Items;
 
-/// Dragons of a class eat food of its colour.
+/// Each class of dragons eats food of one colour.
 public static class DragonFoodColorExtensions
 {
     public static CharacterClasses ToCharacterClass(this DragonFoodColor color) => color switch

@@ -1,6 +1,6 @@
 namespace Game.Rewards.Items;
 
-/// Bears the names of the heroes' classes in another order, and one more.
+/// The classes of potions. Similar to CharacterClasses, but with other numbers and one more value.
 public enum PotionClass
 {
     Wisdom = 0,

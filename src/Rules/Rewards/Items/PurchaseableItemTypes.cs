@@ -1,6 +1,6 @@
 namespace Game.Rewards.Items;
 
-/// The numbers are saved. Those left out were used once and stay free.
+/// The types of items. The numbers are saved. Missing ones were used in the past and must not be used again.
 public enum PurchaseableItemTypes
 {
     InvalidItem = -1000,

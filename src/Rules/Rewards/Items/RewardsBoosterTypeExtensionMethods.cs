@@ -16,7 +16,7 @@ public static class RewardsBoosterTypeExtensionMethods
     public static int GetBoosterCount(this IPlayer player, RewardsBoosterType booster) =>
         booster == RewardsBoosterType.None ? 0 : player.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id());
 
-    /// The item that the booster uses up.
+    /// The id of the item that is used up by the booster.
     public static int Id(this RewardsBoosterType booster) => booster switch
     {
         RewardsBoosterType.Booster2X => ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_2X,

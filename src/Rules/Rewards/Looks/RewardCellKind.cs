@@ -1,4 +1,4 @@
 namespace Game.Rewards.Looks;
 
-/// The cell of lists and dialogs, and that of results and events: it ranks glyphs in place of shards, and makes more of stickers.
+/// The two designs of reward cells. OnePiece is used in lists and dialogs, ContentBased for battle results and events.
 public enum RewardCellKind { OnePiece, ContentBased }

@@ -13,22 +13,22 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Rewards.Looks;
 
-/// How a reward shows itself, in whatever cell. Where the two kinds of cell differ, the kind is asked for.
+/// Determines how rewards are displayed in reward cells. If the designs of cells differ, the design is a parameter.
 public static class RewardDisplayExtensions
 {
     const int PERMANENT_BUILDER = GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR;
 
     extension(PlayerReward reward)
     {
-        /// False for an amount of 0: there is nothing to show.
+        /// False for rewards with an amount of 0, which aren't shown.
         public bool TakesCell => reward.amount >= 1 || reward is { rewardType: RewardType.EmpireBuilder, amount: PERMANENT_BUILDER };
 
-        /// What stands in the corner: the range where it has one.
+        /// The text in the corner of the cell: the amount, or its range if the exact amount isn't known yet.
         public string AmountText() => reward.amountRange is { Min: > 0, Max: > 0 } range
             ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
             : reward.AmountText(reward.amount);
 
-        /// For any amount, as the number counts up.
+        /// The text for any amount, used while the displayed number counts up.
         public string AmountText(int amount) => reward.rewardType switch
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
@@ -41,10 +41,10 @@ public static class RewardDisplayExtensions
             _ => amount == 1 ? "" : Written(amount),
         };
 
-        /// Their amounts are ranks and levels, and no cell writes them.
+        /// The amounts of characters and artifacts mean ranks or levels, so they aren't shown as numbers.
         public bool ShowsRankForAmount => reward.IsCharacterReward || reward.IsArtifactReward;
 
-        /// Above the picture: how long a speed-up lasts, or how many extra attributes an artifact has.
+        /// The text above the image: the duration of a speed-up, or the number of an artifact's extra attributes.
         public string TopText(bool isCompact) => reward switch
         {
             { IsConstructionSpeedup: true } => GameConsts.Empire.FormatConstructionSpeedupDuration(reward.itemId, isCompact),
@@ -53,7 +53,7 @@ public static class RewardDisplayExtensions
             _ => "",
         };
 
-        /// The lowest and the highest; as many stars where they are the same. None for what has no rank.
+        /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
         public (int Lowest, int Highest)? Ranks(RewardCellKind kind) => reward switch
         {
             { IsCharacterReward: true } => Just(reward.CharacterRank),
@@ -66,7 +66,7 @@ public static class RewardDisplayExtensions
             _ => null,
         };
 
-        /// A key of the colour library.
+        /// The key of the background colour in the colour library.
         public string BackgroundColorKey(RewardCellKind kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
@@ -78,7 +78,7 @@ public static class RewardDisplayExtensions
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
         };
 
-        /// The colour that the sticker album names, or else that of the rarity.
+        /// The background colour defined by the sticker album, otherwise that of the rarity.
         string AlbumColorKey()
         {
             var (key, rarity) = reward.rewardType switch
@@ -90,7 +90,7 @@ public static class RewardDisplayExtensions
             return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
         }
 
-        /// An artifact that was sold because the bag was full shows its price in place of any other badge.
+        /// The badge of the cell. An artifact that was sold automatically shows its price instead of the wanted badge.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
             ? new FloatingLabelData(
                 $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")

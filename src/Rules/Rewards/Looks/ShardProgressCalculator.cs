@@ -6,12 +6,12 @@ using Game.StaticData.Economy;
 
 namespace Game.Rewards.Looks;
 
-/// From how many shards to how many a reward has brought the player, and how many the next rank takes.
+/// The number of a character's shards before and after a reward, and the number needed to summon the hero or to reach the dragon's next rank.
 public readonly record struct ShardProgress(int Before, int After, int Needed);
 
 public sealed class ShardProgressCalculator(ILocalPlayerProvider players, IPlayerShardsManager shards)
 {
-    /// None where there is nothing to gather for. Without a count it ends at what the player has now.
+    /// Null if no more shards are needed. Without `owned`, uses the player's current number of shards.
     public ShardProgress? Of(PlayerReward reward, int? owned, bool allowHeroes)
     {
         if (!reward.IsShardReward || players.LocalPlayer is not { } player || reward.AsCharacterBaseData is not { IsSupported: true } character) return null;
@@ -21,7 +21,7 @@ public sealed class ShardProgressCalculator(ILocalPlayerProvider players, IPlaye
         return needed < 1 ? null : new(Math.Max(0, after - reward.amount), after, needed);
     }
 
-    /// What the player owns after each of them, in the order in which they are shown: the last bar of a character ends at what he has.
+    /// For each reward in a list, the number of shards that the player had after receiving it. Calculated backwards from his current number.
     public int?[] OwnedAfterEach(IReadOnlyList<PlayerReward> shown)
     {
         var (owned, left) = (new int?[shown.Count], new Dictionary<int, int>());

@@ -1,6 +1,6 @@
 namespace Game.Rewards.Personalized;
 
-/// What kind of thing a remembered choice was.
+/// The kinds of choices that are remembered for personalized rewards.
 public enum CacheKey
 {
     Hero = 0,

@@ -10,7 +10,7 @@ using static Game.Rewards.Personalized.SelectionStrategy;
 
 namespace Game.Rewards.Personalized;
 
-/// Chooses for this player what a reward of the server leaves open.
+/// Chooses personalized rewards: the server only sends a strategy, and the result depends on the player's heroes.
 public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMostRecentlyUsedCharactersManager recentCharacters, RewardSelectionHistory memory)
 {
     static IEnumerable<CharacterBaseData> Everybody => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
@@ -18,7 +18,7 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     IReadOnlyList<ICharacter> Army => players.LocalPlayer?.AllCharacters ?? [];
     IEnumerable<ICharacter> Strongest => Army.OrderByDescending(hero => hero.Power);
 
-    /// Heroes are chosen first: the other rewards of their group look at them.
+    /// Heroes are chosen first, since other rewards of the same group depend on them.
     public PlayerReward[] ChooseAll(IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
     {
         var chosen = new PlayerReward[rewards.Count];
@@ -73,7 +73,7 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     static IEnumerable<CharacterBaseData> Growing(IEnumerable<ICharacter> heroes)
         => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
 
-    /// Keeps the strength of the potion and changes its class.
+    /// Chooses the class of a potion. Its strength stays the same.
     int ChoosePotion(SelectionStrategyConfig choice, int itemId)
     {
         if (choice.strategy == PotionHeroClassMatch)
@@ -109,14 +109,14 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
             ? Lists(filter, filter.value?.potionClasses, potionClass)
             : Unsupported("potion class", filter.type));
 
-    /// A filter that came without its list lets nothing pass.
+    /// If the filter has no list, nothing is allowed.
     static bool Lists<T>(StrategySelectionFilterConfig filter, IReadOnlyList<T>? allowed, T value)
     {
         if (allowed is null) VududuzLogger.LogWarning($"The {filter.type} filter of a reward has no list");
         return allowed?.Contains(value) == true;
     }
 
-    /// Such a filter lets everything pass.
+    /// Unknown filters are reported and allow everything.
     static bool Unsupported(string kind, SelectionStrategyFilter filter)
     {
         var error = $"Unexpected - unsupported {kind} filter: {filter}";

@@ -1,6 +1,6 @@
 namespace Game.Rewards.Personalized;
 
-/// How long a choice holds, and how many choices come before the same one may come again.
+/// How long choices of personalized rewards are remembered, and how many other choices must follow before one is repeated.
 public sealed class PersonalizedRewardsConfiguration
 {
     public int cacheExpiryDays { get; init; } = 30;

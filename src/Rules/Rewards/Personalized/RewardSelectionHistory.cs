@@ -6,7 +6,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Rewards.Personalized;
 
-/// What was chosen for the player: the same reward must stay the same, and the next one should be another.
+/// Remembers choices of personalized rewards, so that a reward stays the same when it is requested again, while new rewards differ from recent ones.
 public sealed class RewardSelectionHistory
 {
     readonly ILocalPlayerProvider players;

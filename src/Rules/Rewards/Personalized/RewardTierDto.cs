@@ -2,7 +2,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Rewards.Personalized;
 
-/// The rewards of a band of ranks as the server sends them.
+/// The rewards for a range of ranks in a leaderboard, as received from the server.
 public sealed record RewardTierDto(string ranks, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards);
 
 sealed class RewardTierDTOToRewardTierMapper(IModelMapper mapper, PersonalizedRewardSelector rewards)

@@ -1,6 +1,6 @@
 namespace Game.Rewards.Personalized;
 
-/// How a reward chooses what suits the player.
+/// The strategy by which a personalized reward is chosen.
 public enum SelectionStrategy
 {
     None = 0,

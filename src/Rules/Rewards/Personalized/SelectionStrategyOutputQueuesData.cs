@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Rewards.Personalized;
 
-/// What was chosen last, the oldest first.
+/// The most recently chosen rewards, the oldest first.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SelectionStrategyOutputQueuesData
 {

@@ -3,23 +3,23 @@ using Game.Rewards.Items;
 
 namespace Game.Rewards.Personalized;
 
-/// A reward as the server sends it: it may leave open which hero or potion it is.
+/// A reward as received from the server. Its hero or potion may still have to be chosen.
 public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount,
     int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null)
 {
-    /// The strategy by which a hero or a potion will be chosen doesn't count.
+    /// Ignores the selection strategy.
     public bool Equals(UnadjustedPlayerRewardDTO? other)
         => other is not null && (rewardType, amount, itemId, var1) == (other.rewardType, other.amount, other.itemId, other.var1);
 
     public override int GetHashCode() => HashCode.Combine(rewardType, amount, itemId, var1);
 }
 
-/// Rewards of one group follow each other: the potion suits the hero.
+/// Choices with the same groupId depend on each other. For example, the potion matches the class of the chosen hero.
 public sealed record SelectionStrategyConfig(SelectionStrategy strategy, IReadOnlyList<StrategySelectionFilterConfig>? filters = null, string? groupId = null);
 
 public sealed record StrategySelectionFilterConfig(SelectionStrategyFilter type, StrategySelectionFilterConfigValue? value);
 
-/// Only the list that its filter asks for need be there.
+/// The allowed values. Only the list that belongs to the filter's type is set.
 public sealed record StrategySelectionFilterConfigValue
 {
     public IReadOnlyList<int>? ids { get; init; }

@@ -4,38 +4,38 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Probabilities;
 
-/// One thing that may come, and how likely it is, from 0 to 1. It is shown by the cell of its reward, or else by a picture.
+/// A row in a table of drop chances. Shows either a reward or an icon. The chance is between 0 and 1.
 public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 {
     const float LeastShown = .00001f;
 
     public PlayerReward? Reward { get; init; }
 
-    /// The name of an icon.
+    /// The name of the icon that is shown if there is no reward.
     public string? Sprite { get; init; }
 
-    /// Whose colour lies behind the icon.
+    /// The rarity whose colour is the icon's background.
     public ObjectRarity? Rarity { get; init; }
 
-    /// Lends the row its picture, and tells more on a tap.
+    /// A reward that provides the image of the row, and its details when the row is tapped.
     public PlayerReward? ReferenceReward { get; init; }
 
-    /// How many of it; told before the description unless it is just one.
+    /// The possible amounts. Shown before the description, except for (1, 1).
     public (int LowerBound, int UpperBound) Range { get; init; } = (1, 1);
 
-    /// Before a boost.
+    /// The chance before a boost. Null without a boost.
     public float? OriginalChance { get; init; }
 
     public Func<float, string>? ChanceFormatter { get; init; }
 
-    /// 1 where a boost has raised the chance, -1 where it has lowered it.
+    /// 1 if the boost has increased the chance, -1 if it has reduced it, otherwise 0.
     public int Change => OriginalChance is { } before && Math.Abs(Chance - before) >= Math.Max(1e-6f * Math.Max(Chance, before), 8 * float.Epsilon)
         ? Math.Sign(Chance - before)
         : 0;
 
     public string Text => Range == (1, 1) ? Description ?? "" : $"{RoundedRange} {Description}";
 
-    /// Large ranges are rounded outwards.
+    /// Large amounts are rounded: the lower bound down, the upper bound up.
     string RoundedRange
     {
         get
@@ -46,7 +46,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
         }
     }
 
-    /// Whatever can come at all is shown with a chance above 0.
+    /// Very small chances are shown as less than the smallest displayable value, never as 0.
     public string Format(float chance)
         => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
 

@@ -1,6 +1,6 @@
 namespace Game.Rewards.Probabilities;
 
-/// What chance may give: a cell for each draw, and in it a row for each thing.
+/// The table of drop chances: one cell per draw, each with one row per possible result.
 public interface IRewardProbabilitiesViewModel
 {
     string Title { get; }

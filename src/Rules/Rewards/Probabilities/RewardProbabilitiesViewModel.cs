@@ -12,7 +12,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Rewards.Probabilities;
 
-/// Turns weights into chances. Heroes are told by rarity and artifacts piece by piece, where it is known what they may turn out to be.
+/// Converts drop weights to chances. Random heroes are split by rarity and random artifacts into single pieces, if the possible results are known.
 public class RewardProbabilitiesViewModel(
     IEnumerable<IEnumerable<RewardProbability>> weightedLists, IReadOnlyList<Weighted<int>>? characters = null, ArtifactRewardMutationData? artifacts = null)
     : IRewardProbabilitiesViewModel
@@ -22,7 +22,7 @@ public class RewardProbabilitiesViewModel(
 
     protected List<IReadOnlyList<ChanceStatsCellViewModel>> Cells { get; } = [.. weightedLists.Select(list => Rows([.. list], characters, artifacts))];
 
-    /// Cells for what is sure to come.
+    /// The cells of guaranteed rewards.
     public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => Sure(new(RewardType.gold, gold), "Completion.Chances.Gold");
     public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => Sure(new(RewardType.xp, xp), "Completion.Chances.Xp");
 
@@ -75,7 +75,7 @@ public class RewardProbabilitiesViewModel(
 
     static ChanceStatsCellViewModel ArtifactRow(ArtifactSetData set, ArtifactType type, int rank, int fewest, int most, float chance)
     {
-        var hammer = GameConsts.InlineSprites.HammerSpriteName?.Trim();                 // no line ends between it and its number
+        var hammer = GameConsts.InlineSprites.HammerSpriteName?.Trim();                 // trimmed, so that the icon and its number stay on one line
         var hammers = fewest != most ? $" ({hammer}{fewest}-{most})" : most >= 1 ? $" ({hammer}{most})" : "";
         var name = type == ArtifactType.RandomArtifact ? "General.Artifact".Translate() : type.Translate();
         var piece = "Consumables.ArtifactSet.Name".Translate(("setName", GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)),
@@ -93,7 +93,7 @@ public class RewardProbabilitiesViewModel(
         return new(amounts + alike.Key.NameWithoutQuantity, alike.Sum(entry => entry.Chance)) { Reward = alike.Key.GetCopy() };
     }
 
-    /// Those that can come at all.
+    /// The relative chances, without entries that can't be drawn.
     static IEnumerable<(T Value, float Share)> Shares<T>(IReadOnlyList<Weighted<T>> entries)
     {
         var total = entries.Sum(entry => entry.Weight);

@@ -1,12 +1,12 @@
 namespace Game.Rewards.Progressive;
 
-/// A reward that opens into others.
+/// A reward that contains other rewards, such as a chest.
 public interface IContainerReward
 {
     string DisplayNameLocalized { get; }
     string AnalyticsName { get; }
 
-    /// The names of its icons.
+    /// The names of the container's icons.
     string? ClosedSprite { get; }
     string? OpenSprite { get; }
 }

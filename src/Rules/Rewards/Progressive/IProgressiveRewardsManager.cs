@@ -5,9 +5,9 @@ public interface IProgressiveRewardsManager
     ProgressiveRewardDefinition? GetRewardDefinition(int id);
     ProgressiveRewardDefinition? GetAny();
 
-    /// Pays so many units of the container out, and remembers how far it has come.
+    /// Gives the next `amount` units of the container's content, and saves the progress.
     List<PlayerReward> CollectProgressiveRewards(PlayerReward container, int amount);
 
-    /// Shards from elsewhere count, too: no container gives more of a hero whom the player gets anyway.
+    /// Also counts shards that the player got elsewhere, so that containers don't give more shards of a hero than planned.
     void OnShardsGranted(int characterId, int amount);
 }

@@ -2,7 +2,7 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Progressive;
 
-/// A container whose rewards come in turn, so that in time the player gets all of them.
+/// A container whose rewards are given in a fixed order instead of randomly, so that the player gets all of them over time.
 public sealed record ProgressiveRewardDefinition : IContainerReward
 {
     public int id { get; init; }
@@ -15,7 +15,7 @@ public sealed record ProgressiveRewardDefinition : IContainerReward
     public string? OpenSprite { get; init; }
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
 
-    /// Those that can come: nobody gets a character who isn't in the game.
+    /// The rewards without characters that aren't part of the game yet.
     public IEnumerable<PlayerReward> Rewards => rewards.Where(reward => reward.AsCharacterBaseData is not { IsSupported: false });
 
     public string DisplayNameLocalized => name.Translate();

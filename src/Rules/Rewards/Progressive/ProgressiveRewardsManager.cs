@@ -43,7 +43,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         }
     }
 
-    /// Round after round, each gets its share, unless it is ahead already.
+    /// Distributes units to the entries in rounds. In each round an entry gets its full amount, reduced by what it is already ahead.
     public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
     {
         var paid = new List<(int, int)>();
@@ -60,7 +60,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return paid;
     }
 
-    /// Older saves know only the sum: it is spread over the entries once.
+    /// Returns the progress of each entry of a container. Older saves only contain the total, which is distributed to the entries once.
     Dictionary<int, int> ProgressOf(int id)
     {
         var data = Player.data.ProgressiveRewardsManagerData;
@@ -76,7 +76,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return progress;
     }
 
-    /// A player who has the hero, or enough shards to summon him, has got all his shards.
+    /// Counts as unlimited if the player owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
@@ -84,7 +84,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 
-    /// Shards are known by their character, the others by their place.
+    /// The progress of shards is saved by character id, that of other rewards by position.
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
         .. definition.Rewards

@@ -7,8 +7,7 @@ using MemoryPack.Formatters;
 
 namespace Game.Saves.Files;
 
-/// Pairs are saved as they lie in memory. Where a value is smaller or larger than its key, memory has a gap between them, and
-/// whatever lay there before would get into the save.
+/// Saves key-value pairs field by field. By default their memory is copied, including padding, which contains random data.
 sealed class PaddingFreeDictionaryFormatter<TKey, TValue> : MemoryPackFormatter<Dictionary<TKey, TValue>>
     where TKey : unmanaged
     where TValue : unmanaged

@@ -4,14 +4,14 @@ using MemoryPack;
 
 namespace Game.Saves.Files;
 
-/// A save as bytes: the record, compressed, with nothing around it.
+/// Serializes and compresses a save.
 public static class SaveCodec
 {
     const int Quality = 1, Window = 22, LargestSave = 64 << 20;
 
     public static void Encode(PlayerSaveData save, IBufferWriter<byte> record) => MemoryPackSerializer.Serialize(record, save);
 
-    /// What writes the parts that this player hasn't got yet. It is long, and the first save with one of them would hold up a frame until it is compiled.
+    /// Compiles the code for parts that this player's save doesn't contain yet. Otherwise, the first save with such a part would delay a frame.
     public static void WarmUp()
     {
         using var state = MemoryPackWriterOptionalStatePool.Rent(null);

@@ -48,7 +48,7 @@ public sealed class SaveFileReader : IDataFileLoader
         }
         if (save == null) return false;
         var time = save.playerData.lastSaveTime;
-        RestoredBackupTime = hasTakenDayCopy || RestoredBackupTime == time ? time : null;     // the cloud may have brought a newer one since
+        RestoredBackupTime = hasTakenDayCopy || RestoredBackupTime == time ? time : null;     // null if a newer save was loaded from the cloud since
         return true;
     }
 
@@ -87,7 +87,7 @@ public sealed class SaveFileReader : IDataFileLoader
             if (PlayerSaveData.IsSavedDataValid(found)) return found;
             VududuzLogger.LogReportedError("A save without heroes is left alone.");
         }
-        catch (Exception e)                                      // damaged bytes fail in every way there is
+        catch (Exception e)                                      // damaged data can cause any exception
         {
             VududuzLogger.LogReportedException(e, nameof(SaveFileReader));
         }
@@ -105,7 +105,7 @@ public sealed class SaveFileReader : IDataFileLoader
         analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType?", exceptionType));
     }
 
-    /// A file that reads well and is refused all the same is not the one that was written.
+    /// If a file can be read but was still rejected, its checksum doesn't match.
     static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
     {
         if (bytes is not [_, ..]) return (bytes == null ? FileMissing : "empty_file", null);

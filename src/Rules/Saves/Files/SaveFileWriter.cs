@@ -7,7 +7,7 @@ namespace Game.Saves.Files;
 
 public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
-    readonly Lock gate = new(), packing = new();                  // an upload never waits for the disk
+    readonly Lock gate = new(), packing = new();                  // separate locks, so that uploads never wait for the disk
     byte[] compressed = [];
     int length;
     long writtenCounter;
@@ -25,7 +25,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         lock (gate)
         {
             if (!StartFrom(save, shouldUpdateVersionAndTimestamp)) return false;
-            blocks.Add(SaveBlockReason.Replaced);                    // saves that wait to be written belong to the replaced one
+            blocks.Add(SaveBlockReason.Replaced);                    // cancels pending saves, which belong to the replaced game
             return true;
         }
     }
@@ -41,21 +41,21 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
     {
         lock (gate)
         {
-            (writtenCounter, lastValues) = (0, null);            // the game before may have been saved more often
+            (writtenCounter, lastValues) = (0, null);            // the previous game may have a higher counter
             folder.BackUpCurrentSave();
         }
     }
 
     public void KeepBeforeMigration() => folder.KeepBeforeMigration();
 
-    /// What the player has at this moment. Costs the frame a millisecond or two.
+    /// Copies the current state of the player. Takes a millisecond or two.
     public SaveSnapshot Take(PlayerSaveData save)
     {
         save.playerData.lastSaveTime = timeProvider.Now.toTimestamp();
         return Stamp(save);
     }
 
-    /// On any thread. True when the disk has this state or a later one; it may also refuse.
+    /// Can be called on any thread. True if this state or a newer one is on the disk. Throws if the disk fails.
     public bool Write(SaveSnapshot snapshot)
     {
         lock (gate)
@@ -83,7 +83,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    /// A save from elsewhere keeps the time of its last visit: by that the player is welcomed back.
+    /// Updates version and counter, but not the time of the last save, since the welcome back reward depends on it.
     SaveSnapshot Stamp(PlayerSaveData save)
     {
         save.version = AppVersion.Text;
@@ -93,7 +93,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         return new(save);
     }
 
-    /// Progress that goes back is odd, but the server may have ordered it: the save is written all the same.
+    /// Reports a save with less progress than the previous one. It is written nevertheless, since the server may have requested that.
     void ReportSetback(ValuesDump values)
     {
         if (lastValues is { } before && SaveSyncUtils.CompareSaveDatas(before, values) == MetadataEquality.Older)
@@ -121,7 +121,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    /// A save from elsewhere is not offered to the cloud: the disk may refuse it, and the game go on with its own.
+    /// Only the game's own saves are offered to the cloud. Writing a replacement can fail, and the game then continues with its own save.
     void Write(SaveSnapshot snapshot, bool isOwn)
     {
         if (isOwn)

@@ -7,8 +7,8 @@ using Infrastructure.Storage;
 
 namespace Game.Saves.Files;
 
-/// The files of the save: the newest, the one before it, and the first of each of the last days.
-/// Whatever happens to the machine, one of them can be read.
+/// The save files: the newest one, its backup, and the first save of each of the last days. After any crash or power failure, at least one of them can be
+/// read.
 public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProvider)
 {
     public const string PLAYER_DATA_FILE_NAME = "PlayerSavedData.sdm", PLAYER_MIGRATION_BACKUP_FILE_NAME = "PlayerMigrationBackupData.sdm";
@@ -16,26 +16,28 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     const int DaysKept = 3, AsideKept = 3, DaysAside = 30, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
-    string? mainSum;                                             // of the main file; null: the next save puts that aside, instead of making it the backup
-    bool beginsAnew;                                             // mainSum stays null, even if somebody reads the main file meanwhile
+    // of the main file; null if the next save must keep that file aside instead of making it the backup
+    string? mainSum;
+    bool beginsAnew;                                             // prevents reading the main file from setting mainSum
 
     string backup => main + ".sdmbak";
     string sums => main + ".sums";
     string spare => main + ".spare";
     string marker => main + ".marker";
 
-    /// The name and the bytes of a file that is put aside. No bytes: the main file is missing.
+    /// Raised with the name and content of a damaged file that is put aside. The content is null if the main file is missing.
     public event Action<string, byte[]?>? FoundDamaged;
 
-    /// An older save has taken the place of the main file. True: the copy of a day, which may lack hours of play; the backup lacks one deed at most.
+    /// Raised when the main file was replaced by an older save. True if that is a daily copy, which may lack hours of progress; the backup only lacks the
+    /// last change.
     public event Action<bool>? Restored;
 
-    /// Of this run.
+    /// The number of writes since the start of the game.
     public int CompletedWrites { get; private set; }
 
     public bool HasUnfinishedWrite => disk.Find(folder, PLAYER_DATA_FILE_NAME + ".temp").Count > 0;
 
-    /// Also true when nothing of it can be read. A first save that never took its place is none.
+    /// True if there are any save files, even unreadable ones. An unfinished first save doesn't count.
     public bool HoldsAnything =>
         disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != spare && file != sums && !file.EndsWith(".temp") && disk.Exists(file));
 
@@ -46,21 +48,21 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             try { Exchange(save); }
             catch (IOException) when (disk.Exists(spare))
             {
-                disk.Delete(spare);                              // kept for the day when the disk is full
+                disk.Delete(spare);                              // reserved for exactly this case, a full disk
                 Exchange(save);
             }
             KeepForTheDay(save);
         }
     }
 
-    /// A note for the next start. No save fails because of it.
+    /// A note about the last write, which is read at the next start. Saving never fails because of it.
     public SaveWriteMarker? Marker
     {
         get => TryRead(marker) is { } text ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(text)) : null;
         set => Try("SaveWriteMarker write failed", () => disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")));
     }
 
-    /// The newest save that opens. Damaged ones are put aside; a disk that doesn't answer is an exception, and no damage.
+    /// Returns the newest readable save. Damaged files are put aside. Throws if the disk fails, since the files may then be intact.
     public T? Open<T>(Func<byte[], T?> open) where T : class
     {
         lock (gate)
@@ -84,13 +86,13 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// The saves before the present one, the newest first. Nothing is moved.
+    /// All saves except the main one, the newest first. Doesn't change any files.
     public IReadOnlyList<byte[]> Older()
     {
         lock (gate) return [.. Generations().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
     }
 
-    /// Tries whether the folder takes a file. Always the same name: what a sudden end leaves behind goes at the next start.
+    /// Checks whether files can be written to the folder. The file name is always the same, so a file left by a crash is deleted at the next start.
     public (string Result, long FreeSpace, string? Detail) TestWriting()
     {
         const string text = "Test";
@@ -111,7 +113,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// Names without the folder, as the file system lists them or the last written first.
+    /// The file names without the path, optionally sorted by date, the newest first.
     public IReadOnlyList<string> GetSaveFiles(bool sortByRecentDesc = false) => GetSaveFiles(folder, sortByRecentDesc);
 
     public static IReadOnlyList<string> GetSaveFiles(string path, bool sortByRecentDesc)
@@ -121,7 +123,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         return [.. (sortByRecentDesc ? files.OrderByDescending(file => file.LastWriteTimeUtc) : files).Select(file => file.Name)];
     }
 
-    /// One of those files. Whatever keeps it from being read reaches the caller.
+    /// Reads one of the save files. Throws if that fails.
     public byte[] QuickReadFile(string fileName) => disk.Read(Path.Combine(folder, fileName));
 
     public byte[]? ReadBackup() => TryRead(backup);
@@ -141,13 +143,13 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// The next save belongs to another game, so the present one is put aside when it comes.
+    /// Must be called before a new game starts: the next save then keeps the current file under another name.
     public void BackUpCurrentSave()
     {
         lock (gate) (mainSum, beginsAnew) = (null, true);
     }
 
-    /// For a save from elsewhere that the player or the cloud has chosen. The present one is put aside and doesn't come back by itself.
+    /// Replaces the save with one that the player or the cloud has chosen. The current one is put aside and never restored automatically.
     public void Replace(ReadOnlySpan<byte> save)
     {
         lock (gate)
@@ -158,7 +160,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// All that the game has ever written here.
+    /// Deletes all files that the game has written to this folder.
     public void DeleteAll()
     {
         lock (gate)
@@ -173,7 +175,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     {
         var sum = SumOf(save);
         disk.Write(main + ".temp", save);
-        // before the exchange: a save whose sum isn't named counts as damaged
+        // written before the exchange, since a save with an unknown checksum counts as damaged
         WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
         (mainSum, beginsAnew) = (sum, false);
@@ -181,7 +183,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         CompletedWrites++;
     }
 
-    /// The newest first, each read only when it is asked for.
+    /// All saves, the newest first. Each is only read when it is requested.
     IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> Generations()
     {
         var known = ReadSums();
@@ -193,7 +195,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// A full disk keeps nobody from playing on: the older file stays where it is.
+    /// If the disk is full, the older file is used where it is, so that the player can continue.
     void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
@@ -201,8 +203,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         Restored?.Invoke(isDayCopy);
     }
 
-    /// A name for a file that the game has no use for, but perhaps its player. What was put aside at one time stays together:
-    /// for a month, and the last few times for longer.
+    /// Returns a new name for a file that is put aside. Deletes files that were put aside more than a month ago, except for the most recent ones.
     string Aside(string path, string why, DateTime time)
     {
         while (disk.Exists(NameAt(time))) time = time.AddSeconds(1);
@@ -232,7 +233,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// The newest first. Days that the clock hasn't reached yet count as the oldest.
+    /// The daily copies, the newest first. Those with a date in the future come last, since the clock was wrong.
     IReadOnlyList<string> Days()
     {
         var tomorrow = $"{main}.{timeProvider.Now.AddDays(1):yyyy-MM-dd}";
@@ -240,14 +241,14 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
     }
 
-    /// Makes room for a day when the disk is full. A folder in which that fails can still be read.
+    /// Reserves space that is released when the disk is full. If that fails, the folder is still readable.
     void Reserve() => Try("No room is kept for a full disk", () =>
     {
         try { if (!disk.Exists(spare)) disk.Write(spare, new byte[SpareBytes]); }
         catch (IOException) { disk.Delete(spare); }
     });
 
-    /// The new save, the one that it replaces, and a sum over both, since this file can be damaged as well.
+    /// Writes the checksums of the new and the previous save, and a checksum of this file itself.
     void WriteSums(string sum, string? present)
     {
         var line = $"{sum} {present}";
@@ -263,7 +264,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
     }
 
-    /// For what only stands beside the save: the game can do without.
+    /// For files that the game doesn't depend on. Null if the file is missing or can't be read.
     byte[]? TryRead(string path)
     {
         byte[]? bytes = null;

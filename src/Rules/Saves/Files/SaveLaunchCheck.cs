@@ -2,7 +2,7 @@ using Game.Analytics;
 
 namespace Game.Saves.Files;
 
-/// Looks at the first save of a run for signs that the machine has forgotten a later one.
+/// Checks at the start whether a newer save was lost, for example by a power failure.
 public static class SaveLaunchCheck
 {
     const long RECENT_WRITE_BEFORE_BOOT_MS = 300_000;

@@ -1,7 +1,7 @@
 namespace Game.Saves.Files;
 
-/// Writes saves beside the game: always the newest only, and again when the disk has refused.
-/// Its thread ends when nothing came for a while, so that a game that is left behind can be collected.
+/// Writes saves on a background thread. Only the newest one is written, and writing is repeated if the disk fails. The thread ends after some idle time, so
+/// that an abandoned game can be garbage collected.
 sealed class SaveQueue : IDisposable
 {
     const int TriesInHaste = 3;
@@ -14,7 +14,7 @@ sealed class SaveQueue : IDisposable
     bool isWriting, isHurried, isClosed;
     int refusals;
 
-    /// Calls back on its own thread, with the counter of the save, unless nothing may be written any more.
+    /// The callback is called on the background thread, with the counter of the save and the error, if any. Not called if saving is blocked permanently.
     public SaveQueue(Func<SaveSnapshot, bool> write, Action<long, Exception?> onTried) => (this.write, this.onTried) = (write, onTried);
 
     public bool IsEmpty
@@ -38,7 +38,7 @@ sealed class SaveQueue : IDisposable
         }
     }
 
-    /// False when the disk refuses again and again, or is too slow.
+    /// Waits until everything is written. False if the disk fails repeatedly or the time limit is reached.
     public bool Finish(TimeSpan limit)
     {
         var end = Environment.TickCount64 + (long)limit.TotalMilliseconds;

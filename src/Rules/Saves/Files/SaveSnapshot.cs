@@ -4,10 +4,10 @@ using Game.CloudSaves;
 
 namespace Game.Saves.Files;
 
-/// The player's state at one moment, which nothing changes any more. Its room is used again after it was written.
+/// The player's state at one moment, as serialized data. Its buffer is reused after disposal.
 public sealed class SaveSnapshot : IDisposable
 {
-    const int Rehearsals = 60;                                   // after so many runs the runtime has compiled the code as well as it can
+    const int Rehearsals = 60;                                   // the number of calls after which the runtime has fully optimized the code
     static readonly ConcurrentBag<ArrayBufferWriter<byte>> rooms = [];
     readonly ArrayBufferWriter<byte> room = rooms.TryTake(out var free) ? free : new(1 << 20);
 
@@ -21,7 +21,8 @@ public sealed class SaveSnapshot : IDisposable
     public long savesCounter => Summary.savesCounter;
     public ReadOnlySpan<byte> Record => room.WrittenSpan;
 
-    /// The first saves of a run are slow, since all their code is new. Better beside the game, while it loads; the save belongs to nobody else.
+    /// Compiles the code for saving in the background while the game loads, since the first saves would otherwise delay frames. The save must not be used by
+    /// anybody else.
     public static void WarmUp(PlayerSaveData save) => Task.Run(async () =>
     {
         for (var round = 0; round < Rehearsals; round++)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Saves.Files;
 
-/// Says beside the save which one was written last, so that a start can tell whether it has lost any.
+/// A small file with data about the last written save, so that the next start can detect whether that save was lost.
 public readonly record struct SaveWriteMarker(long SavesCounter, long WrittenAtUnixMs, string Build)
 {
     const string FormatVersion = "1";

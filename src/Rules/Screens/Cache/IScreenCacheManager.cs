@@ -2,7 +2,7 @@ using Game.Shell;
 
 namespace Game.Screens.Cache;
 
-/// Closed screens stay loaded, so that they open again at once. Here is decided which of them have to go.
+/// Decides which closed screens stay loaded, so that they open faster, and which are unloaded.
 public interface IScreenCacheManager
 {
     ScreenEvictionReason CurrentEvictionReason { get; }
@@ -12,10 +12,10 @@ public interface IScreenCacheManager
     void NotifyScreenHidden(string sceneName);
     void NotifyScreenUnloaded(string sceneName);
 
-    /// As if all had been closed just now.
+    /// Treats all hidden screens as if they had just been closed.
     void ResetHiddenTimestamps();
 
-    /// Chooses anew. Until the pass ends, screens may ask whether they are chosen.
+    /// Selects the screens to unload. ShouldEvict can be called until the pass ends.
     void BeginEvictionPass(ScreenEvictionReason reason);
     bool ShouldEvict(string sceneName);
     void EndEvictionPass();
@@ -24,9 +24,9 @@ public interface IScreenCacheManager
     IReadOnlyList<ScreenCacheEntryInfo> GetEntries();
 }
 
-/// The limits that hold now, and how near the cache is to them.
+/// The current limits of the cache and its usage.
 public readonly record struct ScreenCacheSnapshot(
     ScreenEvictionReason EvictionReason, bool IsEvictionPassActive, TimeSpan Ttl, float MaxWeight, float CurrentHiddenWeight, int TotalCount, int HiddenCount);
 
-/// One screen, for those who look into the cache.
+/// A cached screen, for debugging.
 public readonly record struct ScreenCacheEntryInfo(string SceneName, float Weight, bool IsHidden, TimeSpan HiddenFor, bool IsMarkedForEviction);

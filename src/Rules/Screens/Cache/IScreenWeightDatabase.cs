@@ -1,12 +1,12 @@
 namespace Game.Screens.Cache;
 
-/// How much room screens take, and how much of it a device has.
+/// The estimated memory usage of screens, and the limits for each memory size.
 public interface IScreenWeightDatabase
 {
-    /// A screen that nobody has measured weighs 1.
+    /// 1 for screens that aren't in the table.
     float GetWeight(string sceneName);
 
-    /// Which weight closed screens may have together.
+    /// The maximum total weight of closed screens that stay loaded.
     float GetCapForMemorySize(int memorySizeMb);
     TimeSpan GetTtlForMemorySize(int memorySizeMb);
 }

@@ -2,7 +2,7 @@ namespace Game.Screens.Cache;
 
 public sealed class ScreenWeightDatabase : IScreenWeightDatabase
 {
-    /// Small screens; with them the largest tier has room for everything that waits behind the home.
+    /// The weights of screens that need less memory than usual. Chosen so that all screens preloaded for the kingdom fit into the highest tier.
     public IReadOnlyDictionary<string, float> Weights { get; init; } = new Dictionary<string, float>
     {
         ["InfoTooltipScene"] = .25f,
@@ -13,7 +13,7 @@ public sealed class ScreenWeightDatabase : IScreenWeightDatabase
         ["ShopScene"] = .5f,
     };
 
-    /// The first one that is large enough for the device counts, else the last one.
+    /// Sorted by memory. The first tier that covers the device's memory is used, otherwise the last one.
     public MemoryTier[] Tiers { get; init; } = [new(3071, 2, 0), new(4095, 6, 15), new(6143, 8, 20), new(int.MaxValue, 10, 30)];
 
     public float GetWeight(string sceneName) => Weights.GetValueOrDefault(sceneName, 1);

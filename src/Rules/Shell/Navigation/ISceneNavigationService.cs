@@ -4,10 +4,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Navigation;
 
-/// The one way to load and unload scenes. One is loaded at a time, in the order of the requests.
+/// Loads and unloads scenes, one at a time, in the order of the requests.
 public interface ISceneNavigationService
 {
-    /// While it is told, the scene still counts as loading.
+    /// While the event is being raised, the scene still counts as loading.
     event Action<string, LoadMode>? OnSceneLoaded;
     event Action<string>? OnSceneUnloaded;
 
@@ -15,7 +15,7 @@ public interface ISceneNavigationService
 
     Container? GetLoadedSceneContainer(string sceneId);
 
-    /// The services of the scene. One that is there already isn't loaded again, unless that is asked for.
+    /// Returns the container with the scene's services. A scene that is already loaded is only loaded again in the mode SingleReload.
     Task<Result<Container, LoadSceneError>> LoadScene(LoadSceneArgs args);
     Task UnloadScene(string sceneId);
     Task DoneLoadingScenes();
@@ -27,7 +27,7 @@ public interface ISceneNavigationService
     string GetActiveSceneName();
     bool SetActiveScene(string sceneName);
 
-    /// The last one that took the place of all others.
+    /// The scene that was loaded last in a mode that replaces all others.
     string GetMainSceneName();
     bool TryGetMainSceneContainer([NotNullWhen(true)] out Container? container);
 }

@@ -2,10 +2,9 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Navigation;
 
-/// What somebody wants to have loaded.
-/// <param name="extraBindings">Come before the scene's own services: what the caller gives along.</param>
-/// <param name="sceneProgressChangedCallback">Hears the scene's name, how it is loaded, and from 0 to maxProgress how far it is.</param>
-/// <param name="allowedParentScenes">One of them has to be loaded; a child sees its services.</param>
+/// Options for loading a scene. <param name="extraBindings">Adds services to the scene's container, before its own ones.</param> <param
+/// name="sceneProgressChangedCallback">Receives the scene's name, the load mode, and the progress between 0 and maxProgress.</param> <param
+/// name="allowedParentScenes">One of these scenes must be loaded. A child scene can use its services.</param>
 public sealed record LoadSceneArgs(
     string sceneId,
     LoadMode loadMode,
@@ -18,12 +17,12 @@ public sealed record LoadSceneArgs(
 
 public enum LoadMode
 {
-    /// Takes the place of all others.
+    /// Replaces all other scenes.
     Single = 0,
     Additive = 1,
     AdditiveChild = 2,
 
-    /// As Single, and anew if it is there already.
+    /// Like Single, but also reloads the scene if it is already loaded.
     SingleReload = 3,
 }
 
@@ -31,7 +30,7 @@ public enum LoadingScreenMode
 {
     None = 0,
 
-    /// The scene appears when all that the loading screen waits for is done.
+    /// Hides the loading screen when all tasks added with PushTaskToWaitFor are completed.
     ProgressAutoHide = 1,
     ProgressManualHide = 2,
 }

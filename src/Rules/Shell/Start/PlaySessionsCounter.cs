@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Game.Shell.Start;
 
-/// How often the program was started for this player. Coming back to the window doesn't count.
+/// Counts how often the program was started with this player. Returning from the background isn't counted.
 public interface IPlaySessionsCounter
 {
     int Count { get; }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Start;
 
-/// Holds the player's yes to the terms until there is a save to keep it.
+/// Remembers that the player has accepted the terms of service, until there is a save that can store it.
 public sealed class TosConsentService
 {
     public bool DidConsentToTos { get; private set; }

@@ -6,12 +6,12 @@ using Infrastructure.Versions;
 
 namespace Game.Shell.Start;
 
-/// Whether the server lets this program play. GameFlow has looked before whether the save needs a newer program.
+/// Checks whether the server allows this version of the game. GameFlow has already checked whether the save needs a newer version.
 public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager progress, ISagaProgressManager stages, IAnalyticsManager analytics)
 {
     ISystemValues Values => backend.RemoteConfigManager.SystemValues;
 
-    /// Beginners are spared what only those further on need.
+    /// New players can continue with older versions, since some requirements only concern advanced players.
     public VersionStates CheckState()
     {
         if (IsBelow(Values.SysMinSupportedVersion) || Values.SystemBlockedBuildNumbers.Contains(BuildInfo.BUILD_VERSION)) return VersionStates.Block;
@@ -20,7 +20,7 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         return IsBelow(Values.SystemRecommendedUpdate) ? VersionStates.Recommend : VersionStates.Normal;
     }
 
-    /// For every state of which the player is told.
+    /// Reports a version state to analytics, except for the normal one.
     public void Report(VersionStates state)
     {
         analytics.ReportPlayerInitialGameMessage(state, Values);
@@ -33,6 +33,6 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
     }
 
-    /// A version that can't be read, such as a slip of the pen on the server, locks nobody out.
+    /// False if the server's value isn't a valid version, so that a typing error doesn't lock players out.
     static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
 }

@@ -20,7 +20,7 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>
     public virtual IReadOnlyList<IReadOnlyList<RewardProbability>> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty) =>
         [.. BundlesOf(stageData, difficulty).Select(bundle => bundle.GetFilteredProbabilities())];
 
-    /// In the place of a hero or an artifact that only stands for one come all that it can turn into.
+    /// Replaces random heroes and artifacts with all possible ones, for previews.
     public virtual void AdjustRewardsForDisplay(List<PlayerReward> rewards, TStageData stageData, SagaDifficulty difficulty)
     {
         var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];

@@ -39,7 +39,7 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         }
     }
 
-    /// Makes a certain hero or artifact of each that only stands for one.
+    /// Replaces random heroes and artifacts with specific ones, to be given to the player.
     public virtual void AdjustRewardsForCollection(List<PlayerReward> rewards, TStageData stageData, SagaDifficulty difficulty)
     {
         var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
@@ -58,14 +58,14 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
 
     protected virtual void AddSpecificCompletionRewards(TStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat) { }
 
-    /// At the first level of the rank with which its kind begins.
+    /// The reward for a hero with his initial rank and level.
     protected PlayerReward Newcomer(int characterId)
     {
         var hero = characters.CreateWithBaseInitials(characterId, null);
         return PlayerReward.PlayerRewardHero(characterId, hero.Level, hero.Rank);
     }
 
-    /// The pool is shared evenly; the fallen learn less.
+    /// Divides the experience equally. Heroes who have died receive less.
     Dictionary<int, GainedRewards> GetRewardsPerCharacter(BattleInfo battle, int pool)
     {
         var share = pool / Math.Max(1, battle.localPlayerStartingArmy.Count);
@@ -77,7 +77,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         });
     }
 
-    /// A gift takes the place of all that a first victory would bring, but for what a booster adds to it. Only with one comes the stage's recruit.
+    /// The special rewards for the first victory on some stages. They replace the usual ones, except for the additional ones from a booster, and can include
+    /// a new hero. Null if there are none.
     (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
         gifts.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
             ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [Newcomer(stage.RecruitCharacterId)] : null)
@@ -92,7 +93,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return rewards;
     }
 
-    /// A share of the gold that a victory would have brought. Its other finds stay unresolved, so that none of them is used up or sold.
+    /// The reward for a defeat: a share of the gold that a victory would have given. Other drawn rewards are ignored without being resolved, since that could
+    /// sell artifacts.
     List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
     {
         var finds = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());

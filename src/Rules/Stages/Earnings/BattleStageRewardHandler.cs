@@ -34,9 +34,9 @@ public sealed class BattleStageRewardHandler(
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, boosts.ExtraGoldMultiplierPercent);
         var (completion, firstTime) = (rewards.CompletionRewards, rewards.FirstTimeOnlyRewards);
 
-        // Here each find still has its full amount, with what a pass adds.
+        // Called first, while the rewards still have their full amounts, including pass bonuses.
         if (battleInfo.StageData is RovuvodeStageData level)
-            SafeInvoker.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
+            liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType));
 
         LabeledRewardsGroup[] labeled =
         [
@@ -64,12 +64,12 @@ public sealed class BattleStageRewardHandler(
         using var _ = saves.BeginTransaction();
         var heroes = Teach(battle, rewards.RewardsGainedPerCharacter);
         var didPlayerLevelUp = Player.GainExperience(rewards.StageXp, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: false);
-        SafeInvoker.Run(() => analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details));
+        analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details);
 
         foreach (var gold in All(rewards).Where(reward => reward.rewardType == RewardType.gold)) gold.amount += (int)((long)gold.amount * goldPercent / 100);
         var foodBonuses = battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.DragonFood } ? BoostDragonFood(All(rewards)) : [];
 
-        // Also those that are sold on arrival.
+        // All artifacts that the player has won, including those that are sold immediately.
         List<ArtifactInstanceData> won = [];
         using var subscriptionSet = new SubscriptionSet();
         subscriptionSet.To<ArtifactListChangedSignal>(signals, change =>
@@ -83,7 +83,7 @@ public sealed class BattleStageRewardHandler(
         return new(heroes, didPlayerLevelUp, foodBonuses);
     }
 
-    /// The result screen plays the gain again, on copies from before it.
+    /// Gives the experience to the heroes. Returns copies of them from before, so that the result screen can animate the progress.
     CompletionScreenCharactersData Teach(BattleInfo battle, Dictionary<int, GainedRewards> gains)
     {
         List<ICharacter> before =
@@ -106,7 +106,7 @@ public sealed class BattleStageRewardHandler(
         return bonuses;
     }
 
-    /// Afterwards the list holds what came: of a chest, what was in it.
+    /// Gives the rewards. Afterwards the list contains what the player has received, with the contents of chests instead of the chests.
     void Give(List<PlayerReward>? rewards, GameSource source)
     {
         if (rewards == null) return;
@@ -127,7 +127,7 @@ public sealed class BattleStageRewardHandler(
         bool IsNeeded(PlayerReward reward) => reward.IsCharacterReward && fusions.IsCharacterRequiredForAnyActiveFusion(reward.itemId);
     }
 
-    /// Shows the bonus as a reward of its own. All of it is given already.
+    /// Shows the bonus as a separate reward. Only affects the display, since everything is already given.
     static PlayerReward SplitOff((PlayerReward Food, int Bonus) boost)
     {
         boost.Food.amount -= boost.Bonus;

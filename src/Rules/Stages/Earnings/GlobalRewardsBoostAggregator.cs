@@ -1,6 +1,6 @@
 namespace Game.Stages.Earnings;
 
-/// The sum of all boosts, in per cent.
+/// The sum of all active reward boosts, in percent.
 public interface IGlobalRewardsBoostAggregator
 {
     int ExtraXpMultiplierPercent { get; }

@@ -1,6 +1,6 @@
 namespace Game.Stages.Earnings;
 
-/// Makes all battles bring more, by so many per cent. Whoever is bound as one counts.
+/// A source of bonuses for the rewards of all battles, in percent. All registered implementations are added up.
 public interface IGlobalRewardsBoostProvider
 {
     int ExtraXpMultiplierPercent { get; }

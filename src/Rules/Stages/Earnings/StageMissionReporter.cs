@@ -6,7 +6,7 @@ using Game.Rewards.Items;
 
 namespace Game.Stages.Earnings;
 
-/// Tells the missions what a stage has brought.
+/// Reports the rewards of a stage to the missions.
 public sealed class StageMissionReporter(IPlayerSideQuestManager missions)
 {
     public void Report(BattleInfo battle, IReadOnlyList<PlayerReward> rewards, IReadOnlyList<ArtifactInstanceData> newArtifacts)

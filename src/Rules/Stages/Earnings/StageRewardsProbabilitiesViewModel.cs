@@ -3,10 +3,10 @@ using Game.Rewards.Probabilities;
 
 namespace Game.Stages.Earnings;
 
-/// The chances of what a stage draws, then its gold and its experience, which are sure.
+/// The drop chances of a stage's rewards, followed by its guaranteed gold and experience.
 public sealed class StageRewardsProbabilitiesViewModel : RewardProbabilitiesViewModel
 {
-    /// In a dungeon gold and experience always have their cells, even where it gives none.
+    /// For dungeons, gold and experience are always listed, even with an amount of 0.
     public StageRewardsProbabilitiesViewModel(
         IEnumerable<IEnumerable<RewardProbability>> weightedLists, StageRewardsConfiguration prizes, string title, bool isDungeon = false)
         : base(weightedLists, prizes.CharacterRewardMutationData, prizes.ArtifactRewardMutationData)

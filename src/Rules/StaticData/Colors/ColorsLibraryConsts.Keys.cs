@@ -36,6 +36,6 @@ partial class ColorsLibraryConsts
             Enum.IsDefined(category) ? category : SwitchCaseUtils.UnhandledEnumValue(category, CharacterRoleCategory.Melee);
     }
 
-    /// "ArmsReach" is "arms-reach".
+    /// Converts enum values to keys: "ArmsReach" becomes "arms-reach".
     static string Key<T>(string kind, T value) where T : struct, Enum => $"{kind}-{JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString())}";
 }

@@ -1,6 +1,6 @@
 namespace Game.StaticData.Colors;
 
-/// The keys of colours that the program itself asks for.
+/// The keys of colours that are used in code.
 public static partial class ColorsLibraryConsts
 {
     public const string LOCKED_UI_COLOR = "base-locked";

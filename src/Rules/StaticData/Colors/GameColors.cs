@@ -1,11 +1,11 @@
 namespace Game.StaticData.Colors;
 
-/// Colours that code names itself, where the library has none.
+/// Colours used in code that aren't part of the colour library.
 public static class GameColors
 {
     public static readonly RgbaColor autoButtonDisabledTextColor = ColorFromHtml("#A1A1A1");
 
-    /// #RRGGBB or #RRGGBBAA; black for anything else.
+    /// Accepts #RRGGBB and #RRGGBBAA. Returns black for anything else.
     public static RgbaColor ColorFromHtml(string textColorHex)
         => RgbaColor.TryParse(textColorHex, null, out var color) ? color : new(0, 0, 0, 255);
 

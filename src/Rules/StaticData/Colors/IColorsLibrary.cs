@@ -2,12 +2,12 @@ using Game.Characters;
 
 namespace Game.StaticData.Colors;
 
-/// Screens and texts name their colours here. A name that nobody knows is black.
+/// The colours for screens and texts, by name. Unknown names result in black.
 public interface IColorsLibrary
 {
     RgbaColor GetColor(string colorName);
 
-    /// Puts the colours themselves where a text names them, as in "<color=colorlib:text-red>".
+    /// Replaces colour names in a text's markup, such as "<color=colorlib:text-red>", with their values.
     string ApplyColors(string text);
 
     RgbaColor ColorForRarity(ObjectRarity characterRarity);

@@ -5,13 +5,13 @@ using Infrastructure.Logging;
 
 namespace Game.StaticData.Colors;
 
-/// The ground behind each kind of reward, by a key of the colour library.
+/// The background colour of each type of reward, as a key of the colour library.
 [Table("rewards/reward-colors.json")]
 public sealed class RewardBackgroundColorsObject
 {
     public PerRewardTypeData<string?> rewardTypeBackgroundColors { get; init; } = new();
 
-    /// A newer world may send kinds that this game doesn't know.
+    /// Returns the default colour for types that this version of the game doesn't know.
     public string GetColorKey(RewardType rewardType)
     {
         if (Enum.IsDefined(rewardType) && rewardTypeBackgroundColors.TryGetValue(rewardType, out var color)) return color!;

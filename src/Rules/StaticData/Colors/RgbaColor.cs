@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Game.StaticData.Colors;
 
-/// Written "#RRGGBB" or "#RRGGBBAA".
+/// A colour. Its text format is "#RRGGBB" or "#RRGGBBAA".
 public readonly record struct RgbaColor(byte R, byte G, byte B, byte A) : IParsable<RgbaColor>
 {
     public static RgbaColor Parse(string text, IFormatProvider? provider) =>

@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.StaticData.Economy;
 
-/// Gold for a look at somebody whom the player hasn't met.
+/// The gold for revealing an unknown character in the hero book.
 public sealed class BookOfHeroesEconomyData
 {
     public PerRarityData<int> goldForHeroCharacterReveal { get; init; } = new();

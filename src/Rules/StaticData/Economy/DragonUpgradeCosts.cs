@@ -3,7 +3,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.StaticData.Economy;
 
-/// What each rank of a dragon costs. Its first rank is the dragon itself.
+/// The shards and gold needed for each rank of a dragon. The first rank is the price of the dragon itself.
 public sealed record DragonUpgradeCosts
 {
     public sealed record CostPerRank(int shardsCost, int goldCost);

@@ -2,14 +2,14 @@ using Game.StaticData.Tables;
 
 namespace Game.StaticData.Economy;
 
-/// Gold to fuse heroes, whole or in shards.
+/// The gold needed to fuse heroes, or to fuse their shards.
 public sealed class FusionEconomy
 {
     public PerRarityData<int> goldCostPerRarity { get; init; } = new();
     public PerRarityData<int> goldCostPerShardPerRarity { get; init; } = new();
 }
 
-/// The diamond mine, level by level from 0 on.
+/// The levels of the diamond mine, starting at 0.
 public sealed class DailyDiamondsEconomy
 {
     public sealed record PerLevelData(int capacity, int minutesPerDiamond, int upgradeCost);
@@ -23,8 +23,8 @@ public sealed class DeckOfFateEconomy
     public int goldPerCurrency { get; init; }
 }
 
-/// What it costs to open a chest that would take up to so long.
+/// The price for opening a chest whose remaining time is at most upToSeconds.
 public sealed record ChestDiamondCostPerSecond(int upToSeconds, int diamondsCost);
 
-/// Coins for a dragon's shard: as long as it still counts, and after that.
+/// The coins for a dragon's shard: BaseCoins while the dragon can still gain ranks, MaxedCoins afterwards.
 public sealed record CoinsPerRarity(int BaseCoins, int MaxedCoins);

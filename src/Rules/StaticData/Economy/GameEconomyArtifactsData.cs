@@ -7,10 +7,10 @@ public sealed record GameEconomyArtifactsData
 {
     public int maxArtifactsInInventory { get; init; } = 1500;
 
-    /// How far an extra attribute may stray from its usual value.
+    /// The maximum random deviation of an additional attribute from its normal value, as a factor.
     public float subModifierRandomFactor { get; init; } = .2f;
 
-    /// The gold for an upgrade, by the artifact's level and then by its rank. The first eight are half as dear.
+    /// The gold for each upgrade, by the artifact's level and rank. The first eight levels cost half as much.
     public IReadOnlyList<IReadOnlyList<int>> upgradeValues { get; init; } =
         [.. Enumerable.Range(1, 16)
             .Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => (level <= 8 ? 25 : 50) * level * (1 + level / 4) * rank * rank)])];
@@ -19,7 +19,7 @@ public sealed record GameEconomyArtifactsData
     public PerRarityData<float> sellMultiplierPerRarity { get; init; } = new();
     public PerArtifactTypeData<float> sellMultiplierPerType { get; init; } = new();
 
-    /// Gold, by rank and by the number of extra attributes.
+    /// The gold for selling an artifact depends on its rank and its number of additional attributes.
     public IReadOnlyList<int> sellValuePerRank { get; init; } = [50, 100, 250, 500, 1000, 2000];
     public IReadOnlyList<int> sellValuePerExtraModifiers { get; init; } = [0, 10, 20, 40, 80];
 }

@@ -8,15 +8,15 @@ using Infrastructure.Content;
 
 namespace Game.StaticData.Economy;
 
-/// The prices and rates of the game: economy.json.
+/// The prices and rates of the game, from economy.json.
 [Table("players/economy.json")]
 public sealed class GameEconomyDataObject
 {
-    // The purse
+    // Currencies
     public int newGameGold { get; init; } = 3000;
     public int goldPerDiamond { get; init; } = 100;
 
-    /// By the tier of an offer.
+    /// The price in diamonds for each price tier of an offer.
     public IReadOnlyList<int> diamondsCostPerOfferTier { get; init; } = [];
     public int diamondsCostPerInstantTraining { get; init; } = 10;
     public IReadOnlyList<ChestDiamondCostPerSecond> chestDiamondCost { get; init; } = [];
@@ -27,12 +27,12 @@ public sealed class GameEconomyDataObject
     // Heroes
     public ArmyCapDataObject armyCapData { get; init; } = new();
 
-    /// The rank at which a hero joins; nobody begins below the first.
+    /// The rank with which heroes of each rarity start, at least 1.
     public PerRarityData<int> characterInitialRankPerRarity { get; init; } = new();
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
     public PerRarityData<float> trainingGoldCostMultiplierPerRarityMap { get; init; } = new();
 
-    /// The first entry is the price of the first point; beyond the last one the price stays.
+    /// The price of each further point. The last one is used for all points beyond the list.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
     public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();
@@ -41,7 +41,7 @@ public sealed class GameEconomyDataObject
     public GameEconomyLevelUpAltarData levelUpAltarData { get; init; } = new();
     public int goldCostForMegaHeroSoulUse { get; init; }
 
-    /// How many potions make one of the next strength, and the gold for it. Runes cost the same.
+    /// The number of potions that are combined to one of the next higher type, and the gold for it. Also used for runes.
     public int lesserToGreaterPotionsCost { get; init; } = 3;
     public int greaterToSuperiorPotionsCost { get; init; } = 3;
     public int lesserToGreaterGoldCost { get; init; } = 200;
@@ -60,10 +60,10 @@ public sealed class GameEconomyDataObject
     public PerRarityData<CoinsPerRarity?> DragonSummonCoinsConfig { get; init; } = new();
 
     // Battles
-    /// How much less a hero learns who fell.
+    /// The experience of heroes who have died in the battle is multiplied by this factor.
     public float deadHeroXpPenaltyModifier { get; init; } = .5f;
 
-    /// The player's own share of the experience of a stage.
+    /// The player receives the stage's experience multiplied by this factor.
     public float playerLevelCampaignMultiplier { get; init; } = .14f;
     public float playerLevelDungeonsMultiplier { get; init; } = .33f;
     public IReadOnlyList<float> VazovidiEnemiesWaveLevelMultipliers { get; init; } = [.8f, .9f, 1];
@@ -73,7 +73,7 @@ public sealed class GameEconomyDataObject
     public int accessoriesRovuvodeGracePeriodHours { get; init; } = 24;
     public int SeasonalBattleCurrencyCap { get; init; } = 5;
 
-    /// For eggs that the player still has when their season ends.
+    /// The gold for each dragon egg that is left when its season ends.
     public int MissedSeasonalEggsToGoldRatio { get; init; } = 500;
 
     // The arena
@@ -83,7 +83,7 @@ public sealed class GameEconomyDataObject
     // Artifacts
     public GameEconomyArtifactsData artifactsData { get; init; } = new();
 
-    /// The guild shop multiplies these: a constant, by kind, by rank, by the number of extra attributes.
+    /// Factors for the price of artifacts in the guild shop: a constant, and others for type, rank and the number of additional attributes.
     public float ArtifactCostMultConst { get; init; } = 100;
     public PerArtifactTypeData<float> ArtifactCostMultPerType { get; init; } = new();
     public IReadOnlyList<float> ArtifactCostMultPerRank { get; init; } = [1, 1, 2, 4, 8, 14, 24];

@@ -4,9 +4,9 @@ namespace Game.StaticData.Economy;
 
 public interface IRewardTypeToDiamondsConverter
 {
-    /// The price of a reward, or of one unit of it.
+    /// The value of the reward in diamonds. If considerAmount is false, that of a single unit.
     float GetDiamondConversionPriceForReward(PlayerReward reward, int ifNotFound, bool considerAmount);
 
-    /// The most that can be given at once; 0 for any amount.
+    /// The maximum amount that can be given at once. 0 if unlimited.
     int GetMaxAmountToRewardForReward(PlayerReward reward);
 }

@@ -2,7 +2,7 @@ using Game.StaticData.Tables;
 
 namespace Game.StaticData.Economy;
 
-/// What heroes learn at the altar from tomes and from those who leave, by their rank.
+/// The experience that heroes gain at the altar from tomes and from sacrificed heroes, and its price.
 public sealed class GameEconomyLevelUpAltarData
 {
     public float xpMultiplier { get; init; } = 1;
@@ -14,7 +14,7 @@ public sealed class GameEconomyLevelUpAltarData
     public IReadOnlyList<int> xpGainForSacrificedRank { get; init; } = [];
 }
 
-/// The same for dragons, who eat.
+/// The experience that dragons gain from sacrificed dragons and from food, and its price.
 public sealed class GameEconomyDragonLevelUpAltarData
 {
     public IReadOnlyList<int> goldCostForSacrificedRank { get; init; } = [];

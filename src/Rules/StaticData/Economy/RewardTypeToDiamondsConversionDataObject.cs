@@ -4,11 +4,11 @@ using Infrastructure.Content;
 
 namespace Game.StaticData.Economy;
 
-/// What rewards are worth in diamonds. The first entry that fits counts.
+/// The value of rewards in diamonds. The first matching entry is used.
 [Table("rewards/diamond-values.json")]
 public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiamondsConverter
 {
-    /// Some builders stay for ever: their amount is -1.
+    /// The amount used for permanent builders, which are stored with an amount of -1.
     const int FOR_EVER = 1000;
 
     public IReadOnlyList<RewardTypeToDiamondsConversionDataItem> RewardsToDiamondConversions { get; init; } = [];
@@ -19,7 +19,7 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     public IEnumerable<RewardTypeToDiamondsConversionDataItem> GetAllDataItems(PlayerReward reward) =>
         RewardsToDiamondConversions.Where(item => item.reward.IsSimilarReward(reward));
 
-    /// Asked of a copy, which is not marked as guaranteed: the limit holds for those too.
+    /// Uses a copy without the guaranteed flag, since the limit also applies to guaranteed rewards.
     public int GetMaxAmountToRewardForReward(PlayerReward reward) => GetDataItem(reward.GetCopy())?.maxAmountToReward ?? 0;
     public float GetMinDiamondValueForReward(PlayerReward reward) => GetDataItem(reward)?.minDiamondValues ?? 0;
 
@@ -36,5 +36,5 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     }
 }
 
-/// A cap below 1 means none.
+/// maxAmountToReward is unlimited if it is 0 or less.
 public sealed record RewardTypeToDiamondsConversionDataItem(PlayerReward reward, float diamondValue, float minDiamondValues = 0, int maxAmountToReward = 0);

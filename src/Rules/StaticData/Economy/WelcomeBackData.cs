@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.StaticData.Economy;
 
-/// The gift for lords who were away for long. The texts are keys.
+/// The reward for players who return after a long absence. The texts are localization keys.
 public sealed class WelcomeBackData
 {
     public int ThresholdInDays { get; init; } = 14;

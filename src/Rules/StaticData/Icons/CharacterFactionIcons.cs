@@ -8,6 +8,6 @@ public static class CharacterFactionIcons
 
     public static string GetIcon(FactionGroup group) => $"faction-{IconNameResolver.Word(group)}";
 
-    /// The landscape in which its heroes are at home.
+    /// The landscape of the faction's home.
     public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNameResolver.Word(faction)}" : "hall";
 }

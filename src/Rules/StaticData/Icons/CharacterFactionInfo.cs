@@ -4,15 +4,15 @@ using Infrastructure.Localization;
 
 namespace Game.StaticData.Icons;
 
-/// How a faction is presented.
+/// The name, description and icons of a faction.
 public readonly record struct CharacterFactionInfo(CharacterFaction Faction)
 {
-    /// A faction has one name, wherever it stands.
+    /// The same as DisplayName.
     public string NameLocalized => DisplayName;
     public string DisplayName => Faction.Translate();
     public string DescriptionLocalized => $"HeroCard.Faction.{Faction}.Description".Translate();
     public string? sprite => CharacterFactionIcons.GetIcon(Faction);
 
-    /// Its crest; only the factions of heroes stand in the book.
+    /// The faction's crest in the hero book. Null for factions without heroes.
     public string? bookSprite => Faction.IsHeroesFaction() ? $"crest-{IconNameResolver.Word(Faction)}" : null;
 }

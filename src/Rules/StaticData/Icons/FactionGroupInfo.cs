@@ -3,7 +3,7 @@ using Game.Wording;
 
 namespace Game.StaticData.Icons;
 
-/// How a league of factions is presented.
+/// The name, description and icon of a group of factions.
 public readonly record struct FactionGroupInfo(FactionGroup Group)
 {
     public string DisplayName => Group.Translate();

@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.StaticData.Icons;
 
-/// How a mark looks that the player has put on a hero.
+/// The icon of a tag that the player can assign to a hero.
 public readonly record struct HeroTagData(HeroTagType Tag)
 {
     static readonly PerHeroTagData<string> sprites = new()

@@ -3,10 +3,10 @@ using Game.Wording;
 
 namespace Game.StaticData.Icons;
 
-/// Icons are found by their names; a thing has the same one alone and among words.
+/// Finds icons by name. Separate icons and those within texts have the same names.
 public static class IconNameResolver
 {
-    /// "TaintedFall" is "tainted-fall".
+    /// Converts enum values to icon names: "TaintedFall" becomes "tainted-fall".
     public static string Word<T>(T value) where T : Enum => JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString());
 
     public static string? FromInlineSprite(string? spriteName) => spriteName is null ? null : GameConsts.InlineSprites.Drawing(spriteName);

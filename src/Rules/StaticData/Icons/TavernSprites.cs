@@ -1,6 +1,6 @@
 namespace Game.StaticData.Icons;
 
-/// Rarity is the ground behind a thing: all rarities share these.
+/// The icons for unspecified heroes and shards. They are the same for all rarities, whose colour is the background.
 public sealed record TavernSprites(string EmptyHero, string HeroShards)
 {
     public const string MultiSummonSaleIcon = "gift";

@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerAuraGameModeData<T> : PerEnumData<AuraGameModeCondition, T>
 {
-    /// A value under a number that no member has is ignored.
+    /// Ignores values for unknown enum members.
     protected override void SetUnplaced(AuraGameModeCondition mode) { }
 }

@@ -8,7 +8,7 @@ public sealed partial class PerDifficultyData<T> : PerEnumData<SagaDifficulty, T
 {
     static readonly SagaDifficulty[] usual = [.. EnumValues.Where(difficulty => difficulty != SagaDifficulty.UltraNightmare)];
 
-    /// The hardest difficulty has a value as well, but whoever walks through the table doesn't meet it.
+    /// The highest difficulty has a value, but isn't included when the table is enumerated.
     protected override IReadOnlyList<SagaDifficulty> Order => usual;
 
     protected override bool IsComparedByValues => true;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.StaticData.Tables;
 
-/// One value for each member of an enumeration. Whoever may change a table does it through SettableInstance.
+/// A table with one value for each member of an enum. Read-only, except through SettableInstance.
 public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum, TData>>, ISettablePerEnumData<TEnum, TData>
     where TEnum : struct, Enum
 {
@@ -19,7 +19,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public ISettablePerEnumData<TEnum, TData> SettableInstance => this;
 
-    /// Lets a table be written as a list of its entries.
+    /// Allows collection initializers.
     public void Add(TEnum enumValue, TData value)
     {
         if (HasPlaceFor(enumValue)) slots[Number(enumValue)] = value;
@@ -32,16 +32,16 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
         set => Add(index, value);
     }
 
-    /// The members that are walked through, in this order.
+    /// The enum members that are included in the enumeration, in this order.
     protected virtual IReadOnlyList<TEnum> Order => enumValues;
 
     protected virtual bool HasPlaceFor(TEnum enumValue) => Enum.IsDefined(enumValue);
 
-    /// What is asked or stored under a number that has no place is refused, unless a table knows a gentler answer.
+    /// Called for values that aren't members of the enum. Throws by default, but derived tables can handle them differently.
     protected virtual TData GetUnplaced(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
     protected virtual void SetUnplaced(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
 
-    /// Some tables are equal when all their values are, others only to themselves.
+    /// True if two tables with equal values are equal. By default, tables are compared by reference.
     protected virtual bool IsComparedByValues => false;
 
     public sealed override bool Equals(object? other) =>
@@ -57,7 +57,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public IEnumerator<KeyValuePair<TEnum, TData>> GetEnumerator()
     {
-        foreach (var enumValue in Order) yield return new(enumValue, slots[Number(enumValue)]);      // each has its place, and thousands of draws walk here
+        foreach (var enumValue in Order) yield return new(enumValue, slots[Number(enumValue)]);      // direct access, since random draws do this often
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

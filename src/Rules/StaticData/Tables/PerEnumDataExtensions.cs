@@ -9,7 +9,7 @@ public static class PerEnumDataExtensions
     public static TNumber Sum<TEnum, TNumber>(this PerEnumData<TEnum, TNumber> perEnumData) where TEnum : struct, Enum where TNumber : INumber<TNumber> =>
         perEnumData.Aggregate(TNumber.Zero, (sum, entry) => sum + entry.Value);
 
-    /// One draw; a member with twice the weight comes twice as often.
+    /// Returns a random enum member. The values of the table are the weights.
     public static TEnum GetRandomEnumValueByWeights<TEnum>(this PerEnumData<TEnum, int> perEnumData) where TEnum : struct, Enum =>
         Pick(perEnumData, GameRandom.Next(perEnumData.Sum()));
 

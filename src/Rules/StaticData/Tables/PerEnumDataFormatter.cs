@@ -3,7 +3,7 @@ using MemoryPack.Internal;
 
 namespace Game.StaticData.Tables;
 
-/// Saves a table as records are saved: a place for each member, in an order that never changes. Places may be empty.
+/// Serializes a table with one field per enum member in a fixed order. A place is null if its member was removed.
 sealed class PerEnumDataFormatter<TTable, TEnum, TData>(TEnum?[] places) : MemoryPackFormatter<TTable>
     where TTable : PerEnumData<TEnum, TData>, new()
     where TEnum : struct, Enum

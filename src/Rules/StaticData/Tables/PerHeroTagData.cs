@@ -4,7 +4,7 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerHeroTagData<T> : PerEnumData<HeroTagType, T>
 {
-    /// A tag that nobody knows has nothing.
+    /// Returns the default value for unknown tags.
     protected override T GetUnplaced(HeroTagType tag) => default!;
     protected override void SetUnplaced(HeroTagType tag) { }
 }

@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerRoleCategoryData<T> : PerEnumData<CharacterRoleCategory, T>
 {
-    /// A value under a number that no member has is ignored.
+    /// Ignores values for unknown enum members.
     protected override void SetUnplaced(CharacterRoleCategory category) { }
 }

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.StaticData.Tables;
 
-/// A value and how likely it is drawn, beside the weights of the others.
+/// A value with its weight for a random selection.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial record Weighted<T> : IWeighted
 {

@@ -13,7 +13,7 @@ public interface IStickerPackOpener
 {
     bool IsOpening { get; }
 
-    /// The oldest packs first, and only some at once. Where anything fails, the packs wait.
+    /// Opens the oldest packs, up to a maximum number. If anything fails, the packs stay unopened.
     Task<StickerPackOpenResult> OpenPendingPacks(int albumId, CancellationToken token);
 
     PaidStickerCompletion? ClaimSetRewards(int albumId, int setId);
@@ -22,7 +22,7 @@ public interface IStickerPackOpener
     StickerJokerUse UseJoker(int albumId, int stickerId);
 }
 
-/// Opens packs by the same way as heroes are summoned, and pays each page as soon as it is full.
+/// Opens sticker packs with the same mechanism as hero summons, and gives the rewards of completed sets immediately.
 public sealed class StickerPackOpener(
     IStickerAlbumManager albums, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals, ILocalPlayerProvider players,
     IRewardsMutator mutator, IAnalyticsManager analytics) : IStickerPackOpener

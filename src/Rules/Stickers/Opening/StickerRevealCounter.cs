@@ -1,6 +1,6 @@
 namespace Game.Stickers.Opening;
 
-/// Counts the stickers of an opening once more, card by card, as the player sees them come. All of them are in the album already.
+/// Counts the stickers of opened packs again while they are revealed one by one. All of them are already in the album.
 public sealed class StickerRevealCounter
 {
     readonly StickerAlbumConfigObject album;
@@ -13,7 +13,7 @@ public sealed class StickerRevealCounter
         foreach (var sticker in packs.SelectMany(pack => pack.Stickers)) counts[sticker.StickerId] = CountOf(sticker.StickerId) - 1;
     }
 
-    /// How many of it there are with this one, and whether it is the one that was missing in its set.
+    /// The number of copies including this one, and whether it completes its set.
     public (int Count, bool FillsSet) Add(StickerGrant sticker)
     {
         var count = counts[sticker.StickerId] = CountOf(sticker.StickerId) + 1;

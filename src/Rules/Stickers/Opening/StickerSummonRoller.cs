@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Stickers.Opening;
 
-/// Rolls the stickers of some packs, one after the other. The first of a pack keeps the pack's promise, and none comes twice in the same pack.
+/// Draws the stickers of several packs. The first sticker of a pack has the guaranteed rarity, and no sticker occurs twice in a pack.
 public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerAlbumSaveData save, IReadOnlyList<ObjectRarity> packs, IGameRandom dice)
     : ISummonRoller
 {
@@ -19,7 +19,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
 
     public IReadOnlyList<int> RolledStickerIds => rolled;
 
-    /// Legendary packs in a row without a new sticker of five stars.
+    /// The number of consecutive legendary packs without a new five-star sticker.
     public int LegendaryPacksSinceNewFrost { get; private set; } = save.legendaryPacksSinceNewFrost;
 
     public int SummonId => album.AlbumId;
@@ -75,7 +75,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         extraHeroAmount = 0,
     }));
 
-    /// The server has them on record, so the next serials follow, whatever becomes of these.
+    /// The server has recorded these stickers, so their serial numbers must not be used again, whatever happens to the stickers.
     public void OnCommitted() => save.totalSummons += rolled.Count;
 
     StickerData? Recorded(int serial)
@@ -124,7 +124,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         return candidates.First(candidate => (point -= candidate.Weight) < 0).Sticker;
     }
 
-    /// What is missing on a page that is nearly full comes more often.
+    /// Missing stickers of nearly complete sets are more likely.
     int WeightOf(StickerData sticker) =>
         !ownedOrRolled.Contains(sticker.Id) && album.TryGetSticker(sticker.Id, out _, out var set)
             && set.Stickers.Count(other => ownedOrRolled.Contains(other.Id)) >= album.NearCompleteThreshold

@@ -3,7 +3,7 @@ using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// How much likelier a boosted hero has become. Saved numbers out of bounds count as the nearest one within.
+/// The factor by which a boosted hero has become more likely. Invalid saved values are limited to the valid range.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BoostedHeroProgressiveMultiplier
 {
@@ -13,10 +13,10 @@ public partial class BoostedHeroProgressiveMultiplier
     [MemoryPackIgnore] public int CompoundMultiplier { get => Clamp(compoundMultiplier); set => compoundMultiplier = Clamp(value); }
     [MemoryPackIgnore] public int LastNotifiedMultiplier { get => Clamp(lastNotifiedMultiplier); set => lastNotifiedMultiplier = Clamp(value); }
 
-    /// The player hasn't heard of the last step yet.
+    /// True if the player hasn't been told about the last increase yet.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
-    /// By one step, as far as it goes.
+    /// Increases the factor by 1, up to its maximum.
     public int TryIncreaseMultiplier() => ++CompoundMultiplier;
 
     public void MarkCurrentMultiplierNotified() => LastNotifiedMultiplier = CompoundMultiplier;

@@ -9,15 +9,15 @@ using Texts = Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// What the screens say and show of a summon's event. All but the first two ask for one that is there, running or not.
+/// The texts and icons for events of summons. Except for the first two methods, a summon with an event is required.
 public static class BoostedSummonUtils
 {
-    /// The card behind the event's sign.
+    /// The information shown when the event's icon is tapped.
     public sealed record EventCard(string Title, string Description, string? Icon);
 
     public static bool IsSupportingTooltip(SummonInstanceData summonData) => summonData.featuredSummonEventData?.IsBoostedEvent == true;
 
-    /// The two rarest of those that have become likelier.
+    /// The two highest rarities whose chance is increased by the event.
     public static (ObjectRarity? Top, ObjectRarity? Second) GetTopTwoRarities(SummonInstanceData summonData)
     {
         ObjectRarity?[] boosted =
@@ -33,7 +33,7 @@ public static class BoostedSummonUtils
     public static ObjectRarity GetTopRarity(SummonInstanceData summonData) =>
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
-    /// Its ground has the event's colour.
+    /// The icon of the event, to be drawn on a background in the event's colour.
     public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),
@@ -59,11 +59,11 @@ public static class BoostedSummonUtils
         ? FactionText(summonData, isExtended: true)
         : GetBoostedSummonText(summonData);
 
-    /// Under the featured hero in the tavern.
+    /// The text below the featured hero on the summon screen.
     public static string? GetFeaturedHeroItemSubtitleText(SummonInstanceData summonData) =>
         summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeatured".Translate() : GetFeaturedHeroPanelSubtitleText(summonData);
 
-    /// In the list of summons.
+    /// The text in the list of summons.
     public static string? GetFeaturedHeroPanelSubtitleText(SummonInstanceData summonData)
     {
         var running = summonData.featuredSummonEventData!;

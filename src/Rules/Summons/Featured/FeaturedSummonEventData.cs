@@ -6,18 +6,18 @@ using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// An event, as it changes one of the player's summons. Whatever it is asked, an event that is over says no.
+/// An event that changes one of the player's summons. After it has ended, all its properties that check for a type of event are false.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FeaturedSummonEventData
 {
     [MemoryPackOrder(0)] public FeaturedSummonEventDto? eventDto;
     [MemoryPackOrder(1)] public bool isInitialized;
 
-    /// How likely each rarity is, and everybody who can come, as long as it runs.
+    /// The chances of the rarities and the possible rewards during the event.
     [MemoryPackOrder(3)] public PerRarityData<float>? categoryProbabilityMap;
     [MemoryPackOrder(4)] public RewardBundle? possibleRewards;
 
-    /// The player has got the hero whom the event was about, so it is over for him.
+    /// True if the event has ended early, because the player has got its hero.
     [MemoryPackOrder(5)] public bool isForcefullyFinished;
     [MemoryPackOrder(6)] public string? clientVersion;
     [MemoryPackOrder(7)] public bool didShowAnnouncement;
@@ -36,7 +36,7 @@ public partial class FeaturedSummonEventData
 
     [MemoryPackIgnore] public int MultiSummonSaleBonus => IsMultiSummonSaleEvent ? eventDto!.saleBonus : 0;
 
-    /// How many times as likely as all others the hero is now, and can become.
+    /// The factor by which the featured hero is currently more likely than others, and the highest possible one.
     [MemoryPackIgnore] public int FeaturedHeroMultiplier => IsBoostedHero ? boostedHeroProgressiveMultiplier.CompoundMultiplier * BaseMultiplier : 1;
     [MemoryPackIgnore] public int MaximumFeaturedHeroMultiplier => IsBoostedHero ? FEATURED_HERO_SUMMON_MAX_COMPOUNDED_MULTIPLIER * BaseMultiplier : 1;
 
@@ -46,10 +46,10 @@ public partial class FeaturedSummonEventData
 
     public void ForceFinish() => isForcefullyFinished = true;
 
-    /// Begun seconds count whole.
+    /// The remaining seconds, rounded up.
     public long TimeUntilExpires() => (long)(eventDto?.endTime ?? 0).LocalTimeSpanUntilTimestamp().TotalSeconds + 1;
 
-    /// Takes over all values of the other. Odds and pool can be shared, since they are replaced, never changed.
+    /// Copies all values. Chances and rewards are shared, since they are only replaced and never modified.
     public void DeepCopy(FeaturedSummonEventData other)
     {
         (eventDto, categoryProbabilityMap, possibleRewards) = (other.eventDto, other.categoryProbabilityMap, other.possibleRewards);

@@ -8,7 +8,7 @@ using MemoryPack;
 
 namespace Game.Summons.Featured;
 
-/// An event of a summon, as the server tells of it. It never changes: the server sends a new one instead.
+/// An event of a summon, as received from the server. Immutable.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
 {
@@ -18,20 +18,20 @@ public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
     [MemoryPackOrder(3)] public int summonId;
     [MemoryPackOrder(4)] public string? minAppVersion;
     [MemoryPackOrder(5)] public PerRarityData<float>? categoryProbabilityMap;
-    [MemoryPackOrder(6), JsonIgnore] public RewardProbability[]? configuration; // of old servers
+    [MemoryPackOrder(6), JsonIgnore] public RewardProbability[]? configuration; // only sent by old servers
     [MemoryPackOrder(7)] public FeaturedHeroData? featuredHeroData;
     [MemoryPackOrder(8)] public UI? ui;
     [MemoryPackOrder(9)] public FeaturedSummonType eventType;
     [MemoryPackOrder(10)] public FactionBoostData? factionBoostData;
     [MemoryPackOrder(11)] public int saleBonus;
 
-    /// Runs now, and this version of the game knows how. One whose version can't be read is nobody's.
+    /// True if the event is running and this version of the game supports it. False if the minimum version is invalid.
     public bool IsRelevant(ITimeProvider? timeProvider = null) =>
         IsRunning(timeProvider) && Version.TryParse(minAppVersion, out var lowest) && GameConsts.System.APP_VERSION >= lowest;
 
     public bool IsRunning(ITimeProvider? timeProvider = null) => startTime.isInPast(timeProvider) && endTime.isInFuture(timeProvider);
 
-    /// Is about something else than the other, so that the pool must be made anew.
+    /// True if the events have different heroes or factions, so that the possible rewards must be created again.
     public bool ShouldRegenerateDueToEquality(FeaturedSummonEventDto other) =>
         eventType != other.eventType || !AreAlike(featuredHeroData, other.featuredHeroData) || !AreAlike(factionBoostData, other.factionBoostData);
 
@@ -39,6 +39,6 @@ public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
     public override bool Equals(object? other) => Equals(other as FeaturedSummonEventDto);
     public override int GetHashCode() => id?.GetHashCode() ?? 0;
 
-    /// Compares the texts that the server would write for them.
+    /// Compares the objects by their JSON text.
     static bool AreAlike<T>(T one, T other) => BackendJsonSerializer.Write(one) == BackendJsonSerializer.Write(other);
 }

@@ -19,7 +19,7 @@ namespace Game.Summons.Featured;
 
 public readonly record struct FeaturedSummonEventsReceivedSignal;
 
-/// Fetches the events of the summons, and gives each summon the one that runs.
+/// Loads the events of summons from the server, and assigns the current one to each summon.
 public sealed class FeaturedSummonEventFetcher(
     ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider login, LoginWaitDiagnostics diagnostics,
     IFrameScheduler frameScheduler,
@@ -33,7 +33,7 @@ public sealed class FeaturedSummonEventFetcher(
     (long Id, DateTime Moment)? nextBoundary;
     (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
 
-    /// The server knows the events of two weeks: whoever plays on, or puts the clock, needs others.
+    /// Loads the events again on a new day. The server only returns those of two weeks, so more are needed if the game stays open or the clock is changed.
     public void LoadIfDue()
     {
         if (loadedOn is { } day && day != clock.Today && frameScheduler.UnscaledTime >= nextTry) Load();
@@ -45,13 +45,13 @@ public sealed class FeaturedSummonEventFetcher(
         LoadFeaturedSummonEvents().Forget();
     }
 
-    /// The houses on the map ask every second, and mostly nothing has come, begun or ended since.
+    /// True if no event has begun, ended or been received since the last update. Called every second by buildings of the kingdom.
     public bool AreAttached(PlayerData data)
         => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
 
     public void SyncAllBoostedHeroMultipliers(PlayerData data)
     {
-        attached = null;                                          // after a summon an event may be over
+        attached = null;                                          // forces an update, since a summon can end an event
         var multipliers = new BoostedHeroMultipliers(data.boostedHeroMultipliers ??= BoostedHeroMultipliers.SeedFromEvents(data.summonsData));
         foreach (var summon in data.summonsData) multipliers.Apply(summon);
     }
@@ -86,7 +86,7 @@ public sealed class FeaturedSummonEventFetcher(
         }
     }
 
-    /// What only a guessed time has ended: the tries for its hero still count when the true one is known.
+    /// True if the event has only ended according to a guessed time. It is kept, because the attempts count if it turns out to be still running.
     bool MayGoOn(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
         summon.featuredSummonEventData?.eventDto is { } last && last.id != received?.id && clock.GuessedSince?.toTimestamp() < last.endTime;
 
@@ -108,13 +108,14 @@ public sealed class FeaturedSummonEventFetcher(
             },
             error =>
             {
-                // A later look at a summon tries again. The houses on the map look every second.
+                // Retries after some time, when summons are used again. The kingdom's buildings do that every second.
                 (loadedOn, nextTry) = (DateTime.MinValue, frameScheduler.UnscaledTime + RetrySeconds);
                 VududuzLogger.LogError($"Failed to get featured hero events ({error})");
             });
     }
 
-    /// A new version of the game may know more of an event. One that is finished stays so, unless it is about something else now.
+    /// True if the event must be created again, because the server or this version of the game has changed it. An event that has ended early is only
+    /// restarted if it has another subject.
     static bool IsOutdated(FeaturedSummonEventData present, FeaturedSummonEventDto received) =>
         present.IsActive && (present.clientVersion != AppVersion.Text || !present.eventDto!.Equals(received))
         || present.eventDto!.ShouldRegenerateDueToEquality(received);
@@ -139,7 +140,7 @@ public sealed class FeaturedSummonEventFetcher(
         }
     }
 
-    /// Of all legends, only the featured one has shards to give.
+    /// Makes the featured hero the only legendary one whose shards can be drawn. False if the event is invalid for this summon.
     static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData running)
     {
         var received = running.eventDto!;
@@ -170,7 +171,7 @@ public sealed class FeaturedSummonEventFetcher(
         else summon.TryReportFeaturedHeroTypeMismatch(heroId);
     }
 
-    /// Prizes that the player has reached but not taken, when their hero leaves.
+    /// When the featured hero changes, sends the milestone rewards that the player has reached but not collected.
     static void TrySendUnclaimedFeaturedHeroMilestonesToInbox(IPlayer player, SummonInstanceData summon, FeaturedSummonEventDto? next)
     {
         if (summon.featuredSummonEventData?.eventDto is not { featuredHeroData.heroId: >= 1 and var heroId } last || !summon.Config.isHeroPoolSummon
@@ -196,7 +197,7 @@ public sealed class FeaturedSummonEventFetcher(
             "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
     }
 
-    /// Events begin and end while somebody looks. One that has just done so is still told, even if a house on the map has looked a moment earlier.
+    /// Schedules an update for the next time at which an event begins or ends. Keeps an update that is already due.
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));

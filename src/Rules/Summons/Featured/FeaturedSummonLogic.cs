@@ -6,10 +6,10 @@ using Infrastructure.Versions;
 
 namespace Game.Summons.Featured;
 
-/// Makes of an event what it means for one summon.
+/// Applies an event to a summon.
 public static class FeaturedSummonLogic
 {
-    /// <paramref name="pool"/> is the summon's own, without an event.
+    /// Creates the event's data for a summon. <paramref name="pool"/> contains the summon's rewards without the event.
     public static FeaturedSummonEventData Create(FeaturedSummonEventDto featuredSummonEvent, SummonInstanceData summonInstance, RewardBundle pool)
     {
         BugsnagWrapper.Breadcrumb("BND-1343 SetGeneralData");
@@ -30,7 +30,7 @@ public static class FeaturedSummonLogic
     public static void AdjustEventForBoostedHero(FeaturedSummonEventData generatedEvent, FeaturedHeroData? featuredHeroData) =>
         AdjustEventForBoostedWeight(generatedEvent, generatedEvent.FeaturedHeroMultiplier, character => character.id == featuredHeroData?.heroId);
 
-    /// Whoever isn't boosted weighs 1. What is no character keeps its weight.
+    /// Sets the weight of boosted characters to the factor and that of all others to 1. Rewards that aren't characters keep their weights.
     static void AdjustEventForBoostedWeight(FeaturedSummonEventData generatedEvent, float weightFactor, Func<CharacterBaseData, bool> shouldBoost)
     {
         var boosted = (int)MathF.Floor(weightFactor);

@@ -4,14 +4,14 @@ using Infrastructure.Content;
 
 namespace Game.Summons.Featured;
 
-/// When which summon has an event. Only the server looks in here.
+/// The schedule of summon events. Only used by the server.
 [Table("online/featured-summons.json")]
 public sealed class FeaturedSummonSchedule
 {
     public IReadOnlyList<SummonEventRotation> Rounds { get; init; } = [];
 }
 
-/// The events of a summon take turns, for ever. Days are counted from Monday, 5 January 2026.
+/// The events of a summon, which are repeated endlessly. Days are counted from Monday, 5 January 2026.
 public sealed record SummonEventRotation
 {
     public int SummonId { get; init; }
@@ -25,17 +25,17 @@ public sealed record ScheduledSummonEvent
 {
     public FeaturedSummonType Type { get; init; }
 
-    /// Of a rarity boost: the odds in its place.
+    /// Only for events that boost a rarity: the changed chances.
     public PerRarityData<float>? Odds { get; init; }
 
-    /// How many times as likely the hero or the faction is.
+    /// The factor by which the hero or the faction is more likely.
     public int Boost { get; init; }
     public int SaleBonus { get; init; }
     public int GuaranteedWithin { get; init; }
 
-    /// The event goes on after its hero has come.
+    /// True if the event continues after the player has got its hero.
     public bool GoesOn { get; init; }
 
-    /// Whom it may be about; one after the other has a turn.
+    /// The rarity of the featured hero. All heroes of that rarity take turns.
     public ObjectRarity HeroRarity { get; init; } = ObjectRarity.Legendary;
 }

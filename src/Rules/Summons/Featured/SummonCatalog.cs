@@ -6,13 +6,13 @@ using Infrastructure.Cloud;
 
 namespace Game.Summons.Featured;
 
-/// Works out the events from the plan and the clock, so that they never run out.
+/// Calculates the events from the schedule and the current time, so that there are always new ones.
 public sealed class SummonCatalog(FeaturedSummonSchedule plan, ISummonDefinitions definitions, IGameStaticDataContainer content) : ISummonCatalog
 {
     const long DAY = 24 * 60 * 60 * 1000;
     const string FIRST_VERSION = "1.0";
 
-    /// Ten years before Monday, 5 January 2026, in whole rounds of 28 days: a device's clock may be wrong by years.
+    /// Ten years before Monday, 5 January 2026, rounded to periods of 28 days. That early, since the system clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-130 * 28).ToUnixTimeMilliseconds();
 
     public bool IsKnown(int summonId, int characterId)
@@ -59,7 +59,7 @@ public sealed class SummonCatalog(FeaturedSummonSchedule plan, ISummonDefinition
         var heroes = Guests(round.SummonId, planned.HeroRarity);
         if (heroes.Length == 0) return null;
         heroes.Shuffle(random);
-        // Where one summon has several such events, they don't begin with the same hero.
+        // If a summon has several events with a hero, each of them starts at another position in the list of heroes.
         var place = round.Events.Take((int)(turn % round.Events.Count))
             .Count(other => other.Type is FeaturedSummonType.BoostedHero or FeaturedSummonType.GuaranteedHero);
         result.featuredHeroData = new()
@@ -73,7 +73,7 @@ public sealed class SummonCatalog(FeaturedSummonSchedule plan, ISummonDefinition
         return result;
     }
 
-    /// Whoever the summon can bring at any time of the year.
+    /// The heroes of a rarity that the summon can give at any time of the year.
     int[] Guests(int summonId, ObjectRarity rarity) =>
     [
         .. from entry in definitions.FixedSummons.First(summon => summon.fixedId == summonId).GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []
@@ -83,6 +83,6 @@ public sealed class SummonCatalog(FeaturedSummonSchedule plan, ISummonDefinition
            select hero.id,
     ];
 
-    /// The same in every run of the program.
+    /// A hash code that is the same each time the program runs.
     static int HashCode(int worldSeed, int summonId) => unchecked(worldSeed * 397 ^ summonId * 7919);
 }

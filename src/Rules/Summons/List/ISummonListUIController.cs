@@ -1,6 +1,6 @@
 namespace Game.Summons.List;
 
-/// The ways into the tavern and the nest. Whoever names a summon or a fusion is led on to it.
+/// Opens the lists of summons and fusions for heroes or dragons, optionally with a selected entry.
 public interface ISummonListUIController
 {
     void ShowSummonList(SummonId? chosenSummonId = null);

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Summons.List;
 
-/// How the tavern praises one of its summons, and who stands there for it.
+/// An entry in the list of summons, with the characters shown on it.
 public sealed class SummonListItemViewModel
 {
     public const int CHAR_COUNT_TO_DISPLAY = 3;
@@ -37,7 +37,7 @@ public sealed class SummonListItemViewModel
             return character;
         }
 
-        /// The season's guests first, then others who may come.
+        /// Heroes of the season first, then other possible ones.
         IEnumerable<ICharacter> SelectCharacters(SummonInstanceData summon)
         {
             HashSet<int> possible = [.. (summonManager.GetPossibleRewards(summon).rewardProbabilities ?? [])
@@ -58,10 +58,10 @@ public sealed class SummonListItemViewModel
     public SummonInstanceData Summon { get; }
     public IReadOnlyList<ICharacter> CharactersToDisplay { get; }
 
-    /// Whom the event or the summon itself is about.
+    /// The hero featured by the event or by the summon itself. Null if there is none.
     public ICharacter? FeaturedCharacter { get; }
 
-    /// For how many the player has enough.
+    /// The number of summons that the player can afford.
     public int PossibleSummonsCount { get; }
 
     public PanelState State => GetPanelState(Summon);

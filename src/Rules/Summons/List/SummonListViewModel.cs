@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Summons.List;
 
-/// What can be called, put together from shards or fused, as the tavern and the nest list it.
+/// The lists of available summons, heroes to summon for shards, and fusions.
 public sealed class SummonListViewModel(
     ILocalPlayerProvider players, IPlayerSummonManager summonManager, IPlayerShardsManager playerShardsManager, ICharacterFactory characterFactory,
     IFusionManager fusionManager, IDragonFusionManager dragonFusionManager)
@@ -17,11 +17,11 @@ public sealed class SummonListViewModel(
 
     public SummonListViewType ListViewType { get; private set; }
 
-    /// Those of the tavern or those of the nest.
+    /// The summons of heroes or those of dragons, depending on the current tab.
     public IReadOnlyList<SummonInstanceData> Summons => [.. summons.Where(summon => summon.IsDragonSummon == ListViewType.IsDragonViewType())];
     public IReadOnlyList<FusionEventInstance> FusionEvents => fusionEvents;
 
-    /// As they would come.
+    /// The characters with their initial rank and level.
     public IReadOnlyList<ICharacter> ShardedCharacters { get; private set; } = [];
 
     public string TitleKey => ListViewType.IsDragonViewType() ? "Summon.DragonTavern" : "Summon.Tavern";
@@ -30,7 +30,7 @@ public sealed class SummonListViewModel(
 
     ITypelessBaseFusionManager CurrFusionManager => ListViewType.IsDragonViewType() ? dragonFusionManager : fusionManager;
 
-    /// Anew from what the player has now.
+    /// Updates the lists from the player's current data.
     public void Init(SummonListViewType type)
     {
         ListViewType = type;
@@ -48,7 +48,7 @@ public sealed class SummonListViewModel(
         OnRefresh?.Invoke();
     }
 
-    /// From what is listed already.
+    /// Changes the tab without updating the lists.
     public void OnTabSelected(SummonListViewType type)
     {
         if (ListViewType == type) return;

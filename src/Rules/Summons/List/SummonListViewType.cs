@@ -1,6 +1,6 @@
 namespace Game.Summons.List;
 
-/// The pages of the tavern and of the nest.
+/// The tabs for summoning heroes and dragons.
 public enum SummonListViewType { Summons, Shards, Dragons, DragonsShop, Fusions, DragonFusions }
 
 public static class SummonListViewTypeExtensions

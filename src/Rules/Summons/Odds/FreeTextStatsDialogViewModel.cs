@@ -2,7 +2,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Odds;
 
-/// How hatching works.
+/// The text that explains how dragons are summoned.
 public sealed record FreeTextStatsDialogViewModel(SummonInstanceData SummonInstanceData) : ISummonStatsDialogViewModel
 {
     public string TextComponentText => "SummonInfo.DragonSummonInfo".Translate();

@@ -2,12 +2,12 @@ using Game.Rewards.Probabilities;
 
 namespace Game.Summons.Odds;
 
-/// A page of the dialog that tells how likely everybody is.
+/// A tab of the dialog with the drop chances of a summon.
 public interface ISummonStatsDialogViewModel
 {
     SummonInstanceData SummonInstanceData { get; }
 
-    /// One for each rarity, and one for each guest. None on a page of words.
+    /// The chances per rarity and per character. Null for tabs that only contain text.
     IReadOnlyList<ChanceStatsCellViewModel>? ItemViewModels => null;
     IReadOnlyList<ChanceStatsCellViewModel>? DetailedItemViewModels => null;
     string? DetailedSectionHeader => null;

@@ -12,7 +12,7 @@ using Infrastructure.Logging;
 
 namespace Game.Summons.Odds;
 
-/// How likely each rarity is, and each of its guests. Worked out once: what changes the odds needs a new one.
+/// The drop chances of a summon, per rarity and per character. Calculated once, so a new instance is needed when the chances change.
 public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 {
     const float LeastBoost = .001f;
@@ -50,7 +50,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 
     Weighted<int>[] AmountsOf(ObjectRarity rarity) => SummonInstanceData.Config.dragonShardsPerRarity?[rarity] ?? [];
 
-    /// Those who can come at all, each with the weight of its whole rarity.
+    /// All characters that can be drawn, each with the total weight of its rarity.
     IEnumerable<Entry> Entries(RewardBundle pool, Func<PlayerReward, int>? multiplierOf)
     {
         var known = new List<(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times)>();
@@ -87,7 +87,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         };
     }
 
-    /// The share that a hero would have at a weight of 1 stands beside that of one who is boosted.
+    /// For the boosted hero, also shows the chance that he would have with a weight of 1.
     List<ChanceStatsCellViewModel> HeroRows()
     {
         var boosted = SummonInstanceData.featuredSummonEventData?.IsBoostedHero == true ? SummonInstanceData.FeaturedHero?.id : null;
@@ -108,7 +108,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         }
     }
 
-    /// Shards first make a dragon: an amount that would be enough is the dragon itself.
+    /// If a draw gives enough shards for the dragon, the player gets the dragon itself. Therefore a dragon can have two rows, one for itself and one for its
+    /// shards.
     List<ChanceStatsCellViewModel> DragonRows()
     {
         var rows = new List<(Entry Entry, ChanceStatsCellViewModel Row)>();
@@ -119,7 +120,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
             var few = Array.FindAll(amounts, amount => amount.Value < cost);
             var shards = few.Sum(amount => amount.Weight);
             var whole = amounts.Where(amount => amount.Value >= cost).Sum(amount => amount.Weight);
-            if (amounts.Length == 0) whole = 1;                    // nothing but the dragon can come
+            if (amounts.Length == 0) whole = 1;                    // only the dragon itself can be drawn
             var share = (float)entry.Weight / entry.Total * entry.Odds.Chance;
             var usual = 1f / (entry.Total - entry.Weight + 1) * entry.Odds.Before;
             if (whole > 0) rows.Add((entry, Row(entry.Reward, whole, (1, 1))));
@@ -192,12 +193,12 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         return lines.Count > 0 ? string.Join('\n', lines) : null;
     }
 
-    /// From 0 to 1, now and before a boost.
+    /// The chances with and without a boost, from 0 to 1.
     readonly record struct Odds(float Chance, float? Original)
     {
         public float Before => Original ?? Chance;
     }
 
-    /// Times: how many times its weight counts.
+    /// Times is the factor for the entry's weight.
     sealed record Entry(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times, int Total, Odds Odds);
 }

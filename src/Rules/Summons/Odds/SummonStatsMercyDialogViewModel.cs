@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Odds;
 
-/// What is promised, however bad the luck, and how far it is.
+/// The guaranteed results of a summon after a certain number of attempts, and the player's progress towards them.
 public sealed record SummonStatsMercyDialogViewModel(SummonInstanceData SummonInstanceData) : ISummonStatsDialogViewModel
 {
     public string TextComponentText => string.Join("\n\n", Lines().DefaultIfEmpty("SummonInfo.MercyNone".Translate()));

@@ -1,4 +1,4 @@
 namespace Game.Summons.Reveal;
 
-/// A reveal has begun, or is over.
+/// Fired when a summon animation has started or ended.
 public readonly record struct SummonAnimationStateChangedSignal(bool isPlaying);

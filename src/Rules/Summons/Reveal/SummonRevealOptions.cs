@@ -1,20 +1,20 @@
 namespace Game.Summons.Reveal;
 
-/// What the reveal will show as soon as it is known, and what the player may do then. Null where nobody comes.
+/// What a summon animation shows and offers afterwards. The task provides the result, or null if the summon has failed.
 public sealed record SummonRevealOptions(Task<SummonOutcome?> Coming)
 {
-    /// An egg lies there. Without it a hero is called.
+    /// The background for a dragon egg. Null for heroes.
     public DragonSummonBackgroundType? Nest { get; init; }
 
-    /// Those who come by shards, by a fusion or as a prize can't be called again.
+    /// Lets the player repeat the summon. Null for characters that came from shards, a fusion or a reward.
     public SummonAgain? Again { get; init; }
 
-    /// Nobody is asked yet what others think of a hero.
+    /// True to hide what other players think of the heroes.
     public bool HidesRatings { get; init; }
 
-    /// The last guest has been seen, or the player has left.
+    /// Called when the player has seen all characters or has closed the screen.
     public Action? OnDismissed { get; init; }
 }
 
-/// The way to the next call, as long as there is one; its price as it is now, and what has become better meanwhile.
+/// Repeats a summon: its current price, a hint about improved chances, and whether it is still available.
 public sealed record SummonAgain(Action Call, Func<(string Icon, int Price, bool CanPay)> Price, Func<string?>? Hint = null, Func<bool>? IsOpen = null);

@@ -5,10 +5,10 @@ using Game.Summons.Featured;
 
 namespace Game.Summons.Rolling;
 
-/// Each legend that the player misses while another one is featured makes the featured one likelier, in every summon, until it comes.
+/// Increases the chance of a featured legendary hero each time the player gets another legendary one, until he gets the featured one. Applies to all summons.
 sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultiplier> perHero)
 {
-    /// Only heroes' boosts grow.
+    /// The id of the hero whose chance increases. Null for dragons and for summons of shards.
     public static int? HeroOf(SummonInstanceData summon) =>
         summon is
         {
@@ -17,7 +17,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         }
         && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
-    /// For older saves, which kept the boost in each event: the highest one of each hero.
+    /// Only for older saves, which stored the factor in each event: takes the highest one for each hero.
     public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>
         summons.Select(summon => (Hero: HeroOf(summon), Boost: summon.featuredSummonEventData?.boostedHeroProgressiveMultiplier))
             .Where(entry => entry is { Hero: not null, Boost.CompoundMultiplier: > 1 })
@@ -31,7 +31,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         return copy;
     }
 
-    /// Puts into the summon's event how likely its hero is by now.
+    /// Updates the hero's chance in the summon's event.
     public void Apply(SummonInstanceData summon)
     {
         if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } running) return;

@@ -10,7 +10,7 @@ namespace Game.Summons.Rolling;
 
 public sealed partial class HeroSummonRoller
 {
-    /// Nobody comes a second time as long as the player has no more heroes of a rarity than this.
+    /// The number of heroes per rarity below which the player gets no duplicates.
     static readonly PerRarityData<int> MAX_CHARACTERS_IN_RARITY_FOR_DUPE_PREVENTION =
         new() { { ObjectRarity.Rare, 15 }, { ObjectRarity.Epic, 15 }, { ObjectRarity.Legendary, 20 } };
 
@@ -20,7 +20,7 @@ public sealed partial class HeroSummonRoller
     public static RewardBundle PoolOf(SummonInstanceData summon, IReadOnlyCollection<int>? seasonalHeroes) =>
         summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
 
-    /// A legend whom the player doesn't have yet is likelier than one whom the player has.
+    /// Legendary heroes that the player doesn't own are more likely. Null for summons to which this doesn't apply.
     public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon)
     {
         return summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false } ? reward => IsNewLegend(reward) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1 : null;
@@ -46,7 +46,7 @@ public sealed partial class HeroSummonRoller
     {
         var promisedHero = Draft.ShouldGuaranteeFeaturedHero() ? Draft.featuredSummonEventData!.eventDto!.featuredHeroData!.heroId : 0;
         var candidates = promisedHero > 0 ? Candidates(hero => hero.id == promisedHero) : [];
-        if (candidates.Count > 0) return Pick(candidates);        // there is only one
+        if (candidates.Count > 0) return Pick(candidates);        // there is only one candidate
 
         var due = ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(Draft.ShouldGuaranteeHeroOfRarity);
         var promised = due.Select(rarity => (ObjectRarity?)rarity).LastOrDefault();
@@ -65,7 +65,7 @@ public sealed partial class HeroSummonRoller
         return reward;
     }
 
-    /// Those who would be a change. Where nobody is left, whoever came lately may come again, and after that whoever the player has.
+    /// Excludes heroes that the player owns or has drawn recently. If none would be left, these restrictions are dropped, the one about recent heroes first.
     List<RewardProbability> Welcome(List<RewardProbability> candidates)
     {
         var fresh = candidates.FindAll(entry => !Collected.Contains(entry.playerReward!.itemId));
@@ -99,7 +99,7 @@ public sealed partial class HeroSummonRoller
         return others.Count == 0 ? null : Pick(others);
     }
 
-    /// Shards of a hero: no promises, and whoever came lately may come again.
+    /// Draws shards of a hero. Guaranteed results and recently drawn heroes aren't considered.
     Drawn? RollShards()
     {
         var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
@@ -127,7 +127,7 @@ public sealed partial class HeroSummonRoller
         return wanted;
     }
 
-    /// In the pool everybody is fully grown; here they are at their beginning.
+    /// Draws one of the candidates and returns it with its initial level. In the list of rewards, characters have their maximum level.
     PlayerReward Pick(List<RewardProbability> candidates)
     {
         var multiplier = GetNewLegendaryWeightMultiplier(player, Draft);

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Summons.Rolling;
 
-/// Calls heroes, dragons, and shards of either. The player is the one who calls, and doesn't change.
+/// Draws heroes, dragons or their shards. Doesn't change the player: that is done by `commit`.
 public sealed partial class HeroSummonRoller(
     IPlayer player, SummonInstanceData summonInstance, int bonusAmount, IReadOnlyCollection<int> excludedHeroIds, IReadOnlyCollection<int>? seasonalHeroes,
     Action<HeroSummonRoller> commit) : ISummonRoller
@@ -20,7 +20,7 @@ public sealed partial class HeroSummonRoller(
 
     public IReadOnlyList<PerformSummonResult> Results => results;
 
-    /// The summon after these results, and how likely featured heroes are then.
+    /// The data of the summon and the increased chances of featured heroes, as they are after these results.
     public SummonInstanceData Draft { get; private set; } = new();
     public Dictionary<int, BoostedHeroProgressiveMultiplier> DraftMultipliers { get; private set; } = [];
     public bool DidEventEnd { get; private set; }
@@ -95,7 +95,7 @@ public sealed partial class HeroSummonRoller(
         return true;
     }
 
-    /// What is written in the content for the first summons. Heroes whom the player has are passed over.
+    /// The reward that the content defines for the next summon. Skips heroes that the player owns. Null if there is none.
     public static PlayerReward? GetPredefinedSummonReward(IPlayer player, SummonInstanceData summon, int summonOffset) =>
         (summon.Config.predefinedSummonRewards ?? []).Skip(summon.totalSummons + summonOffset).FirstOrDefault(reward => summon.IsDragonSummon
             ? reward.IsCharacterReward || reward.IsShardReward
@@ -104,7 +104,7 @@ public sealed partial class HeroSummonRoller(
     public static bool AreAllPredefined(IPlayer player, SummonInstanceData summon, int amount) =>
         Enumerable.Range(0, Math.Max(0, amount)).All(offset => GetPredefinedSummonReward(player, summon, offset) != null);
 
-    /// A record of somebody who doesn't belong here, or isn't known any more, counts as none.
+    /// False if the server's result is for a character that is unknown or doesn't belong to this summon. It is ignored then.
     bool IsOfUse(SummonResultDto known, int serial)
     {
         var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);
@@ -164,13 +164,13 @@ public sealed partial class HeroSummonRoller(
             }
         }
         if (reward.rewardType == RewardType.hero) Draft.summonsSinceLastHero = 0;
-        if (isPromiseKept) return;                                // whoever was promised leaves the other promises as they are
+        if (isPromiseKept) return;                                // a guaranteed featured hero doesn't change the other counters
         var counters = Draft.summonsSinceLastHeroPerRarityMap.SettableInstance;
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER) counters[rarity]++;
         if (reward.rewardType == RewardType.hero) counters[CharacterOf(reward).Rarity] = 0;
     }
 
-    /// A dragon comes whole only if all its shards come at once, and once only.
+    /// Converts a dragon to shards, unless the number of shards is enough for the whole dragon and the player doesn't own it yet.
     PlayerReward ConvertRewardToDragonShardsIfNeeded(PlayerReward reward, int? amount, bool isBackendPredefined, int summonSerial)
     {
         if (!reward.IsCharacterReward)
@@ -196,7 +196,7 @@ public sealed partial class HeroSummonRoller(
 
     static IEnumerable<PlayerReward> Both(PlayerReward reward, PlayerReward? extra) => extra == null ? [reward] : [reward, extra];
 
-    /// Dragons carry beside them how many shards they would be.
+    /// A drawn reward. The amounts are the number of shards if it is a dragon.
     sealed record Drawn(PlayerReward Reward, PlayerReward? Extra = null)
     {
         public int? Amount { get; init; }

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Summons.Rolling;
 
-/// Tells of what should not happen, with all that explains it. It changes nothing.
+/// Reports unexpected states of summons, with details that help to explain them. Doesn't change anything.
 static class SummonDiagnostics
 {
     const float MIN_VALID_SUMMON_WEIGHT = .0001f;
@@ -88,7 +88,7 @@ static class SummonDiagnostics
     static string Text(ObjectRarity? rarity) => rarity?.ToString() ?? "none";
     static string Text(PerRarityData<float> weights) => string.Join(", ", weights.Select(weight => $"{weight.Key}={weight.Value}"));
 
-    /// The trail first, so that the error is sent with it.
+    /// Adds the breadcrumb first, so that it is sent together with the error.
     static void Report(string name, string message, string key, params (string Key, object? Value)[] metadata)
     {
         BugsnagWrapper.Breadcrumb($"SummonDiag.{name}", metadata: metadata.ToDictionary(entry => entry.Key, entry => entry.Value));

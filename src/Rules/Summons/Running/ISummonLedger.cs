@@ -2,11 +2,11 @@ using Game.Summons.Server;
 
 namespace Game.Summons.Running;
 
-/// The server's book of all summons.
+/// The server's record of all summons.
 public interface ISummonLedger
 {
     Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> LoadPredefined(int summonId, int firstSerial, int amount);
 
-    /// False where the server refuses them, or can't be reached.
+    /// False if the server rejects the results or can't be reached.
     Task<bool> Report(List<SummonResultDto> results);
 }

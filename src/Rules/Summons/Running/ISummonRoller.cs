@@ -2,34 +2,34 @@ using Game.Summons.Server;
 
 namespace Game.Summons.Running;
 
-/// One kind of summon, as the runner drives it through a batch. What it rolls is a draft: the player's record changes in OnCommitted alone.
+/// A type of summon that SummonRunner can perform. Results are only drafts until OnCommitted, which changes the player's data.
 public interface ISummonRoller
 {
-    /// As the server knows the summon, and how many came out of it before.
+    /// The id under which the server records the summon, and the serial number of the next result.
     int SummonId { get; }
     int NextSerial { get; }
 
-    /// False where everything that would come is written in the content.
+    /// False if all results are defined in the content.
     bool RequiresBackend(int amount);
 
-    /// By serial: what the server has on record. It comes instead of a roll.
+    /// Sets the results that the server has already recorded, by serial number. They are used instead of drawing new ones.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
-    /// Begins a draft, and drops it.
+    /// Backup starts a draft, Restore discards it.
     void Backup();
     void Restore();
 
-    /// False where nobody can come.
+    /// Draws the next result. False if nothing can be drawn.
     bool TryRollNext();
 
     void OnAllRolled() { }
 
-    /// One entry for each roll, in their order.
+    /// Adds one entry per result, in the order in which they were drawn.
     void FillReport(List<SummonResultDto> report);
 
-    /// After Restore.
+    /// Called after Restore.
     void OnReportFailed() { }
 
-    /// Pays, gives, counts and saves in one go.
+    /// Takes the price, gives the rewards, updates the counters and saves, all in one transaction.
     void OnCommitted();
 }

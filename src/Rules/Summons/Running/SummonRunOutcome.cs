@@ -4,11 +4,11 @@ public enum SummonRunOutcome
 {
     Completed,
 
-    /// The server was silent or refused, or nobody could come.
+    /// The server couldn't be reached, has rejected the results, or nothing could be drawn.
     Failed,
 
     Cancelled,
 
-    /// The server has it on record, so the same comes next time.
+    /// The server has already recorded the results, so the next attempt gives the same ones.
     CancelledAfterReport,
 }

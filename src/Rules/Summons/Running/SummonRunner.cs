@@ -2,8 +2,8 @@ using Game.Summons.Server;
 
 namespace Game.Summons.Running;
 
-/// Takes every batch the same way, of heroes, dragons or stickers: asks the server, rolls, reports, and only then changes what the player has.
-/// A batch that doesn't get so far leaves nothing behind.
+/// Performs summons of heroes, dragons and stickers in the same steps: asks the server for recorded results, draws the others, reports them, and only then
+/// changes the player's data. If a step fails, nothing has changed.
 public sealed class SummonRunner(ISummonLedger ledger)
 {
     readonly List<SummonResultDto> report = [];
@@ -11,7 +11,7 @@ public sealed class SummonRunner(ISummonLedger ledger)
 
     public bool IsBusy => gate != null;
 
-    /// Within RunExclusive.
+    /// Must be called within RunExclusive.
     public async Task<SummonRunOutcome> Run(CancellationToken token, ISummonRoller roller, int amount)
     {
         var isBackendRequired = roller.RequiresBackend(amount);
@@ -49,7 +49,7 @@ public sealed class SummonRunner(ISummonLedger ledger)
         }
     }
 
-    /// Waits for the batch that is under way. Whoever gives up meanwhile gets the last value, and their batch never begins.
+    /// Waits until other summons are completed. If the token is cancelled meanwhile, returns `cancelledValue` without calling `body`.
     public async Task<T> RunExclusive<T>(CancellationToken token, Func<Task<T>> body, T cancelledValue)
     {
         while (gate != null)

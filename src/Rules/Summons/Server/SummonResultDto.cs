@@ -1,19 +1,19 @@
 namespace Game.Summons.Server;
 
-/// One summon, as the game rolled it or the server has it on record. Its members go over the wire by their names.
+/// The result of a summon, as drawn by the game or recorded by the server. The names are part of the server's protocol.
 public sealed class SummonResultDto
 {
     public int summonId;
 
-    /// How many came out of this summon before.
+    /// The number of previous results of this summon.
     public int summonSerial;
 
-    /// Of a sticker pack: a sticker.
+    /// For sticker packs, the id of the sticker.
     public int summonedHeroId;
     public int extraHeroId;
     public int summonedHeroRarity;
 
-    /// Shards; 0 for somebody whole.
+    /// The number of shards. 0 for a whole character.
     public int? summonedHeroAmount;
     public int? extraHeroAmount;
 }

@@ -4,14 +4,14 @@ using Map = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Game.Support.Servicing;
 
-/// Puts the groups of rewards, which a catalogue of offers lists apart, into the offers that they belong to, and compares the result with its source.
-/// Documents are maps, lists and plain values.
+/// Prepares a catalogue of offers: moves reward groups, which are stored separately, into the offers to which they belong, and compares documents. A document
+/// consists of dictionaries, lists and simple values.
 public static class CRMOffersHelper
 {
     const string Offers = "offerDefinitions", Groups = "packBuilderRewardGroups", Pack = "packBuilderData", PackGroups = "rewardsGroups";
     const string Parent = "parentId", Place = "subOrder", Rewards = "possibleRewards", Id = "id";
 
-    /// Null for a text that is no JSON, or that says one thing twice.
+    /// Null if the text isn't valid JSON or contains duplicate keys.
     public static object? Read(string json)
     {
         try
@@ -22,7 +22,7 @@ public static class CRMOffersHelper
         catch (JsonException) { return null; }
     }
 
-    /// What isn't formed as it should be stays out.
+    /// Ignores entries with an invalid format.
     public static void PreProcessOffersJsonData(Map? json)
     {
         if (json?.GetValueOrDefault(Groups) is not List<object?> groups || json.GetValueOrDefault(Offers) is not List<object?> offers) return;
@@ -75,7 +75,7 @@ public static class CRMOffersHelper
                 errors.Add($"Offer {id} has {own.Count} reward groups but should have {counts.GetValueOrDefault(id)}");
     }
 
-    /// A whole number also equals the text that tells it.
+    /// Whole numbers are also equal to their text representation.
     static bool AreValuesEqual(object? one, object? other) => (one, other) switch
     {
         (null, null) => true,

@@ -3,7 +3,7 @@ using Game.Rewards.Personalized;
 
 namespace Game.Support.Servicing;
 
-/// What runs now and what comes, in short, for those who look after the game.
+/// A summary of current and upcoming events, for game operators.
 public sealed class CRMEventsShortInfoDTO
 {
     public CRMEventShortInfoDTO[] events = [];
@@ -42,7 +42,7 @@ public interface ICRMOffer : IEquatable<ICRMOffer>
     int TypeOrder { get; }
 }
 
-/// What the player may choose from, place by place. One that isn't filled yet equals every other such.
+/// The reward groups of a pack from which the player can select. All incomplete instances are equal.
 public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
 {
     public List<CRMPackBuilderRewardsGroup>? rewardsGroups;
@@ -60,7 +60,7 @@ public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
     static bool IsEmpty(UnadjustedPlayerRewardDTO? reward) => reward is null or { rewardType: 0, amount: 0 };
 }
 
-/// Its place among the others doesn't make it another one.
+/// The order isn't considered when comparing groups.
 public sealed class CRMPackBuilderRewardsGroup : IEquatable<CRMPackBuilderRewardsGroup>
 {
     public List<UnadjustedPlayerRewardDTO>? possibleRewards;

@@ -10,16 +10,16 @@ public sealed class TutorialScenariosContainer
     public IReadOnlyList<TutorialScenario> tutorialScenarios { get; init; } = [];
 }
 
-/// A lesson, as it is written: what it makes ready, and then where it leads the player.
+/// A tutorial, as defined in the content: hidden preparations, followed by the steps for the player.
 public sealed record TutorialScenario
 {
     public required TutorialType tutorialType { get; init; }
 
-    /// It is offered wherever this tag appears.
+    /// The tutorial can start when an object with this tag is visible.
     public required string starterTag { get; init; }
     public IReadOnlyList<TutorialUnlockCondition> unlockConditions { get; init; } = [];
 
-    /// Nothing is seen of them.
+    /// Steps that run before the tutorial without being visible.
     public IReadOnlyList<TutorialStep> preparationSteps { get; init; } = [];
     public IReadOnlyList<TutorialStep> tutorialSteps { get; init; } = [];
     public bool shouldShowSkipButton { get; init; }
@@ -27,7 +27,7 @@ public sealed record TutorialScenario
 
     public bool UnlockConditionFulfilled(Container services) => unlockConditions.All(condition => condition.IsUnlocked(services));
 
-    /// With further steps before the one at that place, or at the end; or with these alone.
+    /// Returns a copy with additional steps, inserted at a position or at the end. With `clear`, they replace all others.
     public TutorialScenario AddSteps(IReadOnlyList<TutorialStep> newSteps, bool clear, int insertIndex = -1)
     {
         if (clear) return this with { tutorialSteps = newSteps };

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Scenarios;
 
-/// One play of a lesson. However it ends, it leaves nothing behind: no mask, no lock, nobody who listens.
+/// Runs a tutorial once. Afterwards, however it ends, the mask and all locks and subscriptions are removed.
 sealed class TutorialScenarioRunner(
     TutorialScenario scenario, Container services, IAnalyticsManager analytics,
     Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceLost)
@@ -51,7 +51,7 @@ sealed class TutorialScenarioRunner(
         }
     }
 
-    /// The step that runs goes no further, whatever it waits for.
+    /// Stops the current step, whatever it is waiting for.
     public void AbortScenario()
     {
         var number = current is null ? -1 : scenario.tutorialSteps.ToList().IndexOf(current);
@@ -60,7 +60,8 @@ sealed class TutorialScenarioRunner(
         analytics.ReportTutorialCompleted(scenario.tutorialType, didSkip: true, current?.isCheckpoint == true);
     }
 
-    /// A tap before the light is there would lead to a screen that may not open. Only for moments: the lesson may wait for something that the player does.
+    /// Blocks input until the first step is visible, since the player could otherwise open a screen that the tutorial doesn't allow. Only for a short time,
+    /// since the tutorial may be waiting for the player.
     async Task HoldTaps()
     {
         using var held = services.Get<ITutorialScreenController>().LockInput();
@@ -68,8 +69,8 @@ sealed class TutorialScenarioRunner(
         await FrameScheduler.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
 
-    /// What covers its place before anything is lit goes first, such as the result of a battle over the home; or the player has left already, as from a map
-    /// that was still being drawn. The lesson is offered again after that: nobody could skip it, and it would let no screen open.
+    /// Cancels the tutorial if, before its first step is visible, its starting point is covered or the player has left it. It is offered again later.
+    /// Otherwise it would block all other screens without a way to skip it.
     async Task GiveWay()
     {
         await FrameScheduler.Current.Until(() => isLitOrOver || isPlaceLost());
@@ -112,14 +113,14 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Whoever asks which scene came last still gets the one below.
+    /// Keeps the active scene unchanged, since other code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
-        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have gone meanwhile
+        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have been unloaded meanwhile
         return mask.Value.Get<ITutorialMask>();
     }
 }

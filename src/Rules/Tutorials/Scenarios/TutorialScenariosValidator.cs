@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Tutorials.Scenarios;
 
-/// A lesson can be begun and ended, teaches one thing, and leaves grown players in peace.
+/// Checks that tutorials can start and end, have a reasonable length, and aren't shown to advanced players.
 sealed class TutorialScenariosValidator(TutorialScenariosContainer lessons, GameProgressMilestonesDataObject milestones) : IContentValidator
 {
     const int MostLines = 3, MostClicks = 10;

@@ -4,13 +4,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Scenarios;
 
-/// What has to hold before a lesson may begin.
 public abstract class TutorialUnlockCondition
 {
     public abstract bool IsUnlocked(Container services);
 }
 
-/// Another lesson has been played, or has not.
+/// Requires that another tutorial was played, or that it wasn't.
 public sealed class TutorialUnlockConditionTutorialProgress : TutorialUnlockCondition
 {
     public required TutorialType tutorialType { get; init; }
@@ -26,7 +25,7 @@ public sealed class TutorialUnlockConditionFeature : TutorialUnlockCondition
     public override bool IsUnlocked(Container services) => services.Get<IUnlockConditionsManager>().IsUnlocked(unlockItemType);
 }
 
-/// A quest of the day is done. Who has taken what one brings knows where they hang.
+/// Requires a completed daily quest while none was claimed yet. Players who have claimed one don't need the tutorial.
 public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockCondition
 {
     public override bool IsUnlocked(Container services)
@@ -36,7 +35,7 @@ public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockConditi
     }
 }
 
-/// A stage has been won on Normal, or has not.
+/// Requires that a stage was won at normal difficulty, or that it wasn't.
 public sealed class TutorialUnlockConditionStageCompleted : TutorialUnlockCondition
 {
     public required string stageId { get; init; }

@@ -3,7 +3,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Tags something in a list that nobody could tag before, as it wasn't there.
+/// Adds a tag to an object in a list. Needed for objects that are only created while the tutorial is running.
 public abstract class TutorialStepAddTagToChildInContainer : TutorialStep
 {
     public required string tagToAdd { get; init; }

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Tutorials.Steps;
 
-/// The player has what the lesson is about to spend, also if it was spent before. Nobody loses anything.
+/// Gives the player the summon currency that the tutorial needs. Never reduces it.
 public sealed class TutorialStepEnsureHasBrew : TutorialStep
 {
     public SummonCurrency summonCurrency { get; init; }
@@ -65,7 +65,7 @@ public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
     }
 }
 
-/// The next one on the altar costs nothing.
+/// Makes the next rank of a hero free.
 public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
 {
     public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
@@ -75,7 +75,7 @@ public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
     }
 }
 
-/// The stories of all lands are told once more.
+/// Lets the cutscenes of all episodes be shown again.
 public sealed class TutorialStepReenableCutscenes : TutorialStep
 {
     public override Task Execute(TutorialStepContext run)

@@ -1,6 +1,6 @@
 namespace Game.Tutorials.Steps;
 
-/// Somebody speaks, and then the map moves to what he means.
+/// Shows a dialog, then scrolls the map to an object.
 public sealed class TutorialStepFocusMapOnTag : TutorialStep
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
@@ -20,7 +20,6 @@ public sealed class TutorialStepFocusMapOnTag : TutorialStep
     }
 }
 
-/// No explanation stands in the way.
 public sealed class TutorialStepHideTooltips : TutorialStep
 {
     public override Task Execute(TutorialStepContext run)

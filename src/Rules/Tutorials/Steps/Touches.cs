@@ -1,6 +1,6 @@
 namespace Game.Tutorials.Steps;
 
-/// A hand points at what the player is to touch.
+/// Base class for steps in which a hand points at an object that the player must touch.
 public abstract class TutorialStepTouch : TutorialStep
 {
     public HandPositions handPosition { get; init; }
@@ -9,7 +9,7 @@ public abstract class TutorialStepTouch : TutorialStep
     public sealed override bool NeedsTaggedObject => true;
 }
 
-/// The player clicks a button.
+/// Waits until the player clicks a button.
 public class TutorialStepButton : TutorialStepTouch
 {
     public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
@@ -22,7 +22,7 @@ public class TutorialStepButton : TutorialStepTouch
     public sealed override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }
 
-/// Somebody says why.
+/// Shows a dialog and waits until the player clicks a button.
 public sealed class TutorialStepDialogButton : TutorialStepButton
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
@@ -30,7 +30,7 @@ public sealed class TutorialStepDialogButton : TutorialStepButton
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext run) => await base.Initialize(run) with { storyStates = storyState };
 }
 
-/// The player switches something on; or it switches itself.
+/// Waits until the player changes a toggle. With `immediate`, changes it automatically.
 public class TutorialStepToggle : TutorialStepTouch
 {
     public bool isOn { get; init; }
@@ -61,7 +61,7 @@ public sealed class TutorialStepDialogToggle : TutorialStepToggle
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext run) => await base.Initialize(run) with { storyStates = storyState };
 }
 
-/// Chosen without the player, such as the right tab.
+/// Activates a toggle automatically, for example to select a tab.
 public sealed class TutorialStepActivateToggle : TutorialStep
 {
     public override bool NeedsTaggedObject => true;
@@ -86,7 +86,7 @@ public sealed class TutorialStepStepSetScrollRectPosition : TutorialStep
     }
 }
 
-/// Nothing can be touched, until a later step gives it free again.
+/// Blocks all input, or ends the block of a previous step.
 public sealed class TutorialStepInputBlock : TutorialStep
 {
     public bool isEventSystemEnabled { get; init; }
@@ -99,7 +99,7 @@ public sealed class TutorialStepInputBlock : TutorialStep
     }
 }
 
-/// Somebody speaks, and a click leads on.
+/// Shows a dialog and waits for a click.
 public sealed class TutorialStepDialogMask : TutorialStep
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
@@ -113,7 +113,7 @@ public sealed class TutorialStepDialogMask : TutorialStep
     public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }
 
-/// Makes two lessons one: nothing comes in between. The next one takes the word back.
+/// Connects two tutorials, so that nothing else can open in between. The second one must reset the value.
 public sealed class TutorialStepMultiPart : TutorialStep
 {
     public bool shouldWaitForNextPart { get; init; }
@@ -125,7 +125,7 @@ public sealed class TutorialStepMultiPart : TutorialStep
     }
 }
 
-/// A note among the steps. Nothing happens.
+/// A comment between the steps. Does nothing.
 public sealed class TutorialStepDebug : TutorialStep
 {
     public string message { get; init; } = "";

@@ -1,22 +1,22 @@
 namespace Game.Tutorials.Steps;
 
-/// One beat of a lesson, as it is written. First it says what is to be seen, then it waits until that is done.
+/// A step of a tutorial. Initialize returns what to show, and Execute waits until the step is completed.
 public abstract class TutorialStep
 {
-    /// So many milliseconds of the game's time a step looks for something that should be there.
+    /// The maximum time to wait for objects that should exist, in milliseconds of game time.
     public const int TIMEOUT = 3000;
 
-    /// Whoever has come as far as this has had the lesson, also if the game ends now.
+    /// After this step the tutorial counts as completed, even if the game is closed.
     public bool isCheckpoint { get; init; }
 
-    /// Tags of what the player is to look at meanwhile.
+    /// The tags of objects that are highlighted during the step.
     public IReadOnlyList<string> about { get; init; } = [];
 
-    /// The one kind of screen that may open now, and that the next step waits for.
+    /// The only type of screen that can open during the step. The next step waits for it.
     public virtual TutorialScreenType AllowedScreenType => TutorialScreenType.None;
     public virtual HandPositions HandPosition => HandPositions.BottomRight;
 
-    /// It can only be played on something that has a tag.
+    /// True if the step requires a tagged object.
     public virtual bool NeedsTaggedObject => false;
 
     public virtual Task<TutorialsItemData> Initialize(TutorialStepContext run) => Task.FromResult(new TutorialsItemData(HandPosition));

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Tutorials.Steps;
 
-/// Whoever joined last goes along, if there is a party with room for him.
+/// Adds the most recently recruited hero to the saved party of an episode, if there is room.
 public sealed class TutorialStepAddLastCharacterToCampaignParty : TutorialStep
 {
     const int DEFAULT_POSITION = 0;

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Steps;
 
-/// One play of a step: what it is aimed at, whom it may ask, and when it has to stop.
+/// The context of a running step: its tagged object, the services, and a token that cancels it.
 public sealed class TutorialStepContext(Container services, Func<TutorialsItemData, Task> show, Stack<IDisposable> locks, CancellationToken token) : IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -17,24 +17,24 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
     public T Get<T>() where T : class => services.Get<T>();
     public T? TryGet<T>() where T : class => services.TryGet<T>();
 
-    /// The player has done it. That counts also before anybody waits for it.
+    /// Marks the step as completed. Can be called before WaitForFinish.
     public void Finish() => isFinished = true;
 
-    /// Waits until the player has done it. If what he should touch is gone, the step is cancelled.
+    /// Waits until the step is completed. Throws OperationCanceledException if the tagged object no longer exists.
     public async Task WaitForFinish()
     {
         await FrameScheduler.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);
         if (!isFinished) throw new OperationCanceledException("What the step pointed at is gone");
     }
 
-    /// Until the step is over.
+    /// Subscribes until the step ends.
     public void Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
     public void Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(Get<IProjectContextSignalBus>(), listener);
 
-    /// For what is found only while the step runs.
+    /// Updates what is shown, for steps that find their objects later.
     public Task RefreshTutorialItems(TutorialsItemData items) => show(items);
 
-    /// Counted, and opened at the latest when the lesson is over.
+    /// Blocks input. Each call needs an UnlockInput, but all locks end with the tutorial at the latest.
     public void LockInput() => locks.Push(Get<ITutorialScreenController>().LockInput());
     public void UnlockInput()
     {

@@ -2,7 +2,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Waits for what bears this tag, and plays another step on it.
+/// Waits for an object with this tag and applies another step to it.
 public sealed class TutorialStepTag : TutorialStep
 {
     const double SearchSeconds = 3;
@@ -10,10 +10,10 @@ public sealed class TutorialStepTag : TutorialStep
     public required string stepId { get; init; }
     public required TutorialStep dynamicStep { get; init; }
 
-    /// Then it has to be there within moments, and whatever is shown stays until it is.
+    /// If true, the previous display stays until the object is found, which must happen within a few seconds.
     public bool shouldSearchForTagInExecute { get; init; }
 
-    /// Only for those who came this way: others go on without it.
+    /// If true, the step is skipped when there is no such object.
     public bool mayBeMissing { get; init; }
     public TutorialScreenType allowedScreenType { get; init; }
 
@@ -36,7 +36,7 @@ public sealed class TutorialStepTag : TutorialStep
         await dynamicStep.Execute(run);
     }
 
-    /// A step that nobody can play ends the lesson.
+    /// Looks for the object. Throws if it is required but missing, which ends the tutorial.
     async Task<bool> Search(TutorialStepContext run)
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);

@@ -4,14 +4,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Until something is switched off, or on.
+/// Waits until an object is deactivated or activated.
 public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
 {
     public bool shouldBeActive { get; init; }
 
     public override bool NeedsTaggedObject => true;
 
-    /// What is gone for good will never be switched.
+    /// Throws if the object was destroyed, since it could never change.
     public override async Task Execute(TutorialStepContext run)
     {
         if (run.TaggedObject is not { } watched) return;
@@ -20,7 +20,7 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
     }
 }
 
-/// The player may go on meanwhile, where the lesson lets him.
+/// Base class for steps that wait. Input can be allowed meanwhile.
 public abstract class TutorialStepWait : TutorialStep
 {
     public bool shouldNotBlockInput { get; init; }
@@ -29,7 +29,7 @@ public abstract class TutorialStepWait : TutorialStep
         => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
 }
 
-/// Until the player sees a scene.
+/// Waits until a scene is loaded and visible.
 public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWait
 {
     public string sceneName { get; init; } = "";
@@ -53,13 +53,13 @@ public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
     }
 }
 
-/// Until a screen of this kind is the topmost one.
+/// Waits until a screen of this type is on top.
 public sealed class TutorialStepWaitForScreenPresented() : TutorialStepWaitForScreen(isOnTop: true);
 
-/// Until a screen of this kind is closed, or covered.
+/// Waits until a screen of this type is closed or covered.
 public sealed class TutorialStepWaitUntilScreenClosed() : TutorialStepWaitForScreen(isOnTop: false);
 
-/// Until no screen is open. The mask comes only then: the player may have to close them.
+/// Waits until all screens are closed. The tutorial's mask only appears afterwards, so that the player can close them.
 public sealed class TutorialStepWaitNoPopups : TutorialStep
 {
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
@@ -70,7 +70,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     }
 }
 
-/// In the game's time.
+/// Waits for a time, in seconds of game time.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }
@@ -78,7 +78,7 @@ public sealed class TutorialStepWaitForSeconds : TutorialStep
     public override Task Execute(TutorialStepContext run) => FrameScheduler.Current.Delay(secondsToWait, unscaled: false, run.Token);
 }
 
-/// Until the altar has shown who has risen.
+/// Waits until the animation of a hero's new rank has ended.
 public sealed class TutorialStepWaitRankUpAnimation : TutorialStep
 {
     public override Task<TutorialsItemData> Initialize(TutorialStepContext run)

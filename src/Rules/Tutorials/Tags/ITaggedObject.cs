@@ -1,15 +1,15 @@
 namespace Game.Tutorials.Tags;
 
-/// Something on the screen at which a lesson may point. Lessons don't know what it looks like.
+/// An object on the screen that tutorials can use, independently of its type.
 public interface ITaggedObject
 {
-    /// As a button; and as a toggle, whatever its new state.
+    /// Raised when the object is clicked as a button or changed as a toggle.
     event Action? Clicked;
     event Action<bool>? Turned;
 
     bool IsAlive { get; }
 
-    /// Itself, whatever may be hidden above it.
+    /// True if the object itself is active, regardless of its parents.
     bool IsSwitchedOn { get; }
 
     bool IsButton { get; }
@@ -17,16 +17,16 @@ public interface ITaggedObject
 
     void Turn(bool isOn);
 
-    /// As a list: 0 is its lower end, 1 its upper end.
+    /// Scrolls a list. 0 is the bottom, 1 the top.
     void ScrollTo(float position);
 
-    /// Leads the map there, and ends when it has arrived.
+    /// Scrolls the map to the object. Completes when it is there.
     Task Focus(CancellationToken token);
 
-    /// In it: the first cell in sight that shows this hero, or any artifact.
+    /// Finds the first visible cell in the object that shows this hero, or any artifact.
     ITaggedObject? FindHeroCell(int characterId);
     ITaggedObject? FindArtifactCell();
 
-    /// From now on it is found by this name, too.
+    /// Adds another tag by which the object can be found.
     void AddTag(string tagId);
 }

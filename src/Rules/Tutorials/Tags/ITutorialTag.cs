@@ -2,19 +2,19 @@ using Game.Tutorials.Scenarios;
 
 namespace Game.Tutorials.Tags;
 
-/// Gives something on the screen a name by which lessons find it.
+/// Assigns a name to an object on the screen, by which tutorials find it.
 public interface ITutorialTag
 {
     string? TagId { get; }
     ITaggedObject TaggedObject { get; }
 }
 
-/// The place where a lesson begins. Nothing points at it.
+/// Marks a place in the game where a tutorial can start.
 public interface ITutorialStarterTag
 {
     string TagId { get; }
     IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; }
 
-    /// No screen lies over it, and none is about to.
+    /// True if no screen covers the place or is about to.
     bool IsSeen { get; }
 }

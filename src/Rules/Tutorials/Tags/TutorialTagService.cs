@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Tags;
 
-/// Knows what is tagged on the screen now, and lets lessons wait for what isn't there yet.
+/// Knows all tagged objects that are currently on the screen. Tutorials can wait for others.
 public sealed class TutorialTagService(Container services)
 {
     readonly Dictionary<string, ITutorialTag> tags = [];
@@ -12,7 +12,7 @@ public sealed class TutorialTagService(Container services)
     public event Action<ITutorialTag>? OnTagAdded;
     public event Action<ITutorialStarterTag>? OnTutorialStarterTagAdded;
 
-    /// The last one with a name is the one that is found.
+    /// If several objects have the same tag, the last one is used.
     public void AddTag(ITutorialTag tag)
     {
         tags[tag.TagId!] = tag;
@@ -25,10 +25,10 @@ public sealed class TutorialTagService(Container services)
         if (tags.GetValueOrDefault(tag.TagId!) == tag) tags.Remove(tag.TagId!);
     }
 
-    /// What is seen now.
+    /// Null if there is currently no object with this tag.
     public ITaggedObject? Find(string tagId) => tags.GetValueOrDefault(tagId)?.TaggedObject;
 
-    /// At once, or as soon as there is one.
+    /// Returns the object with this tag as soon as it exists.
     public Task<ITutorialTag> RequestTag(string tagId, CancellationToken token = default)
     {
         if (tags.TryGetValue(tagId, out var tag)) return Task.FromResult(tag);
@@ -36,7 +36,7 @@ public sealed class TutorialTagService(Container services)
         return request.Task.WaitAsync(token);
     }
 
-    /// Only while its own conditions hold.
+    /// Ignored if the tag's own conditions aren't met.
     public void AddStarterTag(ITutorialStarterTag tag)
     {
         if (!tag.UnlockConditions.All(condition => condition.IsUnlocked(services))) return;

@@ -12,8 +12,8 @@ using static Game.Wording.Abilities.PhraseGrammar;
 
 namespace Game.Wording.Abilities;
 
-/// Explains abilities, traits, talents and statuses: by a translated or a written text, or else by the facts, which are what
-/// they are made of. Such a text may quote all facts with the tag "@facts".
+/// Creates the descriptions of abilities, traits, talents and statuses. Uses a translated or manually written text if there is one, otherwise a text
+/// generated from the definition. The former can include the generated text with the tag "@facts".
 public static partial class AbilityDescriptions
 {
     public static string CreateDescription(this CharacterAttributesBaseData definition, ICharacter? character = null,
@@ -35,11 +35,11 @@ public static partial class AbilityDescriptions
         return formatForTooltip ? text : Markup().Replace(text, "");
     }
 
-    /// With the numbers of its owner. Where there is little room, the facts alone must do.
+    /// The description with the values of the ability's owner. With isBrief, only the generated text is used.
     public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false, bool isBrief = false) =>
         ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites, isBrief: isBrief);
 
-    /// The first of somebody's skills about which something was written, in one sentence.
+    /// The first ability or trait of the character with a manually written text, and the first line of that text. Null if there is none.
     public static (string Skill, string Sentence)? TellOf(ICharacter character)
         => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }
             .SelectMany(skills => skills ?? [])
@@ -52,7 +52,7 @@ public static partial class AbilityDescriptions
         public string DescriptionWithSprites(bool shouldAddLink = true) => status.CreateDescription(showInlineSprites: true, shouldAddLink: shouldAddLink);
     }
 
-    /// Written texts may name statuses that have nothing to do with the definition.
+    /// Sets the tags of all statuses that a text mentions. They don't have to be part of the definition.
     static void SetStatuses(string text, TagsHolder tags)
     {
         var statuses = DataLoader.gamesStaticData.CharacterStatusesBaseData.StatusesBase.Values;
@@ -64,7 +64,7 @@ public static partial class AbilityDescriptions
     static bool CannotBeBlocked(CharacterAttributesBaseData definition) =>
         definition.Steps.Any(step => step.Actions.Any(action => action is BattleAtomicActionAttack { cannotBeBlocked: true }));
 
-    /// The text that follows from the parts, with tags: a sentence a line.
+    /// Generates the description from the definition, one sentence per line. Values are represented by tags.
     internal static string Describe(this CharacterAttributesBaseData definition, TagsHolder tags)
     {
         var trait = definition as CharacterTraitBaseData;
@@ -87,7 +87,7 @@ public static partial class AbilityDescriptions
         step.Conditions.OrderBy(condition => condition is BattleStepConditionChance).Select(condition => condition.Describe(tags)),
         Lines(step.Actions.Select(action => action.Describe(tags))));
 
-    /// Before several sentences each condition is a heading of its own.
+    /// If there are several sentences, the conditions become headings above them.
     static string Under(IEnumerable<string> conditions, string sentences) => sentences.Contains('\n')
         ? conditions.Reverse().Aggregate(sentences, (text, condition) => condition.LeadsTo(text))
         : Both(conditions).LeadsTo(sentences);
@@ -98,7 +98,7 @@ public static partial class AbilityDescriptions
         ability.MaxUses > 0 ? "Phrases.Limit.Uses".TranslatePhrase(("amount", ability.MaxUses)).Sentence() : "",
         ability.MaxUsesPerTeamTurn switch
         {
-            // the others tell it beside their name
+            // for other abilities, this is shown beside the name
             1 when ability is CharacterTalentBaseData => "Abilities.OncePerAnyTeamTurn".TranslatePhrase().Sentence(),
             > 1 and var most => "Phrases.Limit.TurnUses".TranslatePhrase(("amount", most)).Sentence(),
             _ => "",
@@ -109,7 +109,7 @@ public static partial class AbilityDescriptions
         status.ShouldRemoveOnAttacked ? "Abilities.StatusRemovedOnAttack".Translate() : "",
         status.ShouldRemoveOnAttacking ? "Abilities.StatusRemovedOnAttacking".Translate() : "");
 
-    /// The first letter of a line, behind whatever markup.
+    /// Finds the first letter of each line, after any markup.
     [GeneratedRegex(@"(?<=^(?:<[^>]*>|\s)*)\p{Ll}", RegexOptions.Multiline)]
     private static partial Regex LineStart();
 

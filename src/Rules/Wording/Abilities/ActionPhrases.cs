@@ -14,7 +14,7 @@ using static Game.Wording.GameConsts.AbilityDesc;
 
 namespace Game.Wording.Abilities;
 
-/// What an action does, in sentences whose subject is the acting character.
+/// Describes the actions of abilities. The subject of the sentences is the acting character.
 static class ActionPhrases
 {
     public static string Describe(this BattleAtomicAction action, TagsHolder tags) => action switch
@@ -120,7 +120,7 @@ static class ActionPhrases
         string Remove(string thing, int chance) => chance < 100 ? Chance($"{chance}", Do("Phrases.Do.Remove", thing)) : Do("Phrases.Do.Remove", thing);
         float UpgradesOf(UpgradeComponentId component) => AbilityUpgradeUtils.GetSumUpgradeValue(data, ability, component, 0);
 
-        // The chance takes its number before the tags of the clause.
+        // The tag of the chance must be created before those of the clause, since tags are numbered.
         string Perhaps(object of, int chance, int upgraded, Func<string> clause)
             => chance < 100 ? Chance(tags.Number($"{TagOf(of)}-chance", $"{upgraded}"), clause()) : clause();
 
@@ -160,7 +160,7 @@ static class ActionPhrases
         And(things.Where(thing => thing.IsIgnored).Select(thing => thing.Key.TranslatePhrase())) is not "" and var ignored
             ? "Phrases.Do.Ignoring".TranslatePhrase(("action", clause), ("thing", ignored)) : clause;
 
-    /// Of nobody in particular only the share of the attack can be told.
+    /// The damage as a number, or as a percentage of the attack if there is no character.
     static string GetDamage(BattleAtomicActionAttack attack, TagsHolder tags)
     {
         var share = attack.GetDamageMultiplier(tags.Character?.Data, tags.Ability);

@@ -6,7 +6,7 @@ using static Game.Wording.Abilities.NounPhrases;
 
 namespace Game.Wording.Abilities;
 
-/// What must be true first, in words that lead to a sentence.
+/// Describes the conditions of abilities, as the first part of a sentence.
 static class ConditionPhrases
 {
     public static string Describe(this BattleStepCondition condition, TagsHolder tags) => condition switch

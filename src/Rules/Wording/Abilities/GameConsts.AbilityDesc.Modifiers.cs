@@ -11,13 +11,14 @@ public static partial class GameConsts
 {
     public static partial class AbilityDesc
     {
-        /// What statuses, traits and talents change.
+        /// Texts for the modifiers of statuses, traits and talents.
         public static class Modifiers
         {
             public static bool IsModifierTypeBaseStat(ModifierType modifierType) => KindOf(modifierType) is Kinds.Stat or Kinds.Percent;
             public static bool IsBaseStatPercentageType(ModifierType modifierType) => KindOf(modifierType) == Kinds.Percent;
 
-            /// "20% more damage against bosses". The value is asked for only if there is one, since its tag uses up a number.
+            /// Describes a modifier, for example "20% more damage against bosses". `value` is only called if the text contains a value, since that creates a
+            /// numbered tag.
             public static string GetModifierTypeDescription(CharacterModifier modifier, Func<string> value)
             {
                 var type = modifier.ModifierType;
@@ -27,7 +28,7 @@ public static partial class GameConsts
                 return KeyOf(type)?.Translate(("value", told)) ?? told;
             }
 
-            /// "ATK +20%", with icon and link if wanted.
+            /// Describes a modifier in short, for example "ATK +20%", optionally with an icon and a link.
             public static string GetModifierDescription(CharacterModifier modifier,
                 bool showInlineSprites, bool shouldAddLink, float valueModifier = 1, int decimalPlaces = 2)
             {
@@ -53,7 +54,7 @@ public static partial class GameConsts
                     : $"{prefix}<nobr>{(isMore ? "+" : "")}{value}</nobr>";
             }
 
-            /// The number of a modifier, without a plus.
+            /// The value of a modifier. Positive values have no sign.
             public static string GetValueTextForModifier(CharacterModifier modifier, float? overrideValue, float valueModifier, int decimalPlaces)
             {
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);

@@ -10,7 +10,7 @@ public static partial class GameConsts
 {
     public static partial class AbilityDesc
     {
-        /// The values inside the phrases of actions.
+        /// The values used in the descriptions of actions.
         public static class ActionValues
         {
             public static string ShieldsValue(int shields, bool showInlineSprites) => showInlineSprites
@@ -27,7 +27,7 @@ public static partial class GameConsts
             public static string ReviveMaxHealthUpgradeValue(float upgradeValue)
                 => upgradeValue.IsZero() ? "" : "Abilities.ReviveMaxHealthUpgradeClause".Translate(("value", (int)MathF.Round(upgradeValue)));
 
-            /// "2x Wolf (rank 3, level 20)". In a battle the name leads nowhere.
+            /// Describes summoned characters, for example "2x Wolf (rank 3, level 20)". During a battle, the name isn't a link.
             public static string CharacterValue(int amount, IReadOnlyList<CharacterBaseData> characters,
                 int actualLevel, int rank, int ascensionLevel, int displayLevel, bool isInBattle)
             {

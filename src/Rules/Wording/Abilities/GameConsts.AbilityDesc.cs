@@ -8,7 +8,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Keywords and values in the explanation of an ability.
+    /// Keywords and values in the descriptions of abilities.
     public static partial class AbilityDesc
     {
         static readonly BattleTiming[] beforeTurns =
@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static string CantBeBlocked => "Abilities.Footnotes.CantBeBlocked".Translate();
 
-        /// Defending in the arena, in whatever words.
+        /// The keyword for defending in the arena. Its text depends on the key.
         public static string DisadvantageKeyword(string key = "HeroCard.Disadvantage") => TooltipLink.To("disadvantage", "x", key.Translate());
 
         public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());
@@ -32,7 +32,7 @@ public static partial class GameConsts
         public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
             => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));
 
-        /// Some languages join a percentage otherwise than a number.
+        /// Like DamageClause, but for a percentage, which has another grammar in some languages.
         public static string DamageShare(string percentage, bool showInlineSprites) => DamageClause(percentage, showInlineSprites, "Abilities.DamageShare");
 
         public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));
@@ -45,7 +45,7 @@ public static partial class GameConsts
             _ => $"Abilities.Target{type}".Translate(),
         };
 
-        /// Where others than the target are hit, too, it tells what they take.
+        /// For types that also hit others than the target, includes how much damage they take.
         public static string GetTargetTypeDescription(AbilityTargetingType type)
         {
             if (type == AbilityTargetingType.Unknown) return "";
@@ -55,7 +55,7 @@ public static partial class GameConsts
                 ? $"{text}\n\n{"Abilities.TargetDescriptionExtraInfo".Translate()}" : text;
         }
 
-        /// The name of a status in its colour, which leads to its explanation.
+        /// The name of a status in its colour, with a link to its description.
         public static string GetStatusDescription(CharacterStatusBaseData statusData, bool addType, bool showInlineSprites, string? colorConstOverride = null)
         {
             var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
@@ -66,7 +66,7 @@ public static partial class GameConsts
             return addType ? "Abilities.StatusOfType".Translate(("status", name), ("type", statusData.EffectType.Translate())) : name;
         }
 
-        /// All moments of a battle in their order, this one marked.
+        /// Lists all timings of a battle in order and highlights this one.
         public static string TimingTooltipDescription(BattleTiming timing)
         {
             var step = 0;

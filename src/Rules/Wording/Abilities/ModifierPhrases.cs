@@ -3,13 +3,13 @@ using static Game.Characters.ModifierType;
 
 namespace Game.Wording.Abilities;
 
-/// How a modifier is told.
+/// Determines how modifiers are described.
 static class ModifierPhrases
 {
-    /// What its value is: none, a stat, a stat in percent, a share, a share of damage, or a number of things.
+    /// The type of a modifier's value: none, a stat, a percentage of a stat, another percentage, a percentage of damage, or a count.
     public enum Kinds { Flag, Stat, Percent, Share, Damage, Count }
 
-    /// None for a stat, which is told by its name and its value.
+    /// The localization key of the description. Null for stats, which are described by name and value.
     public static string? KeyOf(ModifierType type) => type switch
     {
         _ when GameConsts.InlineSprites.BaseStatSpriteName(type) is not null => null,

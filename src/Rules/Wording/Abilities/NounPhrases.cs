@@ -6,7 +6,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Wording.Abilities;
 
-/// Who, what, where and how many: what the phrases of actions, conditions and triggers share.
+/// Nouns, places and amounts that are used in the descriptions of actions, conditions and triggers.
 static class NounPhrases
 {
     public static string Self => Who(ConditionCharacterTeam.Self);
@@ -18,7 +18,7 @@ static class NounPhrases
     public static string InRange => "Phrases.Place.InRange".TranslatePhrase();
     public static string OnField => "Phrases.Place.Field".TranslatePhrase();
 
-    /// The subject of a condition or a trigger.
+    /// The noun for the subject of a condition or trigger.
     public static string Who(ConditionCharacterTeam team) => $"Phrases.Who.{team}".TranslatePhrase();
 
     public static string All(CharacterAbilityTargetType side) => Of(side, "All");
@@ -38,7 +38,7 @@ static class NounPhrases
     public static string Except(this string whom, string kind) => "Phrases.Except".TranslatePhrase(("whom", whom), ("kind", kind.Inflected(1)));
     public static string With(string thing) => "Phrases.Kind.With".TranslatePhrase(("thing", thing));
 
-    /// By the name of a class, a faction or a role.
+    /// The noun for the members of a class, faction or role.
     public static string Group(string name) => "Phrases.Kind.Group".TranslatePhrase(("name", name));
 
     public static string Kind(this CharacterTypes type) => type switch
@@ -61,7 +61,7 @@ static class NounPhrases
     public static string Health(int percent) => "Phrases.Thing.Health".TranslatePhrase(("percent", percent));
     public static string Tiles(int amount) => "Phrases.Thing.Tiles".TranslatePhrase(("amount", amount));
 
-    /// "at least 2 tiles".
+    /// Formats a comparison, for example "at least 2 tiles".
     public static string Of(this ConditionComparison comparison, string amount) => $"Phrases.{comparison}".TranslatePhrase(("amount", amount));
 
     public static string Distance(this ConditionComparison comparison, int tiles) =>

@@ -3,8 +3,8 @@ using Infrastructure.Localization;
 
 namespace Game.Wording.Abilities;
 
-/// Joins phrases to sentences. Where a language bends its words, a phrase carries all its forms, "{das/dem} Ziel", and the text
-/// that takes it in asks for one by its number, "{[whom:2]}". The first stands in for every form that is missing or not asked for.
+/// Combines phrases to sentences. For languages with inflection, a phrase contains all its forms, such as "{das/dem} Ziel", and the surrounding text selects
+/// one by its number, as in "{[whom:2]}". The first form is the default.
 static partial class PhraseGrammar
 {
     public static string TranslatePhrase(this string key, params PlaceholderValue[] values) => Wishes().Replace(key.Translate(values),
@@ -15,7 +15,7 @@ static partial class PhraseGrammar
 
     public static string Sentence(this string clause) => "Phrases.Sentence".TranslatePhrase(("text", clause.Inflected(1)));
 
-    /// Before several sentences it stands as their heading.
+    /// Puts a condition before a sentence, or as a heading above several sentences.
     public static string LeadsTo(this string lead, string sentences) => lead == "" || sentences == "" ? sentences
         : (sentences.Contains('\n') ? "Phrases.ThenAll" : "Phrases.Then").TranslatePhrase(("lead", lead.Inflected(1)), ("text", sentences));
 
@@ -23,12 +23,12 @@ static partial class PhraseGrammar
     public static string And(params IEnumerable<string> words) => List("Phrases.And", [.. words]);
     public static string Commas(params IEnumerable<string> words) => List("Phrases.Comma", [.. words]);
 
-    /// Conditions that lead to the same sentence.
+    /// Combines conditions for the same sentence.
     public static string Both(IEnumerable<string> leads) => List("Phrases.Both", [.. leads.Where(lead => lead != "")]);
 
     public static string Or(params IEnumerable<string> words) => List("Phrases.Or", [.. words]);
 
-    /// Once all is joined, since some words change with those that follow: "bei dem", "il 8%", "y invisible".
+    /// Corrects words that depend on the following one, such as "bei dem", "il 8%" or "y invisible". Must be applied to the complete text.
     public static string Smooth(this string text) => Texts.Language switch
     {
         GameLanguages.German => GermanArticle().Replace(GermanChance().Replace(GermanAnd().Replace(text, " und wenn "), ", "), "m "),
@@ -47,14 +47,14 @@ static partial class PhraseGrammar
     [GeneratedRegex(@"(?:(?<=\b(?:bei|zu))|(?<=\bvo)n) dem ")]
     private static partial Regex GermanArticle();
 
-    /// One condition within another, of which only the last ends with a colon.
+    /// Finds a condition that is followed by another one. Only the last one keeps its colon.
     [GeneratedRegex(@": wenn (?=[^.]*: )")]
     private static partial Regex GermanAnd();
 
     [GeneratedRegex(@": (?=(?:mit einer Chance|für den Rest)[^.]*: )")]
     private static partial Regex GermanChance();
 
-    /// Before eight and eleven, which may stand within markup.
+    /// Finds articles before 8 and 11, even if there is markup in between.
     [GeneratedRegex(@"(?:\bil|(?<=\b(?:de|a|da|ne|su))(l)) (?=(?:<[^>]*>)*(?:8|11(?!\d)))")]
     private static partial Regex ItalianArticle();
 

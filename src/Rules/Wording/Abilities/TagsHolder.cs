@@ -4,8 +4,8 @@ using Game.Characters.Statuses;
 
 namespace Game.Wording.Abilities;
 
-/// Tags stand in a text for the values that hang on a character, so that written and translated texts can use them as well.
-/// Whoever asks for a tag tells its value; numbered ones count in the order in which they are asked for.
+/// Collects the values for tags in a description, which depend on the character. Translated and manually written texts can use the same tags. Numbered tags
+/// get their numbers in the order in which they are created.
 public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bool shouldAddLink)
 {
     readonly Dictionary<string, string> values = new()
@@ -19,10 +19,10 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
     public bool ShowInlineSprites => showInlineSprites;
     public bool ShouldAddLink => shouldAddLink;
 
-    /// Whose upgrades count.
+    /// The ability whose upgrades are included in the values.
     public CharacterAbilityBaseData? Ability { get; init; }
 
-    /// By the last action that chose its own targets, for those that speak of the same again.
+    /// True if the last action that selected its own targets had several. Used to describe following actions with the same targets.
     internal bool HasMetSeveral { get; set; }
 
     public string Set(string tag, string value)
@@ -33,13 +33,13 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
 
     public string Number(string kind, string value) => Set($"@{++number}-{kind}", value);
 
-    /// A clause that belongs to the value before it.
+    /// Creates a tag that belongs to the previous value.
     public string Upgrade(string name, string value) => Set($"@{number}-1-{name}-upgrade", value);
 
     public string Status(CharacterStatusBaseData status) =>
         Set($"@{NameOf(status)}", GameConsts.AbilityDesc.GetStatusDescription(status, addType: false, showInlineSprites));
 
-    /// A long tag may begin like a short one.
+    /// Replaces long tags first, since they can begin like shorter ones.
     public string Replace(string text)
         => values.OrderByDescending(tag => tag.Key.Length).Aggregate(text, (replaced, tag) => replaced.Replace(tag.Key, tag.Value));
 

@@ -7,7 +7,7 @@ using static Game.Wording.Abilities.PhraseGrammar;
 
 namespace Game.Wording.Abilities;
 
-/// Whom an action meets, in words.
+/// Describes the targets of actions.
 static class TargetPhrases
 {
     public static string Describe(this BattleAtomicActionTargetSelectionStrategy strategy, TagsHolder tags)
@@ -48,7 +48,7 @@ static class TargetPhrases
         string Everybody() => All(strategy.AffectedTargetType!.Value).At(strategy.DescribePlace());
     }
 
-    /// Where it strikes, or where those appear who are called.
+    /// Describes where an action has its effect, or where summoned characters appear.
     public static string DescribePlace(this BattleAtomicActionTargetSelectionStrategy strategy) => strategy switch
     {
         BattleAtomicActionTargetSelectionStrategyAdjacent { range: > 1 and var range } => "Phrases.Place.Within".TranslatePhrase(("tiles", Tiles(range))),

@@ -5,21 +5,21 @@ using static Game.Wording.Abilities.NounPhrases;
 
 namespace Game.Wording.Abilities;
 
-/// What sets an effect off, in words that lead to a sentence.
+/// Describes the triggers of abilities, as the first part of a sentence.
 static class TriggerPhrases
 {
     public static string Describe(this BattleTrigger trigger, TagsHolder tags) => trigger switch
     {
         BattleTriggerTechnicalOnStartedBattle => "",
         BattleTriggerOnDefensiveBattleStart => GameConsts.AbilityDesc.DisadvantageKeyword("Phrases.Moment.Defending"),
-        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".TranslatePhrase(("turn", start.turn + 1)),          // so many lie behind
+        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".TranslatePhrase(("turn", start.turn + 1)),          // `turn` is the number of completed turns
         { Timing: { } timing } => $"Phrases.Moment.{timing}".TranslatePhrase(),
         BattleTriggerOnEnemyDeathByThisActor { teamTurn: not ConditionTeamTurn.Any and var turn } =>
             $"Phrases.Moment.{turn}Turn".TranslatePhrase(("event", When(trigger, tags))),
         _ => When(trigger, tags),
     };
 
-    /// "an ally loses a shield".
+    /// Describes an event, for example "an ally loses a shield".
     public static string Does(this string who, string key, string thing = "") => key.TranslatePhrase(("who", who), ("thing", thing));
 
     static string When(BattleTrigger trigger, TagsHolder tags) => "Phrases.When".TranslatePhrase(("event", Event(trigger, tags)));

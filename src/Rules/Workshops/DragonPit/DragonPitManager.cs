@@ -17,7 +17,7 @@ public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummo
     protected override Names Texts { get; } = new("LocalNotifications.DragonPit", "dragonPit.hatching.level{0}.complete", "", "",
         "DragonPitHatch", "DragonPitSkipHatch", "RefundCancelDragonPitHatch", "DragonPit");
 
-    /// An egg stays until it is taken.
+    /// Does nothing, since eggs stay until they are collected.
     internal override void CancelInvalidProcesses() { }
 
     protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)

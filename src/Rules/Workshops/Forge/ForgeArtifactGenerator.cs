@@ -6,10 +6,10 @@ using Infrastructure.Chance;
 
 namespace Game.Workshops.Forge;
 
-/// The same seed makes the same artifacts, down to their stats.
+/// Generates the artifacts of a forge job. The same seed always results in the same artifacts.
 public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
 {
-    /// None where the level has no set of the rarity that was drawn.
+    /// Empty if there is no set of the drawn rarity.
     public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         using var chance = GameRandom.ScopedOverride(seed);
@@ -31,7 +31,7 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
         return made;
     }
 
-    /// How likely each set, rank and number of hammers is for a single piece.
+    /// The chances of each set, rank and number of additional attributes for a single artifact.
     public static ArtifactRewardMutationData OddsOf(WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         const double Whole = 1_000_000;

@@ -12,7 +12,7 @@ using Infrastructure.Logging;
 
 namespace Game.Workshops.Forge;
 
-/// Makes artifacts of one set. The goods are paid when it is settled which ones: a job of which nothing could be settled is free.
+/// Creates several artifacts of one set. The price is only taken when the results are determined, so it isn't lost if that fails.
 public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGenerator generator,
     IRandomSeedBackendServices seeds, IFeatureCountersService counters)
     : Workshop(services, EmpireStructureType.Forge)
@@ -24,13 +24,14 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
         new("LocalNotifications.Forge", "forge.level{0}.complete", "forge.invalid_level_refund", "Inbox.Message.ForgeProcessCancelled",
         Sink, "ForgeSkipCraft", "RefundCancelForgeCraft", "Forge");
 
-    /// The first of what lies ready. None while the forge works, or where nothing was settled yet.
+    /// The first completed artifact. Null while the job is running or its results aren't determined.
     public ArtifactInstanceData? ReadyPiece => ReadyLevel is { } level ? Results.GetValueOrDefault(level)?.gearArtifacts.FirstOrDefault() : null;
 
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
     WorkshopConfig.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
 
-    /// The open level that is likeliest to make a piece of the set, else the first that can. Null where none does, or there is no forge.
+    /// The unlocked job level with the highest chance for artifacts of this set, otherwise the first locked one that can create them. Null if there is none
+    /// or if there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)
     {
         if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)
@@ -57,7 +58,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
         }
         using var transaction = Services.Saves.BeginTransaction();
 
-        // The purse may have been emptied since the order.
+        // The player may have spent the resources since he started the job.
         if (Requirements(level).Any(need => !need.areRequirementsMet)) return false;
         Player.Pay(CostsOf(level), Sink);
         counters.AddCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}", 1);
@@ -94,7 +95,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     protected override void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) =>
         Services.Analytics.ReportForgeSkipWithDiamonds(level, totalSeconds, remainingSeconds, diamonds);
 
-    /// Null where no seed could be had.
+    /// Null if the server didn't provide a seed.
     async Task<List<ArtifactInstanceData>?> Make(int level, string seedId)
     {
         var answer = await seeds.GetRandomSeed(default, new RandomSeedRequestDto(RandomSeedFeatureType.ForgeArtifactCrafting, seedId));

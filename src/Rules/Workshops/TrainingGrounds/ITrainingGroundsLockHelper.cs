@@ -2,14 +2,14 @@ using Game.Characters;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// For whoever chooses heroes, and meets one who is training.
+/// Handles heroes who can't be selected because they are training.
 public interface ITrainingGroundsLockHelper
 {
     bool IsLocked(ICharacter character);
 
-    /// Calls back when the player has ended the training.
+    /// onAccept is called when the player has ended the training.
     void ShowLockDialog(ICharacter character, Action onAccept);
 
-    /// Gives what was learnt so far, and goes on at the rate that holds now.
+    /// Gives the experience gained so far and continues the training with the hero's current rate.
     void RestartCharacterTraining(ICharacter character) { }
 }

@@ -2,37 +2,37 @@ using Game.Characters;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// Five places in which heroes learn by themselves, until they have gathered one level. Places count from 0.
+/// The training grounds: five slots in which heroes gain experience over time, up to one level. Slots are counted from 0.
 public interface ITrainingGroundsManager
 {
-    /// Somebody came, went or is ready for his next level, or a place was opened or improved.
+    /// Raised when a hero was assigned or removed, can level up, or when a slot was unlocked or upgraded.
     event Action? OnTrainingStateChanged;
 
     bool IsAnyCharacterReadyForLevelUp { get; }
 
-    /// An open place stands empty, or its hero can learn no more.
+    /// True if an unlocked slot is empty, or if its hero can't gain more experience.
     bool HasUnproductiveSlot { get; }
 
-    /// Whoever was there, and the hero himself where he trained before, is given what he has learnt. 0 only empties the place.
+    /// Assigns a hero to a slot. The previous hero, and the new one if he was in another slot, receive their experience. 0 clears the slot.
     void SetCharacterForSlot(int slotIndex, int characterSerialId);
     void StopCharacterTraining(int characterSerialId);
 
-    /// Gives the hero what he has learnt, and he goes on.
+    /// Gives the hero his experience and continues the training.
     void RestartSlot(int slotIndex);
     void RestartCharacterTraining(int characterSerialId);
 
     int GetGainedXpForCharacter(ICharacter character);
     bool IsCharacterTraining(ICharacter character);
 
-    /// -1 for those who don't train.
+    /// -1 if the character isn't training.
     long GetSecondsToLevelUp(ICharacter character);
 
     TrainingGroundsSlotData GetSlotData(int slotIndex);
 
-    /// 0 as long as nobody learns there.
+    /// The experience per hour. 0 if the slot is empty.
     int GetXpHourForSlot(int slotIndex);
 
-    /// Pays, and opens the place or takes it to its next level.
-    /// False where there is none, the place before it is closed or diamonds are missing: then nothing has changed.
+    /// Takes the price and unlocks the slot, or upgrades it by one level. False if there is no further level, the previous slot is locked, or the player has
+    /// too few diamonds; nothing has changed then.
     bool UnlockOrUpgradeSlot(int slotIndex);
 }

@@ -3,13 +3,13 @@ using Infrastructure.Clocks;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// What heroes have learnt in the training grounds and not been given yet: one level at most.
-/// It follows from the time at which they began, so it grows while the game is closed, too.
+/// Calculates the experience that heroes have gained in the training grounds but not received yet. It is at most one level, and also increases while the game
+/// is closed.
 public sealed class TrainingExperienceCalculator(TrainingGroundsSlotEconomy economy)
 {
     const float SecondsPerHour = 3600;
 
-    /// Where the clock was set back, the lesson moves with it: else the hero would learn nothing until it has caught up.
+    /// The experience to give. If the clock was set back, the start of the training is corrected, since the hero would otherwise gain nothing for that time.
     public int CatchUp(ICharacter hero)
     {
         if (!hero.HasMoreLevels || hero.Player?.data.TrainingGroundsData.SlotOf(hero) is not { } slot) return 0;
@@ -19,7 +19,7 @@ public sealed class TrainingExperienceCalculator(TrainingGroundsSlotEconomy econ
         return Math.Clamp(learnt, 0, Math.Max(0, hero.ExperienceForNextLevel - hero.Data.experienceTowardsNextLevel));
     }
 
-    /// To the second, also while the next point is still being learnt. 0 as soon as there is a level to collect, and not before.
+    /// The remaining seconds. 0 only when the hero can actually level up.
     public long SecondsToLevelUp(ICharacter hero, TrainingGroundsSlotData slot)
     {
         if (hero.ExperienceNeededForNextLevel < 1) return 0;

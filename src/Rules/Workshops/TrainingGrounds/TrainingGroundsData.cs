@@ -16,7 +16,7 @@ public partial class TrainingGroundsData
         return this;
     }
 
-    /// None for those who don't train.
+    /// Null if the hero isn't training.
     public TrainingGroundsSlotData? SlotOf(ICharacter hero)
     {
         if (hero.SerialId <= 0) return null;

@@ -30,13 +30,13 @@ public sealed class TrainingGroundsManager(
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 
-    /// The first place is free.
+    /// The first slot is always unlocked.
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         var first = player.data.TrainingGroundsData.slots[0];
         first.slotLevel = Math.Max(1, first.slotLevel);
         AwaitNextLevel();
-        RemindOfAll();                                            // the save may come from another device
+        RemindOfAll();                                            // the save may come from another device, which scheduled them there
         subscriptionSet.To<LanguageChangedSignal>(signals, _ => RemindOfAll());
     });
 
@@ -117,7 +117,7 @@ public sealed class TrainingGroundsManager(
                 isUpgrade ? GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UPGRADE_SLOT : GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UNLOCK_SLOT))
                 return false;
 
-            // What was learnt so far counts at the old rate.
+            // The experience gained so far is calculated with the previous rate.
             RestartSlot(slotIndex);
             slot.slotLevel++;
             if (HeroIn(slot) is { } hero) Remind(hero);
@@ -131,10 +131,10 @@ public sealed class TrainingGroundsManager(
     void Announce()
     {
         AwaitNextLevel();
-        SafeInvoker.Run(() => OnTrainingStateChanged?.Invoke());        // a listener that fails must not stop a paid upgrade, which follows
+        SafeInvoker.Run(() => OnTrainingStateChanged?.Invoke());        // an exception in a listener must not prevent the upgrade that was already paid
     }
 
-    /// Badges and lists don't look all the time: they are told when somebody is ready.
+    /// Schedules the next update for the time at which a hero can level up, since badges and lists don't check regularly.
     void AwaitNextLevel()
     {
         scheduler.Reset();
@@ -156,7 +156,7 @@ public sealed class TrainingGroundsManager(
         foreach (var hero in Slots.Select(HeroIn).OfType<ICharacter>()) Remind(hero);
     }
 
-    /// Nobody waits for a hero who can learn no more in his rank.
+    /// No notification if the hero can't level up in his current rank.
     void Remind(ICharacter hero)
     {
         if (!hero.HasMoreLevels) return;
@@ -165,19 +165,19 @@ public sealed class TrainingGroundsManager(
             WorkshopReminderSettings.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
     }
 
-    /// -1 for those who don't train.
+    /// -1 if the character isn't training.
     int SlotIndexOf(int characterSerialId)
     {
         if (characterSerialId <= 0) return -1;
         var slotIndex = 0;
-        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;  // no query, since a clock asks in every frame
+        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;  // avoids allocations in each frame
         if (slotIndex == Slots.Length) return -1;
         if (Slots[slotIndex].slotLevel > 0) return slotIndex;
         VududuzLogger.LogReportedError($"Character assigned in locked slot {slotIndex} in training grounds. (serialId: {characterSerialId})");
         return -1;
     }
 
-    /// The house on the map asks every second, so it leaves no garbage.
+    /// Called every second by the building in the kingdom, so it doesn't allocate.
     bool HasSlot(Func<TrainingGroundsSlotData, ICharacter?, bool> test)
     {
         foreach (var slot in Slots)

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// What a place in the training grounds costs, and how fast heroes learn there.
+/// The prices of slots in the training grounds, and the experience that heroes gain in them.
 [Table(File)]
 public sealed class TrainingGroundsSlotEconomy
 {
@@ -11,13 +11,13 @@ public sealed class TrainingGroundsSlotEconomy
 
     public IReadOnlyList<PerLevelData> perLevelData { get; init; } = [];
 
-    /// The price of the step to this level, and the experience an hour for each rank.
+    /// The price for reaching this level, and the experience per hour for each rank.
     public sealed record PerLevelData(int upgradeCost, IReadOnlyList<int> xpHourPerRank);
 
     public int GetMaxLevel() => perLevelData.Count;
     public int GetUpgradeCost(int level) => perLevelData[level - 1].upgradeCost;
 
-    /// A level that a later version has taken away is worth as much as the highest.
+    /// If a saved level no longer exists, uses the highest one.
     public int GetXpHourPerRank(int level, int rank) => perLevelData[Math.Min(level, GetMaxLevel()) - 1].xpHourPerRank[rank - 1];
 }
 

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Game.Art.Board;
 
-/// What lies flat on a tile, or on the open land beside the boards.
+/// A flat drawing on a tile, or on the ground beside the board.
 public sealed record GroundDecal(string Name) : StaticSprite
 {
-    /// They are drawn for tiles of this size.
+    /// The size of the tiles for which the drawings are made.
     internal const float DrawnWidth = 100, DrawnHeight = 92;
 
     public override void Draw(SKCanvas canvas, Vector2 size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Art.Board;
 
-/// Steps on a tile that rise by so much towards one of its sides: (0, 1) is the far one, (1, 0) the right one.
+/// Stairs on a tile. Upwards is the direction in which they rise: (0, 1) is the far side, (1, 0) the right one.
 public sealed record Stairs(Vector2 Upwards, float Rise)
 {
     const int Steps = 4;
@@ -13,7 +13,7 @@ public sealed record Stairs(Vector2 Upwards, float Rise)
     {
         var stone = terrain.Top.Mix(0xEADAC4, .7);
 
-        // What is nearer hides what lies behind it.
+        // Steps are drawn from back to front.
         var steps = Enumerable.Range(0, Steps);
         foreach (var step in Upwards.Y > 0 ? steps.Reverse() : steps)
         {

@@ -6,10 +6,11 @@ namespace Game.Art.Board;
 
 public enum TileHighlightKind { Move, Attack, Support, Summon, Acting, Danger, Info, Spent, Unseen }
 
-/// Only its corners; after a walk; from where one stands; with the next touch.
+/// How clearly a tile is highlighted. Faint: only its corners. Possible: usable after moving. AtOnce: usable from the current position. Chosen: selected, and
+/// used with the next click.
 public enum TileHighlightStrength { Faint, Possible, AtOnce, Chosen }
 
-/// What a tile can be used for: its colour over the tile, with bright corners, and perhaps an icon.
+/// Shows what a tile can be used for: a colour with bright corners, and optionally an icon.
 public sealed record TileHighlight(TileHighlightKind Use, TileHighlightStrength Strength = TileHighlightStrength.AtOnce, string? Sign = null) : StaticSprite
 {
     const float Inset = 7, Radius = 10, SignZoom = 2 / 3f;

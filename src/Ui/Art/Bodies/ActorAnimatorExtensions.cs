@@ -2,10 +2,10 @@ using Engine.Animation;
 
 namespace Game.Art.Bodies;
 
-/// Lets figures be led by parameters that all of them know.
+/// Adds an animator to figures. All of them use the same parameters.
 public static class ActorAnimatorExtensions
 {
-    /// Who is in such a state has done with whatever he did.
+    /// The tag of states in which no action is running.
     const string Idle = nameof(Idle);
 
     static readonly LoopedMotion freeze = new((_, _) => { }, 1), reel = new(FigureMotions.Reel, 1.2f), sleep = new(FigureMotions.Sleep, 3.6f),
@@ -15,7 +15,7 @@ public static class ActorAnimatorExtensions
 
     extension(Actor actor)
     {
-        /// The key frame is the moment in which an attack strikes, or a blow that he takes.
+        /// The callback is called at the key frame: when an attack hits, or when the figure is hit.
         public Animator Animated(Action? onKeyFrame = null)
         {
             var body = Body.Of(actor.Name);

@@ -1,6 +1,6 @@
 namespace Game.Art.Bodies;
 
-/// How figures with the same bones move.
+/// The animations for all figures with the same skeleton.
 public sealed record Body(LoopedMotion Walk, Stroke Strike, Stroke Fall)
 {
     const float Giant = 180;

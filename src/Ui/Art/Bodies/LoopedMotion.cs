@@ -1,4 +1,4 @@
 namespace Game.Art.Bodies;
 
-/// A motion that goes round, and how long a round takes.
+/// An animation that is repeated, with its duration in seconds.
 public sealed record LoopedMotion(Action<Pose, double> Motion, float Length);

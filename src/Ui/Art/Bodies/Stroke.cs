@@ -1,4 +1,4 @@
 namespace Game.Art.Bodies;
 
-/// A motion that ends, and the moment in which it does what it is for; in seconds.
+/// An animation that ends. Impact is the time at which it has its effect. Times are in seconds.
 public sealed record Stroke(Action<Pose, double> Motion, float Length, float Impact);

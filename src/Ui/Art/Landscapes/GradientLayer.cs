@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Game.Art.Landscapes;
 
-/// A gradient from edge to edge: a sky, or the dark that frames a picture. Stops and opacities go from 0 to 1.
+/// A vertical gradient over the full width, such as a sky or a vignette. Stops and opacities are between 0 and 1.
 sealed record GradientLayer(float Top, float Bottom, Tone[] Tones, float[] Stops, float[]? Opacities) : Layer
 {
-    internal override bool RepeatsSideways => false;                       // it reaches all edges
+    internal override bool RepeatsSideways => false;                       // already covers the full width
 
     public override void Draw(SKCanvas canvas)
     {

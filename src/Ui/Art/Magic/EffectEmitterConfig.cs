@@ -2,18 +2,18 @@ using Engine.Particles;
 
 namespace Game.Art.Magic;
 
-/// A drawing of content/drawings/effects and how it flies.
+/// A particle emitter that uses a drawing from content/drawings/effects.
 public sealed record EffectEmitterConfig : ParticleEmitterConfig
 {
     public required string Drawing { get; init; }
 
-    /// Takes the place of the drawing's main tone.
+    /// Replaces the main colour of the drawing.
     public Tone? Tone { get; init; }
 
-    /// Behind whoever it works on.
+    /// True if the particles are drawn behind the character.
     public bool IsBehind { get; init; }
 
-    /// Takes the colour of the magic of whoever brings it about.
+    /// True if the particles have the colour of the acting character's magic.
     public bool IsDyed { get; init; }
 
     internal EffectPicture Picture => new(Drawing, Tone);

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Art.Magic;
 
-/// Weather in front of a scene, under keys by which it can be ended.
+/// Shows weather effects in front of a scene. Each has a key by which it can be removed.
 public sealed class EnvironmentEffectsManager : Component
 {
     static readonly EffectEmitterConfig snow = new()
@@ -90,14 +90,14 @@ public sealed class EnvironmentEffectsManager : Component
 
     readonly Dictionary<string, SceneObject> effectInstances = [];
 
-    /// Under a key of its own if none is given; a key that is taken keeps what it has.
+    /// Starts an effect and returns its key. Without a key, creates one. If the key is already in use, the existing effect is kept.
     public string? LoadEffect(EnvironmentEffectType type, string? key = null)
     {
         if (type == EnvironmentEffectType.None) return null;
         key ??= Guid.NewGuid().ToString();
         if (effectInstances.ContainsKey(key)) return key;
         var effect = effectInstances[key] = new SceneObject(type.ToString());
-        // It has been snowing for a while when the scene begins.
+        // Starts in the past, so that particles are already everywhere.
         foreach (var part in effectAssets[type]) effect.Particles(part with { Delay = -part.Life.To });
         Object.Add(effect);
         return key;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Art.Magic;
 
-/// Goes when its last particle has gone.
+/// Destroys the object when all particles of the effect have disappeared.
 public sealed class OneShotEffect(Effect effect) : Component, IUpdate
 {
     double end;

@@ -10,7 +10,7 @@ public static class ParticleEffectExtensions
 
     extension(ISceneElement at)
     {
-        /// Plays once around the feet of somebody who is as high as said, then goes. What he hides of it needs a place behind him.
+        /// Plays an effect once at the feet of a character with this height. `behind` is the parent for particles that are drawn behind the character.
         public OneShotEffect Effect(string name, float height = DrawnHeight, ISceneElement? behind = null)
         {
             var back = (behind ?? at).Begin(name, height);
@@ -19,7 +19,7 @@ public static class ParticleEffectExtensions
             return front;
         }
 
-        /// One drawing and how it flies, for as long as the object lives: sparks over a fire, snow.
+        /// Adds a permanent particle effect, such as sparks or snow.
         public Emitter Particles(EffectEmitterConfig part)
         {
             var picture = part.Picture;

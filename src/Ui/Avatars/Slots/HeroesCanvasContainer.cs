@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Avatars.Slots;
 
-/// Fills a row of slots with a party, and hands the avatars back when it is hidden.
+/// Shows the avatars of a party in a row of slots, and returns them to the pool when it is hidden.
 public sealed class HeroesCanvasContainer : Component
 {
     [Inject] readonly IHeroesMemoryPool pool = null!;
@@ -19,7 +19,7 @@ public sealed class HeroesCanvasContainer : Component
     public float dragonAvatarScale { get; init; } = 1;
     public string PoolTag => field ??= $"{nameof(HeroesCanvasContainer)}.{Object.Id}";
 
-    /// Who isn't among the living, if they are named, is a ghost. A later call ends an earlier one.
+    /// If livingCharactersSerialIds is given, all other characters are shown as ghosts. A new call cancels the previous one.
     public async Task Init(IReadOnlyList<ICharacter>? allCharacters, Action<LoadCharacterAvatar>? actionPressedDelegate, LoadTypes loadType,
         bool inReverse = false, IReadOnlyCollection<int>? livingCharactersSerialIds = null, bool shouldClearAvatars = false)
     {
@@ -38,7 +38,7 @@ public sealed class HeroesCanvasContainer : Component
         if (IsOn && !token.IsCancellationRequested) ShowTheDead();
     }
 
-    /// Who stands there already goes on breathing.
+    /// If the slot already contains the character, its avatar keeps its current animation.
     public async Task LoadAvatar(CancellationToken cancellationToken, LoadCharacterAvatar avatar, ICharacter? character, bool? isDead = null)
     {
         if (character is null)

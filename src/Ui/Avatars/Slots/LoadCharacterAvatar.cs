@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Avatars.Slots;
 
-/// A place for one avatar in a screen. The avatar is drawn with what stands around the slot, and so comes and goes with its screen.
+/// A slot for an avatar on a screen. The avatar is drawn together with the slot's surroundings, so it also appears and disappears with them.
 public sealed class LoadCharacterAvatar : Component, IUpdate
 {
     const float FadeInSpeed = 4;
@@ -17,7 +17,7 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
     public SceneObject? shadow { get; init; }
     public SceneObject? NotificationImage { get; init; }
 
-    /// Forgotten whenever the slot is emptied.
+    /// Cleared when the slot is emptied.
     public Action<LoadCharacterAvatar>? onCharacterActionPressed { get; set; }
 
     public AvatarAnimationParams? Avatar { get; private set; }
@@ -27,7 +27,8 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
     public int CharacterBaseId => Avatar?.CharacterId ?? 0;
     public bool IsDead { get; private set; }
 
-    /// One load after the other. None if it was called off. A stage for one tells how high a giant may be on it, or how much room its frame leaves.
+    /// Loads an avatar after previous loads are completed. Null if cancelled. giantHeight limits the height of large avatars, room is the size of a frame
+    /// into which it must fit.
     public async Task<AvatarAnimationParams?> LoadFromPool(CancellationToken cancellationToken, IHeroesMemoryPool heroesMemoryPool, int baseId, string poolTag,
         ICharacter? character, bool shouldLookRight = true, float scale = 1, Vector2 position = default, bool isDead = false,
         bool shouldIgnoreLruCap = false, bool shouldFadeIn = true, float? giantHeight = null, Vector2? room = null)
@@ -61,7 +62,7 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
         finally { isLoadingFromPool = false; }
     }
 
-    /// Anybody by his number, as the rows of lists show him.
+    /// Shows any character by its id, for rows of lists.
     public void LoadAsListPanelCharacter(int characterId, CharacterAvatarConfiguration avatarConfig, IHeroesMemoryPool heroesMemoryPool, string poolTag)
         => LoadFromPool(DestroyToken, heroesMemoryPool, characterId, poolTag, null, shouldLookRight: false, avatarConfig.Scale, avatarConfig.PositioningDelta,
             room: avatarConfig.Room).Forget();
@@ -86,7 +87,7 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
         if (allowPressing) onCharacterActionPressed?.Invoke(this);
     }
 
-    /// It dies with its character, but doesn't come to life by itself.
+    /// Updates the avatar when its character dies, but not when it is revived.
     public void Update()
     {
         if (Character is { CurrHealth: 0 }) UpdateAvatarState(forceUpdate: false, isDead: true);

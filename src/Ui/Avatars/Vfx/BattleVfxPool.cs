@@ -4,7 +4,7 @@ using Engine.Building;
 
 namespace Game.Avatars.Vfx;
 
-/// Keeps the effects of a battle for their next use.
+/// A pool for the visual effects of a battle.
 public sealed class BattleVfxPool(Scene game) : IDisposable
 {
     const float SamePlace = 20;
@@ -13,7 +13,7 @@ public sealed class BattleVfxPool(Scene game) : IDisposable
     readonly HashSet<VfxInstance> active = [];
     bool isClosed;
 
-    /// After this, no effect keeps a frame waiting.
+    /// Loads all effects, so that none of them delays a frame later.
     public Task Preload() => VfxLibrary.PrepareAll(game.Pictures);
 
     public VfxInstance Acquire(VfxTemplate template, SceneObject parent)

@@ -9,12 +9,13 @@ using Game.Art.Magic;
 
 namespace Game.Avatars.Vfx;
 
-/// Flies once, in a straight line, and goes when its trail has gone. Its object stays at the start: only so can the trail stay behind.
+/// A projectile that flies once in a straight line, and is removed when its trail has disappeared. Its object stays at the start, so that the trail doesn't
+/// move with it.
 public sealed class Projectile : Component
 {
     const float LongestFlight = 60;
 
-    /// It grows on this first stretch of its way, so that it doesn't hide who fires it.
+    /// The projectile reaches its full size after this distance, so that it doesn't cover the attacker.
     const float Unfolded = 90;
     readonly List<Emitter> trail = [];
     SceneObject body = null!;
@@ -22,7 +23,7 @@ public sealed class Projectile : Component
     public required ProjectileTemplate Template { get; init; }
     public Sound? fireSFX => VfxLibrary.FindSound(Template.fireSFX);
 
-    /// It has not struck yet.
+    /// True until the projectile hits.
     public bool isTravelling { get; private set; }
 
     public Vector2 Place
@@ -74,7 +75,7 @@ public sealed class Projectile : Component
         return FireAtTarget(targetPos, showImpact, onShowImpact, cancellationToken);
     }
 
-    /// On the upper edge of the stage, or on one of its sides but no lower than said.
+    /// A random position on the upper or on a side edge of the screen, but not lower than minYValue.
     public Vector2 GenerateRandomBoundaryCoordinate(float minYValue)
     {
         var (stage, share) = (Object.Scene!.Root.Size, Random.Shared.NextSingle());

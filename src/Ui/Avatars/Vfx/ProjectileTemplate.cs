@@ -4,20 +4,20 @@ using Infrastructure.Content;
 
 namespace Game.Avatars.Vfx;
 
-/// Something that flies from one character to another: a row of projectiles.json. It is drawn flying to the right, a human being 100 high.
+/// A projectile, from projectiles.json. It is drawn flying to the right, with a human having a height of 100.
 [Rows("battles/projectiles", IsReadAlone = true)]
 public sealed record ProjectileTemplate
 {
     public static IReadOnlyDictionary<string, ProjectileTemplate> All { get; } = ContentFile.Rows<ProjectileTemplate>();
 
-    /// What comes once is its body; what flows is left behind on its way.
+    /// Parts that are emitted once form the projectile, continuous ones its trail.
     public required EffectEmitterConfig[] Parts { get; init; }
 
-    /// In units of the avatars' world a second.
+    /// In avatar units per second.
     public float speed { get; init; } = 30;
     public string? fireSFX { get; init; }
 
-    /// From the middle of whoever fires it, for abilities that ask for that.
+    /// The distance from the attacker's centre. Only used by abilities that ask for it.
     public float X { get; init; }
     public float Y { get; init; }
 
@@ -25,7 +25,7 @@ public sealed record ProjectileTemplate
     public bool ReturnToSender { get; init; }
     public bool shouldNotRotate { get; init; }
 
-    /// With this it doesn't fly, but strikes so many seconds after it appeared.
+    /// If set, the projectile doesn't fly, but hits after this number of seconds.
     public float? ImpactKeyframe { get; init; }
 
     public Vector2 Offset => new(X, Y);

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Avatars.Vfx;
 
-/// What flies and bursts when a skill is used is there.
+/// Checks that the effects and projectiles of all abilities exist.
 sealed class SkillVfxValidator(AuthoredValues<AbilityVfxBaseData> looks, Rows<Effect> effects, Rows<ProjectileTemplate> shots) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

@@ -9,10 +9,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Avatars.Vfx;
 
-/// An effect among the characters. When its last particle has gone it goes back to its pool, or is destroyed where there is none.
+/// A visual effect among the characters. When its last particle has disappeared, it is returned to its pool, or destroyed if it has none.
 public sealed class VfxInstance : Component, IUpdate
 {
-    /// Lights lie behind all who stand around, solid things fly before them.
+    /// The drawing orders for particles behind and in front of all characters.
     public const int Behind = -1000, Before = 1000;
     const float MAX_POOLED_VFX_LINGER_SECONDS = 6, Forever = 1e6f;
     readonly List<Emitter> emitters = [], hardCut = [];
@@ -24,10 +24,10 @@ public sealed class VfxInstance : Component, IUpdate
     public required VfxTemplate Template { get; init; }
     public required Effect Effect { get; init; }
 
-    /// Another one each time that it is played: who kept it can tell that it has gone on to somebody else.
+    /// Changes each time the effect is played, so that callers can detect that the instance is already used elsewhere.
     public int PlayId { get; private set; }
 
-    /// Hidden, and in no scene yet.
+    /// Creates an effect that is hidden and not part of a scene yet.
     public static VfxInstance Create(VfxTemplate template, BattleVfxPool? pool)
     {
         var root = new SceneObject(template.Name).Hidden();
@@ -51,7 +51,7 @@ public sealed class VfxInstance : Component, IUpdate
         return this;
     }
 
-    /// What would stand for ever goes at once; what flies may end its flight.
+    /// Ends a lingering effect. Permanent parts disappear immediately, moving particles complete their flight.
     public void FadeAway()
     {
         foreach (var emitter in emitters) emitter.Stop(clears: hardCut.Contains(emitter));
@@ -71,10 +71,10 @@ public sealed class VfxInstance : Component, IUpdate
         if (Loop.UnscaledTime >= lastMoment || !emitters.Exists(static emitter => emitter.IsBusy)) End();
     }
 
-    /// It may have been handed back to its pool in the moment in which its bearer went.
+    /// The effect may just have been returned to its pool, so it must not be destroyed with its parent.
     protected override void OnDestroy() => Object.Detach();
 
-    /// Where an effect lingers, what flows goes on flowing, and what comes once stays.
+    /// If the effect lingers, continuous particles don't stop and single ones stay visible.
     void Add(SceneObject layer, EffectEmitterConfig part)
     {
         var stays = Template.Lingers && part.PerSecond == 0;

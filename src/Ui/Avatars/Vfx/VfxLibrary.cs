@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Avatars.Vfx;
 
-/// Effects, projectiles and their sounds by the names that the tables use. What isn't there is reported once, and the battle goes on.
+/// Finds effects, projectiles and sounds by name. Missing ones are reported once and return null.
 public static class VfxLibrary
 {
     static IEnumerable<EffectEmitterConfig> AllParts
@@ -19,7 +19,7 @@ public static class VfxLibrary
     public static ProjectileTemplate? FindProjectile(string? name) => Row(ProjectileTemplate.All, name, "projectile");
     public static Sound? FindSound(string? name) => Row(SoundsLibraryObject.All, name, "sound");
 
-    /// Draws and mixes all there is on other threads: they are few and small.
+    /// Loads all effects and sounds on other threads. There are only few, and they are small.
     public static Task PrepareAll(SpriteCache pictures)
     {
         var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX))
@@ -27,7 +27,7 @@ public static class VfxLibrary
         return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Samples)]);
     }
 
-    /// Only these.
+    /// Loads only these effects and their sounds.
     public static Task Prepare(SpriteCache pictures, IEnumerable<string> effects)
     {
         var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();
@@ -35,10 +35,10 @@ public static class VfxLibrary
             .. wanted.Select(effect => FindSound(effect.Sound)).OfType<Sound>().Select(sound => sound.Samples)]);
     }
 
-    /// What takes the colour of somebody's magic.
+    /// Loads the effects that depend on a character's magic colour.
     public static Task PrepareDyed(SpriteCache pictures, Tone glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
 
-    /// Their sizes come from their files, which the main thread shouldn't read.
+    /// The sizes of images are read from files, which must not happen on the main thread.
     static async Task Prepare(SpriteCache pictures, IEnumerable<EffectEmitterConfig> parts)
     {
         var wanted = await Task.Run(() => parts.Select(part => part.Picture).Distinct().Select(picture => (picture, picture.Size)).ToArray());

@@ -7,7 +7,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Displays;
 
-/// A star for each rank; the first of them shine for each ascension. Its object lays them out.
+/// A row of stars: one for each rank, with a special colour for each ascension.
 public sealed class CharacterStars : Component
 {
     readonly List<SpriteGraphic> starImages = [];
@@ -18,7 +18,7 @@ public sealed class CharacterStars : Component
     public bool showDisabledStars { get; init; }
     public float width { get; init; } = 35;
 
-    /// They follow the character as it grows. Without one the row is hidden.
+    /// Shows the character's stars and updates them when they change. Hidden for null.
     public void Init(ICharacter? newCharacter)
     {
         Follow(newCharacter);
@@ -38,7 +38,7 @@ public sealed class CharacterStars : Component
         if (IsOn) Show();
     }
 
-    /// None if that star isn't seen.
+    /// Null if the star isn't visible.
     public SceneObject? GetStarTransform(int index) => starImages.ElementAtOrDefault(index)?.Object is { IsActive: true } star ? star : null;
 
     protected override void OnEnable() => Show();

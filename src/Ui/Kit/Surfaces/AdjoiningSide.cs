@@ -1,4 +1,4 @@
 namespace Game.Kit.Surfaces;
 
-/// The side on which a button touches another one.
+/// The side at which a button touches another one.
 enum AdjoiningSide { None, Left, Right }

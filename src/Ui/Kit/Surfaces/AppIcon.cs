@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The crown of the game's name, on the purple of its frames.
+/// The icon of the application: a crown on a purple background.
 public sealed record AppIcon : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

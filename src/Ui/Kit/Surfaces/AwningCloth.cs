@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Red and white strips with round ends, as over a stall.
+/// A striped awning, as above a market stall.
 sealed record AwningCloth(int Strips) : WidgetSprite
 {
     static readonly Tone[] tones = [0xE2474F, 0xFFF0D8];

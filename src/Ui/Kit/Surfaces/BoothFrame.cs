@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The wood around a small stage: two posts and a broad foot with a star on it.
+/// A wooden frame around a small stage, with two posts and a wide base.
 sealed record BoothFrame(float Post, float Foot) : WidgetSprite
 {
     static readonly Tone wood = 0xB9774A, gold = 0xFFC53D;

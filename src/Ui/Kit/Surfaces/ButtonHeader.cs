@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The dark upper part of a button, in the outline of the whole.
+/// The dark upper part of a button, for an additional text.
 sealed record ButtonHeader(ButtonFace Button, float Height) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Behind a few words in a scene.
+/// The dark background of a short text in a scene.
 sealed record CaptionBackground : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height * .46f), Tone.Ink);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The light ground on which a card shows what it is about.
+/// The light background for the picture on a card.
 sealed record CardPictureBackground(Tone Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

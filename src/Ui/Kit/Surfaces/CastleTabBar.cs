@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A castle wall from edge to edge; the chosen tab is a sunlit tower in it.
+/// The main tab bar, drawn as a castle wall over the full width. The selected tab is a bright tower.
 sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
 {
     public const float Height = 157;
 
-    /// So much of its height has the wall beside the tower.
+    /// The height of the wall beside the tower, as a share of the total height.
     public const float WallShare = 1 - WallTop * StageUnits / Height;
 
     const float WallTop = 62, TowerTop = 4, Notch = 26, Overhang = 10;
@@ -71,7 +71,7 @@ sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
         Close(pen, builder, left, right, height, new([(Tone)0xFFF2D0, (Tone)0xFFD77E, (Tone)0xF5AB3D]));
     }
 
-    /// Down to below the lower edge, where no line shows.
+    /// Extends the shape beyond the lower edge, so that its outline isn't visible there.
     static void Close(SurfacePainter pen, SKPathBuilder builder, float left, float right, float height, Gradient colors)
     {
         builder.LineTo(right, height + Overhang);

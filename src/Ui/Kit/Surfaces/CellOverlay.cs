@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Lies over what is taken, or locked.
+/// Darkens a cell that is collected or locked, and shows an icon on it.
 sealed record CellOverlay(float? TickSize = null, string Mark = "check") : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

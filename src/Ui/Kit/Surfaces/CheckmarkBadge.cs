@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Stands on what is chosen.
+/// A check mark for selected objects.
 sealed record CheckmarkBadge : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Behind an icon and a word over a scene.
+/// The dark, transparent background of an icon with a short text.
 sealed record ChipBackground(Tone? Color = null) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height / 2), (Color ?? Tone.Ink).Alpha(.66));

@@ -1,6 +1,6 @@
 namespace Game.Kit.Surfaces;
 
-/// The radii of a box; one number stands for all four.
+/// The corner radii of a box. A single number is converted to four equal radii.
 public readonly record struct CornerRadii(float UpperLeft, float UpperRight, float LowerRight, float LowerLeft)
 {
     public static implicit operator CornerRadii(float radius) => new(radius, radius, radius, radius);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A gold ring, or the dark groove in which it runs down.
+/// The gold ring of a countdown, or the dark groove behind it.
 sealed record CountdownRing(bool IsGroove) : WidgetSprite
 {
     const float Breadth = 18;

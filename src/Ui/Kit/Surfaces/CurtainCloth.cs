@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Hangs in folds, with a gold hem.
+/// A red curtain with a gold hem.
 sealed record CurtainCloth : WidgetSprite
 {
     const float Fold = 74, Hem = 26;

@@ -1,6 +1,6 @@
 namespace Game.Kit.Surfaces;
 
-/// A picture of somebody, or of a place: beautiful, and slow to draw.
+/// Base class for images of figures and landscapes, which are slow to draw and therefore created in the background.
 public abstract record DeferredWidgetSprite : WidgetSprite
 {
     public sealed override bool LoadsAsynchronously => true;

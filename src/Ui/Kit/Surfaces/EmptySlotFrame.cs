@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Something could be put here.
+/// The dashed outline of an empty slot.
 sealed record EmptySlotFrame : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The ground of a filter.
 sealed record FilterButtonBackground(bool IsChosen) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A thing to wear in the colour of its set; what is gold on it stays so. It may have the set's sign at its upper left, on a plate or without one.
+/// A piece of equipment in the colour of its set, optionally with the set's icon in the upper left corner. Plate is the colour of that icon's background.
 sealed record GearPicture(string Icon, Tone Main, string? Sign = null, Tone? Plate = null) : WidgetSprite
 {
     protected override float Reach => 16;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Who looks out of a HeroCellFrame of the same size: head and shoulders of a hero, the whole of a creature or a shadow.
+/// The portrait inside a HeroCellFrame of the same size. Heroes are cropped to head and shoulders, other creatures are shown completely.
 sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool HasFoot) : DeferredWidgetSprite
 {
     public enum Shade { Bright, Away, Shadow }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A small hero in a row of others: only face, rarity and class.
+/// A small image of a hero that only shows his face, rarity and class.
 sealed record HeroThumbnail(string Name) : DeferredWidgetSprite
 {
     protected override float Reach => 10;

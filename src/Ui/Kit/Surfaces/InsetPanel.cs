@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A hollow in parchment, for lists and for what is at stake.
+/// A recessed area on a light background, for lists and for the contents of a dialog.
 sealed record InsetPanel : WidgetSprite
 {
     public override float? Ends => 36 * StageUnits;

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// One to six of a thing, heaped up in a square.
+/// An icon that is drawn one to six times, as a heap.
 sealed record ItemPile(string Icon, int Pieces) : WidgetSprite
 {
-    /// In shares of the square, from its middle and from the back to the front.
+    /// The size of the icons and their positions in relation to the centre, from back to front. All values are shares of the total size.
     static readonly (float Size, (float X, float Y)[] Places)[] heaps =
     [
         (.9f, [(0, 0)]),

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Hangs on a word or a number, and points at whom it concerns.
+/// The pointer below a floating text, which shows to whom it belongs.
 sealed record LabelPointer(SKColor Color) : WidgetSprite
 {
     protected override float Reach => 6;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The player's golden shield, with a bare field for a number.
+/// The golden shield for the player's level.
 sealed record LevelShield : WidgetSprite
 {
     protected override float Reach => 12;

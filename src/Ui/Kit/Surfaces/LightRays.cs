@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Rays that fade on their way out, to turn behind something precious.
+/// Rays of light that fade towards the outside, to be rotated behind valuable objects.
 sealed record LightRays(Tone Tone) : WidgetSprite
 {
     protected override float Reach => 0;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Where a list goes down into the dark, or into another ground.
+/// Fades out the lower end of a list.
 sealed record ListBottomFade(Tone? Ground = null) : WidgetSprite
 {
     public static readonly Tone Dark = 0x2C1E47;

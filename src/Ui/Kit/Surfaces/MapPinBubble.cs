@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A drop that points at what it speaks of.
+/// A bubble with a tip that points at a place on the map.
 sealed record MapPinBubble(Tone Tone) : WidgetSprite
 {
     const float DrawnWidth = 118;

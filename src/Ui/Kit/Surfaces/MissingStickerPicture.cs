@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The place of a sticker that isn't found yet: only its stars are known.
+/// The placeholder for a sticker that the player doesn't own yet. Only its stars are visible.
 public sealed record MissingStickerPicture(int Stars) : WidgetSprite
 {
     protected override float Reach => 30;

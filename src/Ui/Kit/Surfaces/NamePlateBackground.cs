@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Behind the name of somebody who speaks.
+/// The background of a speaker's name.
 sealed record NamePlateBackground : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Violet behind a whole page, brightest near its head.
+/// The purple background of a page, brightest near the top.
 sealed record PageBackground : WidgetSprite
 {
     public override bool IsOpaque => true;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Lies inside the frame of a scenery and sets it apart from its neighbours.
+/// A coloured line inside the frame of a landscape panel, to highlight it.
 sealed record PanelRim(Tone Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Edge(new RoundedBox(size, 54).Inset(7), 0, Tone, shrink: 8);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Over what is still on its way.
+/// Darkens an item that is still being delivered.
 sealed record PendingItemOverlay : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 24), Tone.Ink.Alpha(.5));

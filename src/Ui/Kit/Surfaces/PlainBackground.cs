@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Goes on below a landscape.
+/// A single-coloured background, for example below a landscape.
 sealed record PlainBackground(Tone Tone) : WidgetSprite
 {
     public override bool IsOpaque => true;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The green right end of a pill: get more.
+/// The green right end of a currency bar, for the plus icon.
 sealed record PlusButtonBackground : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -7,7 +7,8 @@ static class PortraitPainterExtensions
 {
     const float Left = -34, Top = -92, Width = 70, Height = 100;
 
-    /// Head and shoulders, cut off at the edge of the view; who is higher than a human is shown smaller. Creatures are seen whole: their heads may be anywhere.
+    /// Draws the portrait of a character, cropped to the view. Tall heroes are scaled down. Other creatures are shown completely, since their heads can be at
+    /// different positions.
     public static void Portrait(this SurfacePainter surfacePainter, string name, RoundedBox view, SKColorFilter? filter = null)
     {
         if (!Cast.Heroes.ContainsKey(name))
@@ -24,9 +25,10 @@ static class PortraitPainterExtensions
     {
         var (skeletalFigure, room) = (Cast.Figure(name), view.Rect);
         var outline = skeletalFigure.Outline();
-        var zoom = scale * Math.Min(room.Height * .82f / skeletalFigure.Height, room.Width * .92f / outline.Width);
-        surfacePainter.Show(skeletalFigure, view, filter, new(room.MidX - outline.MidX * zoom,
-            room.MidY + skeletalFigure.Height * zoom * .55f + (1 - scale) * room.Height * .35f), zoom);
+        var reach = -outline.Top;                                 // crowns and ears stand out above the height
+        var zoom = scale * Math.Min(Math.Min(room.Height * .82f / skeletalFigure.Height, room.Height * .92f / reach), room.Width * .92f / outline.Width);
+        var feet = Math.Max(room.MidY + skeletalFigure.Height * zoom * .55f, room.Top + room.Height * .04f + reach * zoom);
+        surfacePainter.Show(skeletalFigure, view, filter, new(room.MidX - outline.MidX * zoom, feet + (1 - scale) * room.Height * .35f), zoom);
     }
 
     static void Show(this SurfacePainter surfacePainter, SkeletalFigure skeletalFigure, RoundedBox view, SKColorFilter? filter, SKPoint feet, float zoom)

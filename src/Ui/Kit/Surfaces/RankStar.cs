@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A star of the metal that a tier has; one that is still to come is only its place.
+/// A star in the colour of its tier. If it isn't earned yet, only its place is visible.
 sealed record RankStar(Tone Tone, bool IsEarned = true) : WidgetSprite
 {
     public static readonly Tone Ascended = 0xE05CFF;
 
-    /// The colour stays within the star, whatever lies around it.
+    /// Draws on a layer of its own, so that the colour is only applied to the star.
     public static void Draw(SurfacePainter pen, SKPoint middle, float size, Tone tone, bool isEarned)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };

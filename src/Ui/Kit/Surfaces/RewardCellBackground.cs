@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The ground of a reward in the colour of its rarity, brightest in the upper middle.
+/// The background of a reward in the colour of its rarity.
 sealed record RewardCellBackground(Tone Rarity) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A round prize on a track: green when it is reached, else violet.
+/// The round background of a reward on a progress track. Green if it is reached, otherwise purple.
 sealed record RewardTrackDisc(bool IsReached) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

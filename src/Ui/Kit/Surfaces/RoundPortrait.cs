@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Players are round, heroes are square.
+/// A round portrait. Used for players, while heroes have square ones.
 sealed record RoundPortrait(string Name, Tone Tone) : DeferredWidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A rectangle with round corners: the shape of nearly everything in the kit.
 public readonly record struct RoundedBox(SKRect Rect, CornerRadii Corners)
 {
     public RoundedBox(SKSize size, CornerRadii corners) : this(SKRect.Create(size), corners) { }
@@ -11,7 +10,7 @@ public readonly record struct RoundedBox(SKRect Rect, CornerRadii Corners)
 
     public RoundedBox Lower(float by) => this with { Rect = SKRect.Create(Rect.Left, Rect.Top + by, Rect.Width, Rect.Height) };
 
-    /// Without a strip along the lower edge.
+    /// Returns the box without a strip at its lower edge.
     public RoundedBox Without(float strip) => this with { Rect = Rect with { Bottom = Rect.Bottom - strip } };
 
     public SKRoundRect ToOutline()

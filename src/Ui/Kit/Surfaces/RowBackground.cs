@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The ground of a row in a list; what calls for a touch has an ink border.
+/// The background of a list row. In states that the player can act on, it has a dark border.
 sealed record RowBackground(RowState State) : WidgetSprite
 {
     public override float? Ends => 46 * StageUnits;

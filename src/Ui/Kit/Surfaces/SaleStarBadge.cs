@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A red star with many points: look, how cheap.
+/// A star-shaped badge for special offers.
 sealed record SaleStarBadge(bool IsBonus = false) : WidgetSprite
 {
     const int Points = 14;

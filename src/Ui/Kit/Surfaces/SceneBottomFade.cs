@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The lower part of a scene goes down into the dark, so that what stands before it can be read.
+/// Darkens the lower part of a scene, so that text in front of it is readable.
 sealed record SceneBottomFade : WidgetSprite
 {
     static readonly Tone dark = 0x1A1238;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Dark on the left, so that words can stand on a landscape. In a wide window no upright edge may be seen where it begins to fade.
+/// Darkens the left side of a landscape, so that text is readable. Fades smoothly, so that no edge is visible in wide windows.
 sealed record SceneLeftFade : WidgetSprite
 {
     static readonly Tone shade = 0x1E0F38;

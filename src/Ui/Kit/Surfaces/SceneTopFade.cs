@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Dark at the upper edge, so that what stands there can be read over any scene.
+/// Darkens the upper part of a scene, so that text in front of it is readable.
 sealed record SceneTopFade : WidgetSprite
 {
     static readonly Tone dark = 0x1E0E32;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Leads from the title of a section to the edge of the page, or parts two sections.
+/// A line after the title of a section, or between two sections.
 sealed record SectionDivider(SKColor? Color = null) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height / 2), Color ?? SKColors.White.WithAlpha(56));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Around the cell that is chosen or ready: a white rim and a golden glow.
+/// The highlight around a selected cell: a white border with a golden glow.
 sealed record SelectionRing(float Roundness = 30) : WidgetSprite
 {
     protected override float Reach => 60;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A bubble whose tail leaves one side at a share of its length.
+/// A speech bubble. At is the position of the tail on its side, between 0 and 1.
 sealed record SpeechBubbleBackground(Tone Tone, Side Tail, float At) : WidgetSprite
 {
     protected override float Reach => 52;
@@ -22,7 +22,7 @@ sealed record SpeechBubbleBackground(Tone Tone, Side Tail, float At) : WidgetSpr
         pen.Fill(room.Inset(1), Tone);
     }
 
-    /// From foot to tip to foot.
+    /// The corners of the tail: start, tip and end.
     SKPoint[] Points(SKSize size)
     {
         const float foot = 3, length = 42;

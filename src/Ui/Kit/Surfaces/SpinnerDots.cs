@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Eight dots in a ring, one brighter than the other.
+/// The image of a loading animation: eight dots in a ring with increasing brightness.
 sealed record SpinnerDots : WidgetSprite
 {
     const int Count = 8;

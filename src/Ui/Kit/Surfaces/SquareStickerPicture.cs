@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A sticker where any icon would fit.
+/// A sticker that is centred in a square, for places where other rewards have an icon.
 sealed record SquareStickerPicture(StickerArtConfig Art, int Stars) : StaticSprite
 {
     public override float Margin => Card.Margin;

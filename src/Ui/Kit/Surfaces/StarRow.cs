@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A star for each rank, in one picture; the first of them shine for each ascension.
+/// A row of stars as a single image: one for each rank, with a special colour for each ascension.
 sealed record StarRow(int Rank, int Ascended) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

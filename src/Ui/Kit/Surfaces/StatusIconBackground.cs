@@ -3,10 +3,9 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The ground of something that works on a character.
 sealed record StatusIconBackground(Tone Upper, Tone Lower) : WidgetSprite
 {
-    /// Green for help, red for harm.
+    /// Green for buffs, red for debuffs.
     public StatusIconBackground(bool isHelp) : this(isHelp ? 0x7FD65A : 0xF07A86, isHelp ? 0x3F9B3A : 0xB8324F) { }
 
     public StatusIconBackground(Tone tone) : this(tone.Light(.15), tone.Dark(.22)) { }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// What all stickers look like from behind.
+/// The back of all stickers.
 public sealed record StickerBack : WidgetSprite
 {
     protected override float Reach => 30;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Rays from a bright middle into the night, all in one colour. The middle stands at a share of the height.
+/// Rays of one colour on a dark background. Middle is the vertical position of their centre, between 0 and 1.
 sealed record Sunburst(Tone Light, Tone Tone, float Middle) : WidgetSprite
 {
     const int Rays = 14;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Draws boxes with ink borders and lit edges. Edges fall on whole pixels, so that lines are crisp on every screen.
+/// Draws the shapes of the user interface, with dark borders and bright edges. Edges are aligned to whole pixels, so that they are sharp.
 public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
@@ -25,7 +25,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
         paint.Shader = null;
     }
 
-    /// The whole picture, to its last pixel.
+    /// Fills the whole canvas.
     public void Cover(SKShader shader)
     {
         paint.Shader = shader;
@@ -33,7 +33,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
         paint.Shader = null;
     }
 
-    /// A box with an ink border that lies inside it; returns what the border leaves.
+    /// Draws a box with a border inside its bounds. Returns the area within the border.
     public RoundedBox Frame(RoundedBox box, Gradient colors, float border = 6)
     {
         var room = Snap(box).Inset(WholePixels(border));
@@ -42,7 +42,8 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
         return room;
     }
 
-    /// What the box leaves bare when it moves down (or up, below 0) and shrinks: the light upper and dark lower edge of everything.
+    /// Draws the part of the box that isn't covered by a moved and smaller copy of it. Used for bright upper and dark lower edges. `down` is negative to move
+    /// the copy up.
     public void Edge(RoundedBox box, float down, SKColor color, float shrink = 0)
     {
         var (rect, hole) = (box.Rect, box.Inset(shrink));
@@ -63,7 +64,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
         paint.Shader = null;
     }
 
-    /// Path data with numbers in it, whatever the language writes for a decimal point.
+    /// Creates a path from path data with inserted numbers. They are formatted independently of the language.
     public static SKPath Path(FormattableString data) => SKPath.ParseSvgPathData(FormattableString.Invariant(data));
 
     public static SKPath Oval(SKRect place)
@@ -84,7 +85,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
         canvas.DrawPath(path, line);
     }
 
-    /// Around a middle.
+    /// `x` and `y` are the centre of the icon.
     public void Icon(string name, float x, float y, float size) => Icon(DrawingLibrary.Icon(name), x, y, size);
 
     public void Icon(VectorDrawing icon, float x, float y, float size)

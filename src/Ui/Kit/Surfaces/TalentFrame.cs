@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// An octagon for a talent.
+/// The octagonal frame of a talent.
 sealed record TalentFrame(TalentFrameState State) : WidgetSprite
 {
     const int Corners = 8;
@@ -15,7 +15,7 @@ sealed record TalentFrame(TalentFrameState State) : WidgetSprite
         Tone tone = State switch { TalentFrameState.Chosen => 0xFFB52E, TalentFrameState.Free => 0x6FCB3D, TalentFrameState.Missed => 0x6B5A9A, _ => 0x5D5278 };
         Tone heart = State switch { TalentFrameState.Chosen => 0xFFF0C0, TalentFrameState.Free => 0xE2F8CC, _ => tone.Dark(.12) };
         var radius = size.Width / 2;
-        var atSides = radius * (1 - MathF.Cos(MathF.PI / Corners));     // there a disc touches them
+        var atSides = radius * (1 - MathF.Cos(MathF.PI / Corners));     // the radius of the inscribed circle
         using var edge = Octagon(radius, radius + 9, radius);
         using var seat = Octagon(radius, radius, radius);
         pen.Fill(edge, Tone.Ink);

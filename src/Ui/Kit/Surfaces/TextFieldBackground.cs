@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Where the player writes.
 sealed record TextFieldBackground : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

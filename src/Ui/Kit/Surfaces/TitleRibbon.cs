@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A band of cloth, bent up in the middle, with folded ends and a gold seam.
+/// A curved ribbon for titles.
 sealed record TitleRibbon(Tone Tone) : WidgetSprite
 {
     const float Bend = 16, End = 91;
@@ -43,7 +43,7 @@ sealed record TitleRibbon(Tone Tone) : WidgetSprite
         return arc.Detach();
     }
 
-    /// The side is 1 on the left, -1 on the right.
+    /// `side` is 1 for the left end and -1 for the right one.
     void DrawEnd(SurfacePainter pen, float x, int side, float height)
     {
         SKPoint At(float across, float down) => new(x + side * across, height * down + Bend);

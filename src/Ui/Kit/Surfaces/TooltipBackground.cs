@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A light card with a point on its upper or lower edge; the point stands at a share of the width.
+/// The background of a tooltip. Point is the position of its tip on the upper or lower edge, between 0 and 1.
 sealed record TooltipBackground(float Point, bool PointsDown = false) : WidgetSprite
 {
     protected override float Reach => 34;

@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A still picture of the kit. It alone is drawn in the units of the look's pictures, which are 1080 wide.
+/// Base class for images of user interface elements. They are drawn at a width of 1080 instead of 720 units, so all sizes in them are 1.5 times as large.
 public abstract record WidgetSprite : StaticSprite
 {
     protected const float StageUnits = 2 / 3f;
 
     public sealed override float Margin => Reach * StageUnits;
 
-    /// How far the drawing reaches beyond its rectangle.
+    /// The distance to which the drawing extends beyond its bounds.
     protected virtual float Reach => 3;
 
     public sealed override void Draw(SKCanvas canvas, Vector2 size)
@@ -23,6 +23,6 @@ public abstract record WidgetSprite : StaticSprite
 
     protected abstract void Draw(SurfacePainter pen, SKSize size);
 
-    /// The same in the units of the picture.
+    /// The width of the areas left and right of the stage, in the units of these images.
     protected static float Wing(SKSize size) => Wing(size.Width * StageUnits) / StageUnits;
 }

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
 
-/// Opens a screen that lives in a scene of its own. The scene is loaded when it is first needed, and stays until its memory is.
+/// Opens a screen that has its own scene. The scene is loaded on first use, and stays loaded until its memory is needed.
 public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDependencies deps)
     : IUIController<TPayload>, IPreloadableScreen, IInitializable, IDisposable
     where T : PresentableScreen, IUIControllerView<TPayload>
@@ -23,10 +23,10 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     public bool IsShowing => view is { IsOn: true };
     public bool IsUnused => showsInProgress == 0 && view is { IsDisplayedInStack: false };
 
-    /// As long as its scene is loaded.
+    /// Null while the scene isn't loaded.
     protected T? view { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// One of these scenes has to be loaded; else the main scene, whichever it is.
+    /// The scenes that can be the parent, one of which must be loaded. Null for the main scene.
     protected virtual IReadOnlyList<string>? AllowedParentScenes => null;
     protected virtual bool ShouldClearScreenStackOnOpen => false;
     protected virtual bool ShowShouldCloseTooltips => true;
@@ -34,10 +34,10 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     protected virtual bool UnloadOnClose => false;
     protected virtual LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Auto;
 
-    /// Opening it is the moment to unload others that nobody uses.
+    /// True if unused screens are unloaded when this one opens.
     protected virtual bool ShouldReleaseUnusedScreens => false;
 
-    /// Scenes that the player reaches from here. They stay when others go.
+    /// The scenes that can be opened from this screen. They stay loaded when others are unloaded.
     protected virtual IReadOnlyList<string> DependenciesToPreload => [];
     protected virtual IReadOnlyList<string> ExcludedFromReleaseUnusedScreens => [];
 
@@ -69,7 +69,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
             if (ShowShouldCloseTooltips) deps.projectSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
             if (view is null) await LoadWhilePlayerWaits();
 
-            // It comes to the front from below others: first it ends with what it showed, or it would clear away the new.
+            // If the screen is already open below others, that instance must be closed first, since it would otherwise clear the new content later.
             if (view is { IsDisplayedInStack: true, IsSingleInstance: false, Parent: null } below && deps.screensStackManager.TopScreen != below) below.Close();
             if (view is null) return;
             if (view is { IsDisplayedInStack: true, IsSingleInstance: true } && showMode == UIControllerShowMode.Show && !ShouldClearScreenStackOnOpen)
@@ -98,12 +98,12 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         return Unload();
     }
 
-    /// Until the controller is disposed: for Initialize.
+    /// Subscribes until the controller is disposed. Call it in Initialize.
     protected IDisposable Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(deps.projectSignalBus, listener);
     protected IDisposable Listen<TSignal>(Action listener) => Listen<TSignal>(_ => listener());
     protected IDisposable Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
 
-    /// Services that only this screen's scene has.
+    /// Registers services that are only available in the screen's scene.
     protected virtual void InstallBindings(Container container) { }
     protected virtual void PerformBeforeUnload() { }
 
@@ -111,14 +111,14 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     {
         if (view is null) return;
         if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
-        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // asked for twice
+        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // requested twice
         if (parent is null) deps.screensStackManager.PresentScreen(view, state);
         else deps.screensStackManager.PresentSubScreen(parent, view, state);
     }
 
     protected virtual void OnClosedHandler()
     {
-        if (view is not null && deps.screensStackManager.HasEntriesInStack(view)) return;     // it had opened over itself
+        if (view is not null && deps.screensStackManager.HasEntriesInStack(view)) return;     // another instance of the screen is still open
         deps.screenCacheManager.NotifyScreenHidden(SceneName);
         if (UnloadOnClose) Unload().Forget();
     }
@@ -138,7 +138,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         await Load();
     }
 
-    /// Whoever comes while it is loading waits for the same scene.
+    /// Simultaneous calls load the scene only once.
     async Task Load()
     {
         if (view is not null) return;
@@ -163,7 +163,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         else if (services is not null) VududuzLogger.LogError($"{SceneName} has no {typeof(T).Name}: does its builder return one?");
     }
 
-    /// Its scene may be unloaded by somebody else.
+    /// Clears the reference if the scene was unloaded by other code.
     void ForgetDeadView()
     {
         if (view is null or { DestroyToken.IsCancellationRequested: true }) view = null;

@@ -1,4 +1,4 @@
 namespace Game.Screens.Controllers;
 
-/// Every screen that has a controller shall close.
+/// Closes all screens that are managed by a controller.
 public readonly record struct CloseAllAdditiveUIControllersSignal;

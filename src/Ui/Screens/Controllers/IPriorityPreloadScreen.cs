@@ -2,9 +2,9 @@ using Game.Shell;
 
 namespace Game.Screens.Controllers;
 
-/// A controller whose screen is loaded before anybody asks for it: as soon as the home is open, or together with a kingdom that opens anew.
+/// A screen that is preloaded when the kingdom has been opened, or together with a kingdom that is loaded again.
 public interface IPriorityPreloadScreen : IPreloadableScreen
 {
-    /// Where room is short, the low places get it.
+    /// Screens with lower values are loaded first, and preferred if there is little memory.
     int PreloadOrder { get; }
 }

@@ -2,13 +2,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
 
-/// Loads the scenes of screens into the main scene.
+/// Loads the scenes of screens as children of the main scene.
 public interface IScreenLoader
 {
-    /// The services of the scene, or null when it can't be had; why is in the log.
+    /// Returns the container with the scene's services. Null if loading has failed, which is logged.
     Task<Container?> Load(string sceneName, Action<Container> extraBindings, IReadOnlyList<string>? allowedParentScenes, Action<float> progressChanged);
     Task Unload(string sceneName);
 
-    /// Keeps the player from touching anything, until it is disposed. Covered, he also sees that he has to wait.
+    /// Blocks all input until the result is disposed. With isCovered, also shows the loading screen.
     IDisposable MakeWait(bool isCovered);
 }

@@ -1,8 +1,8 @@
 namespace Game.Screens.Controllers;
 
-/// The way to a screen, from anywhere.
+/// Opens a screen.
 public interface IUIController<in TPayload>
 {
-    /// Ends when the screen is open. The state is one that it saved; in a parent it is a panel.
+    /// Completes when the screen is open. `state` restores a previously saved state. With a parent, the screen is shown as a part of it.
     Task Show(TPayload payload, UIControllerShowMode showMode = UIControllerShowMode.Show, object? state = null, PresentableScreen? parent = null);
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Controllers;
 
-/// A screen that is told what to show, each time before it opens.
+/// A screen that receives the data to show each time it is opened.
 public interface IUIControllerView<in TPayload>
 {
     void UpdatePayload(TPayload payload);

@@ -1,11 +1,11 @@
 namespace Game.Screens.Controllers;
 
-/// Whether the player is shown that a screen is coming.
+/// Determines whether a loading screen is shown while the screen is being loaded.
 public enum LoadingOverlayMode
 {
     None = 0,
 
-    /// Unless it is only loaded ahead of time.
+    /// Shows it unless the screen is only preloaded.
     Auto = 1,
     Force = 2,
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Controllers;
 
-/// Somebody will need this scene soon. Its controller, if there is one, answers with the work.
+/// Requests that a screen is preloaded. Its controller, if there is one, sets Preloaded to the running task.
 public sealed class PreloadScreenTwoWaySignal(string sceneName)
 {
     public string SceneName => sceneName;

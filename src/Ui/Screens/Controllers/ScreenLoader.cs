@@ -26,7 +26,7 @@ public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOve
         return null;
     }
 
-    /// A screen that closes because its scene goes asks for it, too.
+    /// Does nothing if the scene is already being unloaded, which also closes its screens.
     public Task Unload(string sceneName) => navigation.IsSceneLoaded(sceneName) ? navigation.UnloadScene(sceneName) : Task.CompletedTask;
 
     public IDisposable MakeWait(bool isCovered)

@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
 
-/// For a screen that only has to be opened. BindScreen makes one; a subclass is only a shorter name for those who ask for it.
+/// A controller for screens without special behaviour. Created by BindScreen. Subclasses only provide shorter names.
 public class UIController<T, TPayload>(UIControllerInjectedDependencies deps, string sceneName) : AbstractUIController<T, TPayload>(deps)
     where T : PresentableScreen, IUIControllerView<TPayload>
 {
@@ -13,7 +13,8 @@ public static class ScreenBindingExtensions
 {
     extension(Container services)
     {
-        /// It is opened by IUIController of its payload, or by UIController of its view if others have the same payload.
+        /// Registers a screen. It can be opened by IUIController with its payload type, or by UIController with its view type if several screens have the
+        /// same payload type.
         public Binding BindScreen<T, TPayload>(string sceneName) where T : PresentableScreen, IUIControllerView<TPayload>
             => services.BindAll<UIController<T, TPayload>>().WithArguments(sceneName);
     }

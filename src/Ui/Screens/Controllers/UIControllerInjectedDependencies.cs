@@ -4,7 +4,6 @@ using Infrastructure.Signals;
 
 namespace Game.Screens.Controllers;
 
-/// What every screen's controller needs.
 public sealed record UIControllerInjectedDependencies(
     IScreenLoader screenLoader,
     IProjectContextSignalBus projectSignalBus,

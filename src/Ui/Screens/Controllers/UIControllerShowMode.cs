@@ -2,7 +2,7 @@ namespace Game.Screens.Controllers;
 
 public enum UIControllerShowMode
 {
-    /// Loads the screen and leaves it hidden.
+    /// Loads the screen without showing it.
     Preload = 0,
     Show = 1,
     CloseAllScreensAndShow = 2,

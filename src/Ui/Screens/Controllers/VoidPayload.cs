@@ -1,4 +1,4 @@
 namespace Game.Screens.Controllers;
 
-/// For screens that need nothing to show themselves.
+/// The payload of screens that need no data.
 public readonly record struct VoidPayload;

@@ -11,7 +11,7 @@ using Game.Shop;
 
 namespace Game.Screens.Dialogs;
 
-/// The chancellor looks over a frame that is as high as what it holds.
+/// The layout of alerts: a character above a frame whose height depends on the content.
 public static class AlertScene
 {
     const float Width = 627, Inside = 539, LowestText = 60, HighestText = 440;
@@ -58,7 +58,7 @@ public static class AlertScene
 
     internal static EdgeInsets Margins(bool hasTitle) => new(Top: hasTitle ? 100 : 60, Bottom: 36);
 
-    /// A text that would push the buttons off the stage gets smaller letters instead.
+    /// Reduces the font size of long texts, so that the buttons stay on the screen.
     internal static void Fit(CharacterAlertDialog dialog)
     {
         var height = dialog.DialogText.Measure(Inside).Y;

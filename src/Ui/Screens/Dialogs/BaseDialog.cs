@@ -2,20 +2,20 @@ using Engine.Typography;
 
 namespace Game.Screens.Dialogs;
 
-/// A dialog that is made for one showing, and is gone when the stack closes it.
+/// Base class for dialogs. Each is created for a single use and destroyed when it is closed.
 public abstract class BaseDialog : PresentableScreen
 {
-    /// It is about to close itself.
+    /// Raised when the dialog is about to be closed.
     public event Action? onDismiss;
 
     public required Label DialogText { get; init; }
 
-    /// It stays, whatever the player answers.
+    /// True if the dialog stays open regardless of the answer.
     public bool cannotBeDismissed { get; set; }
 
     public override bool IsFullScreen => false;
 
-    /// What it asks about is settled by then, whoever did it.
+    /// Closes the dialog when the signal is fired, because its question is then no longer relevant.
     public void CloseOn<TSignal>() => Listen<TSignal>(CloseIfShowing);
 
     public void notifyDismiss()
@@ -30,7 +30,7 @@ public abstract class BaseDialog : PresentableScreen
         CloseIfShowing();
     }
 
-    /// One that the stack refuses is gone at once.
+    /// If the screen stack doesn't accept the dialog, it is destroyed immediately.
     public override void Show(object? state = null)
     {
         base.Show(state);

@@ -6,14 +6,14 @@ namespace Game.Screens.Dialogs;
 
 partial class CharacterAlertDialog
 {
-    /// Before what a slow server brings is told: whoever has gone to battle meanwhile fights it to the end first.
+    /// Completes when no battle is running. Await it before showing messages about late server responses.
     public static Task EndOfBattle()
     {
         var scenes = ProjectServicesLocator.Locate<Scenes>();
         return ProjectServicesLocator.Locate<FrameLoop>().Until(() => scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
     }
 
-    /// Ends when it is gone, by whatever way. Only the accepting button is a yes.
+    /// Completes when the dialog is closed. True only if the accept button was clicked.
     public Task<bool> Answer()
     {
         var (answer, isAccepted) = (new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously), false);

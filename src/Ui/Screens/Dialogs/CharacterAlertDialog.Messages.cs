@@ -14,7 +14,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Screens.Dialogs;
 
-/// What the game has to say again and again.
+/// Common messages of the game.
 partial class CharacterAlertDialog
 {
     const float CHAT_RULES_DIALOG_TEXT_SIZE = 28;
@@ -40,7 +40,7 @@ partial class CharacterAlertDialog
         return dialog;
     }
 
-    /// Above a lesson that lets only the screens of its step open. It leaves them the focus: the lesson may go on with what it points at.
+    /// Asks whether to skip the tutorial. Shown above the tutorial, which continues meanwhile, and doesn't take the focus from the screens that it allows.
     public static CharacterAlertDialog LoadSkipLessonDialog(TutorialScreenType allowed)
     {
         var dialog = CreateNewAlert();
@@ -59,7 +59,7 @@ partial class CharacterAlertDialog
 
     public static void ShowConnectionErrorDialog() => LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized);
 
-    /// Only whoever loads it can close it.
+    /// A dialog that shows that something is loading. The player can't close it.
     public static CharacterAlertDialog LoadLoadingDialog(string? title, string text)
     {
         var dialog = LoadDialog(text, title).Insistent();
@@ -67,7 +67,7 @@ partial class CharacterAlertDialog
         return dialog;
     }
 
-    /// They end with the settings' own words on who the others are.
+    /// Shows the chat rules and the explanation of simulated players from the settings.
     public static CharacterAlertDialog LoadChatRulesDialog()
     {
         var dialog = LoadDialog("Guilds.ChatRulesText".Translate() + "\n" + "profile.settings.simulated".Translate(),
@@ -100,12 +100,12 @@ partial class CharacterAlertDialog
         var candidates = FindCandidates(localPlayer);
         var dialog = LoadDialog("General.EmptyParty.Message".Translate(),
             cancelStringLeft: candidates.Count > 0 ? "General.EmptyParty.AutoAssign".Translate() : null);
-        dialog.onCancel += () => { };                             // without it, leaving would count as the second button
+        dialog.onCancel += () => { };                             // without this handler, closing the dialog would call onReject
         dialog.onReject += () => candidates.ForEach(hero => localPlayer.AddCharacterToPlayer(hero, muteEvent: true));
         return dialog;
     }
 
-    /// Those who wait, else those who are fit, else whoever can go.
+    /// Finds heroes for an empty party: those in the reserves, otherwise healthy ones, otherwise any who are available.
     static List<ICharacter> FindCandidates(IPlayer player)
     {
         var free = player.AllCharacters.Where(hero => !player.IsCharacterLockedInStatus(hero));
@@ -118,7 +118,7 @@ partial class CharacterAlertDialog
         return [.. choices.FirstOrDefault(heroes => heroes.Any(), []).Take(IPlayer.PARTY_MAX_SIZE)];
     }
 
-    /// The game can't go on: it stays also when all screens are closed.
+    /// Shows an error after which the game can't continue. Stays open even if all other screens are closed.
     static CharacterAlertDialog LoadLastWords(string text, string title)
     {
         var dialog = LoadCriticalErrorDialog(text, title).Insistent();

@@ -16,8 +16,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Screens.Dialogs;
 
-/// Where a yes costs something. The dialog names the price and takes nothing: if the player has enough it calls `buy`,
-/// the one method of a rule that pays and gives.
+/// Dialogs with a price. They only show the price and check the balance; `buy` must then take the price and give the purchased item.
 partial class CharacterAlertDialog : IUpdate
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
@@ -30,17 +29,17 @@ partial class CharacterAlertDialog : IUpdate
     bool isAccepted;
     (int Cost, long Owned)? shownPrice;
 
-    /// The player may pay with this instead: then `Use` is called in place of `buy`.
+    /// An item with which the player can pay instead. `Use` is then called instead of `buy`.
     public sealed record ItemOffer(PlayerConsumableItem Item, Action Use);
 
     public required ActionButton GoldButton { get; init; }
     public required ActionButton DiamondsButton { get; init; }
 
-    /// For whoever offers a play in place of a price: he shows it and listens to it.
+    /// Shown by callers who offer an advertisement instead of a price. They must handle its click themselves.
     public required ActionButton AdButton { get; init; }
     public required ActionButton ItemButton { get; init; }
 
-    /// What the player has of the currency, where the veil would hide it.
+    /// The player's balance. Shown in the dialog, since the top panel is covered.
     public required Currency balance { get; init; }
 
     bool IsInDiamonds => currencyType == PurchaseCurrency.Diamonds;
@@ -61,7 +60,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// For a price that falls while the player thinks. When nothing is left of it, the dialog accepts itself.
+    /// For a price that decreases over time. When it reaches 0, the dialog is accepted automatically.
     public static CharacterAlertDialog LoadUpdatableDiamondsSpendDialog(
         Func<int> costCallback, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
         string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
@@ -72,7 +71,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// For one who listens to onAccept.
+    /// Like LoadUpdatableDiamondsSpendDialog, but without a purchase: handle onAccept instead.
     public static CharacterAlertDialog LoadUpdatableDiamondsApproveDialog(
         Func<int> costCallback, string dialogText, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral)
         => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, buy: null, dialogTitle, sentiment);
@@ -167,7 +166,7 @@ partial class CharacterAlertDialog : IUpdate
         => projectContextSignalBus.TryFire(
             new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType), shouldIgnoreInvisibility: true));
 
-    /// One answer buys once, whatever is still clicked or updated before the dialog is gone.
+    /// Only the first call has an effect, so that nothing is bought twice.
     void Accept(Action? deed)
     {
         if (isAccepted) return;
@@ -176,7 +175,7 @@ partial class CharacterAlertDialog : IUpdate
         Dismiss(didAccept: true);
     }
 
-    /// Where there is no way to more, the red price says all.
+    /// Opens the shop or another way to get more of the currency. Does nothing if there is none.
     void OfferMore()
     {
         if (!HasWayToMore) return;

@@ -13,7 +13,7 @@ using SkiaSharp;
 
 namespace Game.Screens.Dialogs;
 
-/// The one dialog in which the game tells the player something, asks a question or names a price. Whoever loads it listens to its events.
+/// The dialog for messages, questions and prices. Callers handle its events.
 public sealed partial class CharacterAlertDialog : BaseDialog
 {
     const string Ok = "Ok", Cancel = "Cancel";
@@ -25,7 +25,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public sealed record CheckboxData(string Text, bool InitialValue, Action<bool> OnValueChanged);
 
-    /// Its dialogs stand outside of all scenes.
+    /// Creates dialogs outside of all scenes, so that they don't depend on one.
     public sealed class Factory(Scene game)
     {
         readonly TemplateInstantiator<CharacterAlertDialog> template = new(AlertScene.Build);
@@ -35,7 +35,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public event Action? onAccept, onReject;
 
-    /// The player leaves without an answer. Where nobody listens, that is a no; or a yes, if there is no other answer.
+    /// Raised when the player closes the dialog without an answer. Without a handler, that counts as rejecting, or as accepting if there is no reject button.
     public event Action? onCancel;
 
     public required Button BlockingPanel { get; init; }
@@ -52,7 +52,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     public required ActionButton AcceptButton { get; init; }
     public required SortingLayerController popupSortingLayerController { get; init; }
 
-    /// Leaving a dialog with a single button is no yes.
+    /// True if closing a dialog with a single button doesn't count as accepting.
     public bool allowDismissWithOnlyOkButton { get; set; }
 
     public override bool IsTransientPopup => lessonScreen is not null;
@@ -60,7 +60,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public static CharacterAlertDialog CreateNewAlert() => ProjectServicesLocator.Locate<Factory>().Create();
 
-    /// Texts come translated, but for the labels "Ok" and "Cancel". Without its label there is no button to reject.
+    /// Texts must be localized, except for the button labels "Ok" and "Cancel". Without cancelStringLeft, there is no reject button.
     public static CharacterAlertDialog LoadDialog(
         string dialogText, string? dialogTitle = null, string okStringLeft = Ok, string? cancelStringLeft = null,
         DialogSentiment sentiment = DialogSentiment.Neutral, SceneObject? content = null, StaticSprite? spriteImage = null, CheckboxData? checkboxData = null,
@@ -124,24 +124,24 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         return !cannotBeDismissed;
     }
 
-    /// Once that is over there is nothing left to ask, and it goes without an answer.
+    /// Closes the dialog without an answer when the condition is no longer true.
     public void KeepOpenWhile(Func<bool> isOpen) => isStillOpen = isOpen;
 
-    /// For a yes that can't be taken back: no key says it.
+    /// For actions that can't be undone. The dialog then can't be accepted with the keyboard.
     public CharacterAlertDialog RequireClick()
     {
         AcceptButton.Irreversible().Shortcut = null;
         return this;
     }
 
-    /// The click alone means it, not a tap beside the dialog.
+    /// onClicked is only called by a click on the button, not when the dialog is closed in another way.
     public void SetRejectButtonAsNegativeAction(string text, Action onClicked)
     {
         (RejectButton.Text, RejectButton.Tone) = (text, Palette.Red);
         RejectButton.Clicked += onClicked;
     }
 
-    /// Only its buttons lead on.
+    /// The dialog can then only be closed with its buttons.
     public void DisableDismissAndClose() => MayBeLeft(false);
     public void AllowDismissAndClose() => MayBeLeft(true);
 
@@ -181,7 +181,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     void Adorn(string? right, string? top, string? icon, SKColor? rightColor)
     {
-        AcceptButton.ShowPrice(icon, right);
+        AcceptButton.ShowPrice(icon, right, canPay: rightColor is null);
         AcceptButton.TopText = top ?? "";
         if (rightColor is { } color) AcceptButton.PriceLabel.Style = AcceptButton.PriceLabel.Style with { Color = color };
     }
@@ -193,7 +193,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         ObjectContentContainer.Add(content);
     }
 
-    /// On top of everything means of the loading screen, too.
+    /// isOnTopOfEverything also places the dialog above the loading screen.
     void Lift(Canvas? overrideCanvas, bool isOnTopOfEverything)
     {
         popupSortingLayerController.sortingLayerID = isOnTopOfEverything ? SortingLayer.UITopFeedback : overrideCanvas?.Layer ?? SortingLayer.UI;

@@ -12,7 +12,7 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
 
     long Midnight => timeProvider.Today.AddDays(1).toTimestamp();
 
-    /// A clock that once stood ahead silences no question for longer than today.
+    /// Values after the next midnight are ignored, since the clock was ahead when they were saved.
     public bool ShouldSkipConfirmation(string preferenceKey) =>
         SilentUntil?.GetValueOrDefault(preferenceKey) is { } end && timeProvider.Now.toTimestamp() < end && end <= Midnight;
 

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Game.Screens.Dialogs;
 
-/// A dialog that is only read: a tap beside it closes it, as do its buttons.
+/// A dialog without a question. It is closed by its buttons or by a click beside it.
 public abstract class DismissiblePopup : ModalPopup
 {
     public required Button[] closeButtons { get; init; }

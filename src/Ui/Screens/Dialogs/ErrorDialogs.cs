@@ -24,7 +24,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
     {
         if (MustKeepQuiet)
         {
-            cancelAction?.Invoke();                               // nobody can answer: whoever waits has to go on
+            cancelAction?.Invoke();                               // no dialog can be shown now, but the caller must continue
             return;
         }
         dialog = LoadDialog(
@@ -46,7 +46,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
 
     public void DisplayCycleEndedAfterBattle() => LoadOkDialog("Arena.CycleEndedAfterBattle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
 
-    /// Looks long enough to be seen, and short enough to be borne.
+    /// Checks the connection again. Takes a minimum time, so that the player notices it, and a maximum one, so that he doesn't wait too long.
     async Task Retry(Action? retryAction, Action? cancelAction)
     {
         var waiting = LoadLoadingDialog(GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.ConnectionFailed);

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
 
-/// A page to read, which scrolls where it is long.
+/// A dialog with a long text that can be scrolled.
 public sealed class FreeTextDialogView : BaseDialog
 {
     public required Button[] closeButtons { get; init; }

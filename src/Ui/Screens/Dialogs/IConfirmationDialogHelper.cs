@@ -3,11 +3,11 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Screens.Dialogs;
 
-/// Questions that the player can silence for the rest of the day, each kind by its key. A silenced one counts as accepted, and there is no
-/// dialog. However it ends, onDialogDismissed comes once, after onAccept.
+/// Confirmation dialogs that the player can disable for the rest of the day, separately for each preferenceKey. If disabled, the question counts as accepted
+/// and null is returned. In any case, onDialogDismissed is called once, after onAccept.
 public interface IConfirmationDialogHelper
 {
-    /// Nothing is spent here: onAccept is the rule that pays and gives, and is called only if the player has enough.
+    /// Doesn't take the price: onAccept must do that. It is only called if the player has enough diamonds.
     CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
         DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
@@ -18,7 +18,7 @@ public interface IConfirmationDialogHelper
         DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
             Action? onDialogDismissed = null);
 
-    /// Finish a job for diamonds, or give it up. It is always asked, and whoever skips pays.
+    /// Asks whether to complete a job for diamonds or to cancel it. Can't be disabled. onSkipRequested must take the price.
     CharacterAlertDialog LoadSkipOrStopDialog(
         Func<int> costCallback, string dialogText, Action onSkipRequested,
         Action onStopRequested, string? dialogTitle = null, DialogSentiment sentiment = default);
@@ -29,6 +29,6 @@ public interface IConfirmationDialogHelper
 
     bool ShouldSkipConfirmation(string preferenceKey);
 
-    /// Until midnight.
+    /// Disables the question until midnight.
     void SaveSkipConfirmation(string preferenceKey);
 }

@@ -1,15 +1,15 @@
 namespace Game.Screens.Dialogs;
 
-/// What an online mode has to say when the server, the connection or its season lets the player down. One at a time, and never during a tutorial.
+/// Error messages of online features. Only one is shown at a time, and none during tutorials.
 public interface IErrorDialogs
 {
-    /// The retry runs as soon as there is a connection.
+    /// retryAction is called when the player has chosen to retry and there is a connection again.
     void DisplayConnectionError(Action? retryAction = null, Action? cancelAction = null);
 
-    /// Analytics hear of it in any case.
+    /// The error is reported to analytics even if no dialog can be shown.
     void DisplayInternalServerError(string analyticsEventName, int errorCode, string arenaName);
     void DisplayCycleEnded();
 
-    /// Whatever else is open.
+    /// Shows the message even if other screens are open.
     void DisplayCycleEndedAfterBattle();
 }

@@ -4,25 +4,25 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
 
-/// A popup that goes when the player taps beside it.
+/// Base class for popups that can be closed by a click beside them.
 public abstract class ModalPopup : PresentableScreen
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
 
-    /// False keeps it open. The last one who listens decides.
+    /// Return false to keep the popup open. If there are several handlers, only the last one's result counts.
     public event Func<bool>? askBeforeDismiss;
 
-    /// A tap beside it, or the key that leads back, has closed it.
+    /// Raised when the popup was closed by a click beside it or by the back key.
     public event Action<ModalPopup>? onDismiss;
 
     public required Button background { get; init; }
     public bool allowDismiss { get; set; } = true;
 
-    /// The tap is meant for the popup in which it stands.
+    /// True if a click beside it closes the parent popup.
     public bool dismissParent { get; init; }
     public ModalPopup? modalPopupParentPopup { get; set; }
 
-    /// As long as it is open it takes the taps, and it goes with the popup.
+    /// A dialog that belongs to the popup. While it is open, clicks beside the popup apply to it.
     public CharacterAlertDialog? alertDialog { get => field is { IsDisplayedInStack: true } ? field : null; set; }
 
     public virtual string AnalyticsName => GetType().FullName!;
@@ -31,7 +31,7 @@ public abstract class ModalPopup : PresentableScreen
     public void DefaultCharacterAlertDialog(string text) => SetAlertDialog(CharacterAlertDialog.LoadDefaultDialog(text));
     public void SetAlertDialog(CharacterAlertDialog dialog) => alertDialog = dialog;
 
-    /// Each time it appears.
+    /// Called each time the popup is shown.
     public virtual void ReloadScreenData() { }
 
     public virtual void backgroundTapped()
@@ -47,7 +47,7 @@ public abstract class ModalPopup : PresentableScreen
         if (!IsOn) onDismiss?.Invoke(this);
     }
 
-    /// The key asks as a tap does; where taps close nothing, it stays the way out.
+    /// The back key has the same effect as a click beside the popup. If such clicks are disabled, the key still closes it.
     public override bool OnBackCloseAttempt()
     {
         if (!allowDismiss) return true;

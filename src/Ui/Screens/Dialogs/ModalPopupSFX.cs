@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
 
-/// Lets a popup be heard when it comes and when it goes.
+/// Plays sounds when a popup is opened and closed.
 public sealed class ModalPopupSFX : Component
 {
     [Inject] readonly IAudioManager audio = null!;

@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Game.Screens.Dialogs;
 
-/// A few coloured words over all screens, which go by themselves.
+/// A short text above all screens, which disappears after a moment.
 public sealed class QuickAlertDialog : Component
 {
     const float Seconds = 1.5f, Fading = .3f;
@@ -31,7 +31,7 @@ public sealed class QuickAlertDialog : Component
         this.text.Style = this.text.Style with { Color = color };
     }
 
-    /// Faded, or hidden with what it stands on.
+    /// Called when the text has faded out, and when its parent is hidden.
     protected override void OnDisable() => Object.Destroy();
 
     static QuickAlertDialog Build(SceneObject root)

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
 
-/// Tells the player what the rules can only signal. Where they run without a scene, nobody is told.
+/// Shows dialogs for system signals, such as disk errors or maintenance. Does nothing if there are no scenes, for example on the server.
 sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContextSignalBus signals, [Optional] Scene? game) : SignalListenerService
 {
     bool hasToldOfDisk;
@@ -35,7 +35,7 @@ sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContex
         TellOutsideLessons(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
     }
 
-    /// A lesson lets no such dialog open, and each of them comes only once.
+    /// Waits until a running tutorial has ended, since no dialog can open during it. The signals aren't repeated.
     void TellOutsideLessons(Action tell)
     {
         if (lessons.Value.IsTutorialPlaying) TellAfterLesson(tell).Forget();
@@ -48,7 +48,7 @@ sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContex
         tell();
     }
 
-    /// What is over within half an hour is not counted in hours.
+    /// Without a duration for maintenance that takes less than half an hour.
     static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours and > 0
         ? "General.Maintenance.Message.WithLength".Translate(("hours", hours))
         : "General.Maintenance.Message.WithoutLength".Translate());

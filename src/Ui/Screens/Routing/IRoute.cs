@@ -1,12 +1,12 @@
 namespace Game.Screens.Routing;
 
-/// By this the router finds a route among the services of the kingdom or of the whole game.
+/// Lets the router find all registered routes.
 public interface IRoute;
 
-/// Leads from a request to its screen. Whoever has bound one is called for every such signal, and the buttons that ask for it appear.
+/// Opens the screen for a requested signal. Implementations are found automatically. Buttons that fire the signal are only shown if there is a route.
 public interface IRoute<in TSignal> : IRoute
 {
-    /// For requests that several share: each kind of energy or of goods may have a route of its own.
+    /// False if another route is responsible for this signal, for example because it is about another type of energy.
     bool Serves(TSignal signal) => true;
 
     Task Open(TSignal signal);

@@ -6,13 +6,13 @@ using Infrastructure.Waiting;
 
 namespace Game.Screens.Routing;
 
-/// Turns requests from anywhere in the game into screens. It knows none of them: each feature brings its routes.
+/// Opens screens in response to signals. The screens are defined by the routes that features register.
 public sealed class MapScreensManager(IProjectContextSignalBus signals)
 {
     static readonly MethodInfo answer = typeof(MapScreensManager).GetMethod(nameof(Answer), BindingFlags.NonPublic | BindingFlags.Instance)!;
     IReadOnlyList<IRoute> routes = [];
 
-    /// Whether a screen would open. No button asks for one that wouldn't.
+    /// True if a screen would open. Buttons without a route are hidden.
     public bool HasRoute<TSignal>(TSignal signal) => Find(signal) is not null;
 
     public void Open<TSignal>(TSignal signal)
@@ -22,7 +22,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
             VududuzLogger.LogReportedErrorOnce($"No handling for {type} get more signal. Add it if needed", $"getMore{type}");
     }
 
-    /// False where nothing opens: then the player is told something else.
+    /// False if there is no route, so that the caller can show something else.
     public bool TryOpen<TSignal>(TSignal signal)
     {
         if (!HasRoute(signal)) return false;
@@ -32,7 +32,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
 
     public Action? GetOpenAction<TSignal>(TSignal signal) => HasRoute(signal) ? () => Open(signal) : null;
 
-    /// For as long as the listening lasts, which is as long as the kingdom is loaded.
+    /// Handles the signals of these routes until the subscriptions are disposed, which happens when the kingdom is unloaded.
     public void Follow(IReadOnlyList<IRoute> found, SubscriptionSet subscriptionSet)
     {
         subscriptionSet.To(() => routes = found, () => routes = routes == found ? [] : routes);

@@ -14,7 +14,7 @@ sealed class HomeRoutesInstaller : KingdomInstaller
     public override void Install(Container services) => services.Bind<RouteRegistrar>();
 }
 
-/// Hands the router the routes of the kingdom and those of the whole game.
+/// Passes the routes of the kingdom and of the whole game to the router.
 sealed class RouteRegistrar(MapScreensManager router, Container services) : SignalListenerService
 {
     public override void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);

@@ -1,13 +1,13 @@
 namespace Game.Screens.Sorting;
 
-/// Tells those who draw where its branch stands among the screens.
+/// Provides the drawing order of a screen to the canvases in its branch.
 public interface ISortingLayerUpdater
 {
     event Action<UpdateCanvasesArgs>? OnUpdateCanvases;
 
-    /// None until it has been sorted.
+    /// Null before the first UpdateCanvases.
     UpdateCanvasesArgs? GetCanvasesArgs();
 }
 
-/// The place of a screen, and how far before it a part of it stands.
+/// The drawing order of a screen, and an additional offset for a part of it.
 public readonly record struct UpdateCanvasesArgs(int baseSortingIndex, int additionalOffset);

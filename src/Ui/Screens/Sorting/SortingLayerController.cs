@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Screens.Sorting;
 
-/// Puts a branch on a canvas of its own, at its place in the screen and with it among all others.
+/// Gives a part of a screen its own canvas, and keeps that in the correct drawing order among all screens.
 public sealed class SortingLayerController : Component
 {
     const int OnTopOfEverything = 30_000;
@@ -12,15 +12,15 @@ public sealed class SortingLayerController : Component
 
     public SortingLayer sortingLayerID { get; set; } = SortingLayer.UI;
 
-    /// Before the rest of the screen.
+    /// The drawing order in relation to the rest of the screen.
     public int sortingIndexOffset { get; init; }
 
-    /// Before so many screens above its own.
+    /// The number of sub-screens above which this part is drawn.
     public int displayAboveSubScreens { get; init; }
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }
 
-    /// Wherever it has been moved, the screen around it counts.
+    /// Finds the surrounding screen each time, since the object may have been moved to another one.
     protected override void OnEnable()
     {
         source = Object.GetInParents<ISortingLayerUpdater>();

@@ -46,13 +46,13 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         var type = ability.GetAbilityType(damagingActionsOnly: false);
         var target = AbilityDesc.GetTargetTypeTitle(type);
         var (banner, color) = Lock(ability);
-        return new(                                               // what only holds, as a thick skin does, or comes by itself, has no reach to choose by
+        return new(                                               // passive abilities have no range
             ability.Steps.Count == 0 || !ability.IsActiveAbility ? "" : TooltipLink.To("rangeType", ability.RangeType, ability.RangeType.GetDisplayName()),
             shortVersion || target == "" ? target : TooltipLink.To("target", type, target),
             Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
     }
 
-    /// From those that are sure to all that can come.
+    /// The number of hits. A range if some of them depend on conditions.
     static string Hits(CharacterAbility ability, bool isShort)
     {
         var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(Blows), ability.Steps.Sum(Blows));

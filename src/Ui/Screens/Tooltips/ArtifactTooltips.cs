@@ -11,10 +11,10 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// What sets of artifacts tell of themselves.
+/// Creates the tooltips for artifacts and artifact sets.
 public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
 {
-    /// What may be found: of which ranks, and of which sets.
+    /// The ranks and sets of artifacts that can be found in a place.
     public static InfoTooltipProperties CreateTooltipPossibleSets(string rankOptions, IEnumerable<ArtifactSetData> sets, bool isAccessories) => new()
     {
         Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(rankOptions, isAccessories),
@@ -28,7 +28,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Description = "HeroCard.Artifacts.HammersDescription".Translate(),
     };
 
-    /// An accessory that may come from any of these factions.
+    /// An accessory whose faction is one of several.
     public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, StaticSprite? sprite,
         IEnumerable<CharacterFaction> factions)
         => new()
@@ -40,7 +40,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
         };
 
-    /// None where nobody knows its set.
+    /// Null if the artifact set is unknown.
     public InfoTooltipProperties? ForReward(PlayerReward reward)
     {
         if (artifacts.GetSetData(reward.ArtifactSetId) is not { } set) return null;
@@ -49,7 +49,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         return card with { FooterRightText = Hammers(reward.ArtifactExtraSubModifiers, reward.ArtifactMaxExtraSubModifiers) };
     }
 
-    /// What it rolled, and what its set would give.
+    /// The stats of an artifact and the bonus of its set.
     public static InfoTooltipProperties ForArtifact(ArtifactInstanceData artifact, ArtifactSetData set)
     {
         var lines = new List<string> { Sentence($"{"HeroCard.Artifacts.Tooltips.PrimaryStat".Translate()} {Describe(artifact.primaryModifier!)}") };
@@ -73,7 +73,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         ? new(card.Title, card.Description, card.TitleImage, card.HeaderLeftText, card.HeaderRightText)
         : null;
 
-    /// With the other sets of its group, it stands for all of them.
+    /// With a group, the tooltip describes all its sets.
     public InfoTooltipProperties ForSet(ArtifactSetData set, IReadOnlyCollection<ArtifactSetData>? group = null)
     {
         var (isAccessory, hasPieces) = (set.SetType == ArtifactSetType.Accessories, set.PieceCount > 1);
@@ -93,7 +93,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         };
     }
 
-    /// One without a bonus has only its name.
+    /// For accessories without a set bonus, only contains the name.
     InfoTooltipProperties ForPieceOf(ArtifactSetData set, ArtifactType type)
     {
         if (set.SetType == ArtifactSetType.Artifacts) return ForSet(set) with { HeaderLeftText = InfoTooltips.ARTIFACT_TYPE(type) };
@@ -119,7 +119,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     static string PieceCount(ArtifactSetData set)
         => set.PieceCount < 2 ? "" : TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount));
 
-    /// With how many more sub-stats it comes.
+    /// The number of additional stats, or its range. Empty if there are none.
     static string Hammers(int least, int? most)
     {
         if (least == 0 && most is null or 0) return "";

@@ -4,7 +4,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Screens.Tooltips;
 
-/// The signs beside the figures of an ability.
+/// The icons for the properties of an ability.
 public static class AttackTypeIcons
 {
     public static StaticSprite IconHits { get; } = new IconPicture("attack");

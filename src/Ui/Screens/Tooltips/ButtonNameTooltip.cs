@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
 
-/// Tells what a mere picture is called, where the mouse rests.
+/// Shows the name of a button while the mouse rests on it.
 sealed class ButtonNameTooltip(Button button, Func<string?> name) : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -19,10 +19,10 @@ sealed class ButtonNameTooltip(Button button, Func<string?> name) : Component
 
 public static class ButtonNameTooltipExtensions
 {
-    /// For a button that shows no word.
+    /// For buttons without text.
     public static T Named<T>(this T button, string text) where T : Button => button.Named(() => text.Translate());
 
-    /// Asked whenever the card comes. None where there is nothing to tell.
+    /// The function is called each time. If it returns null, no tooltip is shown.
     public static T Named<T>(this T button, Func<string?> name) where T : Button
     {
         button.Object.Add(new ButtonNameTooltip(button, name));
@@ -35,7 +35,7 @@ public static class ButtonNameTooltipExtensions
         return toggle;
     }
 
-    /// Whoever stands in it, unless nobody has met him yet.
+    /// Shows the character's name, unless the player hasn't met it yet.
     public static HeroCell Named(this HeroCell cell)
     {
         cell.Button.Named(() => cell.IsUnknown ? null : cell.Character?.DisplayName);

@@ -11,7 +11,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.Screens.Tooltips;
 
-/// What the numbers and signs of a character mean.
+/// Creates the tooltips for the values and icons of a character.
 public static class CharacterTooltips
 {
     static readonly (StatFilter Part, string Name)[] breakdown =
@@ -26,7 +26,7 @@ public static class CharacterTooltips
         (StatFilter.All, "HeroCard.StatsBreakdown.Total"),
     ];
 
-    /// Where a stat comes from, row by row; what only battles bring stands there while it counts. None for a dragon.
+    /// The sources of a stat, one per row. Auras and statuses are only included if they have an effect. Null for dragons.
     public static IReadOnlyList<InfoTooltipListItem>? GetTooltipStatListItems(this ICharacter character, CharacterStatType statType)
     {
         if (character.IsDragon) return null;
@@ -37,7 +37,7 @@ public static class CharacterTooltips
                        values[row.Part].InFull().InPercent(statType.IsPercentage()))];
     }
 
-    /// Wounds are of battles alone: at home the health of somebody who has grown is whole.
+    /// Outside of battles, the character's full health is shown.
     public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips,
         ICharacter character, CharacterStatType stat, StaticSprite? icon, SceneObject owner)
         => tooltips.CreatePayloadForStat(stat, icon, owner,

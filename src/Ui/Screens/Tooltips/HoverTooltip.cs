@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
 
-/// The card that a click shows comes by itself where the mouse rests, and goes with the mouse.
+/// Shows the tooltip of a button while the mouse rests on it, as if the button had been clicked.
 public sealed class HoverTooltip(Button button, Action? tell = null) : Component, IHoverHandler
 {
     const double Patience = .45;
@@ -19,21 +19,21 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
 
     public void OnEnter(Pointer pointer)
     {
-        if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // whoever has clicked needs no card until he comes again
+        if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // after a click, no tooltip is shown until the mouse comes back
     }
 
-    /// Also when the card comes, which lies over all.
+    /// Also called when the tooltip appears, since it covers everything.
     public void OnExit()
     {
         if (isWaiting) visit++;
         isKnown = false;
     }
 
-    /// After a real click the card stays.
+    /// A tooltip that was opened by a real click stays open.
     protected override void OnCreate() => button.Clicked += () =>
     {
         visit++;
-        if (isTelling) tooltips.DismissTooltip();                 // but not what the click itself has shown
+        if (isTelling) tooltips.DismissTooltip();                 // closes the hover tooltip, but not one that the click has opened
         (isTelling, isKnown) = (false, true);
     };
 
@@ -41,13 +41,13 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
     {
         (var own, isWaiting) = (++visit, true);
         var (min, max) = Object.PointBounds;
-        if (from == Vector2.Clamp(from, min, max))                // it has come under a mouse that rests, and nobody has asked yet
+        if (from == Vector2.Clamp(from, min, max))                // if the button appeared under the resting mouse, waits until the mouse moves
             await Loop.Until(() => own != visit || Vector2.Distance(touchDispatcher.Mouse, from) > touchDispatcher.DragBegins, token);
         await Loop.Delay(Patience, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;
-        if (touchDispatcher.Fingers.Any()) return;                        // whoever presses long asks for something else
-        // something has come over it
+        if (touchDispatcher.Fingers.Any()) return;                        // a long press has another meaning
+        // does nothing if something else covers the button now
         if (touchDispatcher.IsLocked || touchDispatcher.At(touchDispatcher.Mouse).FirstOrDefault()?.IsInside(Object) != true) return;
         (tell ?? ClickQuietly)();
         (own, isTelling) = (visit, tell is not null);
@@ -68,7 +68,7 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
 
 public static class HoverTooltipExtensions
 {
-    /// For what only tells something. What does something else tells it by itself.
+    /// Without `tell`, the tooltip is shown by triggering the button's click, so that must not do anything else.
     public static Button WithHoverTooltip(this Button button, Action? tell = null)
     {
         button.Object.Add(new HoverTooltip(button, tell));

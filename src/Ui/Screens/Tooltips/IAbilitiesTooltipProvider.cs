@@ -8,13 +8,13 @@ namespace Game.Screens.Tooltips;
 
 public interface IAbilitiesTooltipProvider
 {
-    /// With levels, it lists what each of them brings.
+    /// With shouldDisplayTooltipLevels, lists the bonus of each ability level.
     InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default);
 
-    /// The short version has bare numbers and no link on the target.
+    /// In the short version, numbers have no units and the target has no link.
     AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
 }
 
-/// What doesn't apply is empty.
+/// The displayed properties of an ability. Texts are empty if they don't apply.
 public sealed record AbilityStats(
     string RangeType, string TargetText, string HitsText, string TurnsText, StaticSprite? TargetSprite, string LockedBannerText, SKColor? LockedBannerColor);

@@ -7,7 +7,6 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.Screens.Tooltips;
 
-/// Shows the small cards that explain what was tapped.
 public interface IInfoTooltipManager
 {
     void ShowTooltipUsingPayload(InfoTooltipPayload payload);
@@ -17,7 +16,7 @@ public interface IInfoTooltipManager
     void ShowForReward(PlayerReward reward, SceneObject rectTransform, StaticSprite? titleSprite, bool shouldShowAmount = false, object? subUID = null,
         Func<InfoTooltipProperties, InfoTooltipProperties>? tooltipPropertiesModifier = null);
 
-    /// Without a title or a description it has those of the stat.
+    /// Without a custom title or description, the default texts of the stat are used.
     InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, StaticSprite? image, SceneObject rectTransform, string? customTooltipTitle = null,
         string? customTooltipDescription = null, IReadOnlyList<InfoTooltipListItem>? listItems = null, bool isDragon = false, Vector2 offset = default);
 

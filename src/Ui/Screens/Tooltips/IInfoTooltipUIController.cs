@@ -4,7 +4,7 @@ public interface IInfoTooltipUIController
 {
     const string SCENE_NAME = "InfoTooltipScene";
 
-    /// Waits until the card before it has closed.
+    /// Waits until the previous tooltip is closed.
     Task Show(InfoTooltipPayload payload);
     Task UnloadIfLoaded();
     void Close();

@@ -5,16 +5,16 @@ using Engine.Typography;
 
 namespace Game.Screens.Tooltips;
 
-/// Knows what the links in texts stand for.
+/// Resolves links in texts.
 public interface IInfoTooltipUtils
 {
-    /// A link has asked for the card of a character: its id, rank, level and ascension level.
+    /// Raised when a link to a character was clicked. The parameters are its id, rank, level and ascension level.
     event Action<int, int, int, int>? OnCharacterCardRequested;
 
-    /// The link of the text that was tapped just now, if one was hit. With its offset, a card of the owner points at the finger.
+    /// Returns the link in the text that was just clicked. Null if there was none. Its offset moves the owner's tooltip to the clicked position.
     RichTextClickedEventArgs? TryClickLink(SceneObject tooltipOwnerTransform, Label label);
 
-    /// Nothing where the link says nothing. The source is the card in which it stands.
+    /// Null for unknown links. sourceTooltipPayload is the tooltip that contains the link.
     ParsedLinkResult? TryParseLinkId(string linkId, InfoTooltipPayload? sourceTooltipPayload = null);
 }
 

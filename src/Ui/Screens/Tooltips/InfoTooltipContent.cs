@@ -11,7 +11,7 @@ using SkiaSharp;
 
 namespace Game.Screens.Tooltips;
 
-/// A card beside its owner, wholly in the window. What finds no room there scrolls.
+/// The content of a tooltip. It is placed beside its owner so that it is completely visible, and can be scrolled if it is too long.
 public sealed class InfoTooltipContent : Component
 {
     const float DefaultWidth = 380, OFFSET_Y = 35, StageMargin = 8, PointMargin = 48;
@@ -20,13 +20,13 @@ public sealed class InfoTooltipContent : Component
 
     public event Action<InfoTooltipContent>? OnTooltipClicked;
 
-    /// Its place on the stage, also while it springs up.
+    /// The final position on the screen, even while the tooltip is still appearing.
     public SKRect Reach { get; private set; }
 
     public required SpriteGraphic ground { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
-    /// Those that the finger can reach.
+    /// Excludes labels that are scrolled out of the visible area at this height.
     public IEnumerable<Label> LabelsAt(Vector2 point) => Object.GetAll<Label>(includeInactive: false)
         .Where(label => label.Object.GetInParents<Viewport>()?.PointBounds is not var (min, max) || (point.Y >= min.Y && point.Y <= max.Y));
 
@@ -50,7 +50,7 @@ public sealed class InfoTooltipContent : Component
 
     protected override void OnCreate() => clickableObject.onObjectClicked += _ => OnTooltipClicked?.Invoke(this);
 
-    /// With its pivot at its point, so that it springs up from there.
+    /// Sets the pivot to the tip, from which the tooltip grows when it appears.
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
         Reach = SKRect.Create(corner.X, corner.Y, size.X, size.Y);

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Screens.Tooltips;
 
-/// Of whom and of which tile the cards speak just now.
+/// The character and the tile to which tooltips currently refer.
 public interface IInfoTootltipContextProvider
 {
     ICharacter? Character { get; }
@@ -12,10 +12,10 @@ public interface IInfoTootltipContextProvider
 
 public interface IMutableTooltipContextProvider
 {
-    /// The last one counts.
+    /// The character that was added last is used.
     void PushCharacter(ICharacter? character, bool isEnemy);
 
-    /// Wherever it stands among them: screens close in any order.
+    /// Removes the character wherever it is in the list, since screens are closed in any order.
     void PopCharacter(ICharacter? character);
     void SetCurrentTileName(string tileName);
 }

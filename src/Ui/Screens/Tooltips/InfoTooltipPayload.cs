@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game.Screens.Tooltips;
 
-/// A card, and what it points at.
+/// A tooltip and the object at which it points.
 public sealed record InfoTooltipPayload(SceneObject OwnerRectTransform, InfoTooltipProperties Properties);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Screens.Tooltips;
 
-/// All that a card says. What is empty isn't shown. Its texts have tags: what a player wrote goes through Markup.Literal.
+/// The content of a tooltip. Empty parts are omitted. Texts can contain markup, so text written by players must be passed through Markup.Literal.
 public sealed record InfoTooltipProperties
 {
     public enum Alignment { Left = 0, Center = 1, Right = 2 }
@@ -28,19 +28,19 @@ public sealed record InfoTooltipProperties
     public StaticSprite? HeaderLeftImage { get; init; }
     public Vector2 PositionOffset { get; init; }
 
-    /// Also in the upper half of the stage: what is below its owner must stay in sight.
+    /// True to place the tooltip above its owner even in the upper half of the screen, so that everything below stays visible.
     public bool StandsAbove { get; init; }
 
-    /// For a card that nobody has asked for. It leaves by itself, and then frees what it covers.
+    /// For tooltips that the player didn't request. They close automatically after a few seconds.
     public bool IsBrief { get; init; }
 
-    /// It takes no touch: clicks, drags and the wheel mean what lies below.
+    /// True if the tooltip ignores all input, which then reaches the objects behind it.
     public bool IsPassing { get; init; }
 
-    /// Below 1, the card has its usual width.
+    /// The width of the tooltip. The default width if less than 1.
     public int WidthOverride { get; init; }
 
-    /// A large one above the title, and an icon at its left.
+    /// TopImage is shown above the title, TitleImage as an icon to its left.
     public StaticSprite? TopImage { get; init; }
     public StaticSprite? TitleImage { get; init; }
 
@@ -49,13 +49,13 @@ public sealed record InfoTooltipProperties
     public ButtonProperties? FooterButton { get; init; }
     public Alignment LeftTextAndIconAlignment { get; init; }
 
-    /// A status, an ability or an aura, which the title row shows as such.
+    /// The status, ability or aura that is described. Determines the icon beside the title.
     public object? AuxiliaryData { get; init; }
     public IReadOnlyList<InfoTooltipListItem>? ListItems { get; init; }
     public bool AllowHeaderDivider { get; init; } = true;
     public bool ShowBodyScrollFaders { get; init; } = true;
 
-    /// Tells several cards of one owner apart.
+    /// Distinguishes several tooltips of the same owner.
     public object? SubUID { get; init; }
     public string? TopBannerText { get; init; }
     public SKColor? TopBannerColor { get; init; }

@@ -4,7 +4,7 @@ using Game.Tutorials;
 
 namespace Game.Screens.Tooltips;
 
-/// One card at a time. A tap on the owner of the open card closes it and asks for it again: that leaves it closed.
+/// Shows one tooltip at a time. A click on the owner of an open tooltip closes it; the new request that follows is ignored.
 public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, ITutorialService tutorials, FrameLoop loop)
     : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IPriorityPreloadScreen
 {
@@ -21,7 +21,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
 
-    /// During a lesson only where it leads to a card.
+    /// False during tutorials, except for steps about a tooltip.
     bool IsAllowed => !tutorials.IsTutorialPlaying || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
 
     public async Task Show(InfoTooltipPayload payload)
@@ -38,7 +38,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
         try
         {
             if (view is null) await LoadWhilePlayerWaits();
-            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;     // the player has gone on meanwhile
+            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;     // the player has moved on meanwhile
             last = wanted;
             await base.Show(payload);
         }
@@ -47,7 +47,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     public Task UnloadIfLoaded()
     {
-        Close();                                                  // one may still have opened
+        Close();                                                  // a tooltip may have opened meanwhile
         return view is null ? Task.CompletedTask : Unload();
     }
 

@@ -17,7 +17,7 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// The id of a link is its kind, an underscore and a value: "status_Burn".
+/// Resolves link ids. They consist of a type and a value, for example "status_Burn".
 public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts lifeSpans, ArtifactTooltips artifacts,
     TouchDispatcher touchDispatcher)
     : IInfoTooltipUtils

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
 
-/// A card over everything, and a second one for a link in it. Whatever else the player does closes both.
+/// Shows a tooltip, and a second one for a link in it. Any other input closes both.
 public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoTooltipPayload>, IDragHandler, IUpdate
 {
     public const string TOOLTIP_BLOCKING_CANVAS_TAG = "TooltipBlockingCanvas";
@@ -36,7 +36,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 
     public void UpdatePayload(InfoTooltipPayload payload) => this.payload = payload;
 
-    /// Whoever turns a page by key has something else before him.
+    /// Closes the tooltip when its owner disappears, when its time is over, or when the player changes the page with the keyboard.
     public void Update()
     {
         if (!payload.OwnerRectTransform.IsAlive || keyboard.PageStep != 0 || payload.Properties.IsBrief && Loop.UnscaledTime > shownAt + BriefSeconds) Close();
@@ -45,7 +45,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     void IDragHandler.OnDrag(Pointer pointer, Vector2 way) => CloseIfShowing();
     void IDragHandler.OnDrop() { }
 
-    /// Whoever turns the wheel means the list below.
+    /// Closes the tooltip and passes the scrolling on to the list behind it.
     void IDragHandler.OnWheel(Pointer pointer, float way)
     {
         CloseIfShowing();

@@ -12,11 +12,11 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// What a reward is, and how much of it the player has.
+/// Creates the tooltips for rewards, including the amount that the player owns.
 public sealed class RewardTooltips(
     ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider deck)
 {
-    /// None where there is nothing to tell.
+    /// Null if there is nothing to explain.
     public InfoTooltipProperties? Explain(PlayerReward reward, StaticSprite? picture, bool showsAmount)
     {
         if (reward.IsArtifactReward) return artifacts.ForReward(reward);
@@ -36,7 +36,7 @@ public sealed class RewardTooltips(
         };
     }
 
-    /// What a chest may hold. The number of an artifact is its rank, and tells nothing of how many there are.
+    /// The possible contents of a chest. Artifacts have no amount, since that number is their rank.
     IEnumerable<InfoTooltipProperties.InfoTooltipListItem> Content(PlayerReward chest) =>
         from possible in (chests.ConvertToChanceReward(chest)?.PossibleRewards ?? []).SelectMany(part => part.Rewards)
         select new InfoTooltipProperties.InfoTooltipListItem(
@@ -46,7 +46,7 @@ public sealed class RewardTooltips(
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null
             : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
-            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // the event keeps them, not the bag
+            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // stored by the event, not in the inventory
             : IsCounted(reward) ? player.itemAmount(reward.itemType, reward.itemId)
             : null;
 

@@ -8,10 +8,10 @@ using Infrastructure.Localization;
 
 namespace Game.Screens.Tooltips;
 
-/// Tells how long a status lasts when an ability gives it.
+/// Describes the duration of a status that an ability applies.
 public sealed class StatusDurationTexts(IInfoTootltipContextProvider context, IColorsLibrary colors)
 {
-    /// The turns alone for the header of its card, a sentence for the footer. Empty where there is nothing to say.
+    /// Returns the number of turns for the header of the tooltip, and a sentence for the footer. Empty if there is nothing to describe.
     public (string Header, string Footer) Tell(CharacterStatusBaseData status, CharacterAbility? source)
     {
         var giving = source?.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>().FirstOrDefault(action => action.status == status);

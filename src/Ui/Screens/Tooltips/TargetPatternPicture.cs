@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Screens.Tooltips;
 
-/// Nine tiles of a board: who acts is blue, whom it meets is red.
+/// The icon for the target type of an ability: a part of the board with the acting character in blue and its targets in red.
 sealed record TargetPatternPicture(AbilityTargetingType Type) : WidgetSprite
 {
     string Tiles => Type switch

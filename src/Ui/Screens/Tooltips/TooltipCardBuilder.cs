@@ -14,14 +14,14 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.Screens.Tooltips;
 
-/// Writes on a card what it says, from the top down, and leaves out what is empty.
+/// Creates the labels and images of a tooltip from top to bottom. Empty parts are omitted.
 sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibrary colors, float cardWidth)
 {
     const float Edge = 20, Gap = 8, LineHeight = 36, TitleHeight = 54, SignSize = 30, LeastBody = 90, FadeHeight = 24;
 
     readonly float width = cardWidth - 2 * Edge;
 
-    /// Tells how high the card has become. It keeps to the room where it can.
+    /// Returns the height. `room` is the available height, which is only exceeded if necessary.
     public float Write(SceneObject ground, float room)
     {
         var page = ground.Column(Gap, ends: Edge - 4).Top(width);
@@ -107,7 +107,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
         if (card.FooterButton is { } button) AddButton(page, button).Place(new((int)button.alignment / 2f, .5f), width / 2, 59, 0, 0);
     }
 
-    /// Two things in one line, each with its sign. Both shrink where they would meet.
+    /// Adds a text with an icon at both ends of a row. If they would overlap, both are scaled down.
     void AddEnds(SceneObject row, (StaticSprite? Sign, string Text) left, (StaticSprite? Sign, string Text) right, Alignment leftAlignment)
     {
         var (first, second) = (AddEnd(row, left), AddEnd(row, right));
@@ -135,16 +135,16 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
 
     void AddDivider(Column page) => page.Paint(new SectionDivider(Palette.ParchmentLow)).Center(width, 3);
 
-    /// The game's colours are made for dark ground: here they are darker.
+    /// Replaces colour names by darker colours, since the defined ones are for dark backgrounds.
     public static string OnParchment(IColorsLibrary colors, string text) => Recolour(colors, text, Darker);
 
-    /// A status's colour is made for its sign: as a word on a dark panel it is lighter.
+    /// Replaces colour names by lighter colours, since the colours of statuses are intended for icons.
     public static string OnDarkPanel(IColorsLibrary colors, string text) => Recolour(colors, text, color => color.Light(.4));
 
     static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)
         => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(Tone.Parse(hex.Value)).Rgb:X6}");
 
-    /// Yellow becomes brown, or it could hardly be read.
+    /// Yellow is changed to brown, since it would hardly be readable.
     static Tone Darker(Tone color)
     {
         ((SKColor)color).ToHsl(out var hue, out _, out _);

@@ -14,7 +14,8 @@ static class TooltipTitleIconExtensions
 {
     extension(SceneObject row)
     {
-        /// At the left of a card's title: a status, an ability or an aura on its tile, else the card's own picture, if it has one.
+        /// The icon to the left of the title: that of a status, ability or aura on a coloured background, otherwise the tooltip's own image. Null if there is
+        /// none.
         public SpriteGraphic? TitleSign(InfoTooltipProperties card, float size) => (card.AuxiliaryData switch
         {
             CharacterStatusBaseData status =>

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shell.Loading;
 
-/// A piece of advice, another one after a while.
+/// Shows a tip, which changes after a while.
 public sealed class GameTipsVisuals : Component
 {
     const double MIN_TIME_BETWEEN_TIPS_SECONDS = 10;
@@ -20,7 +20,7 @@ public sealed class GameTipsVisuals : Component
         set => tipsText.Text = value;
     }
 
-    /// All labels show the same one.
+    /// Shows the current tip, which is the same for all labels.
     public void RandomTip()
     {
         var (now, language) = (Loop.UnscaledTime, Texts.Language);

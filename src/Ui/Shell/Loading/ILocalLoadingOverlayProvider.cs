@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game.Shell.Loading;
 
-/// Lends covers for a cell, a panel or a dialog that is being loaded.
+/// Provides loading overlays for single cells, panels or dialogs.
 public interface ILocalLoadingOverlayProvider
 {
-    /// Covers the whole parent as soon as it starts loading.
+    /// The overlay covers the whole parent while it is loading.
     LocalLoadingOverlay Get(ISceneElement parent);
     void Release(LocalLoadingOverlay? overlay);
 }

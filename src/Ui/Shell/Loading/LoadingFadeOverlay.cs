@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shell.Loading;
 
-/// Covers the stage at once, as the player waits for what comes behind it, and uncovers it softly. What lies behind can be touched as soon as it goes.
+/// Appears immediately and fades out. Objects behind it can already be clicked while it is fading.
 public sealed class LoadingFadeOverlay : Component
 {
     public const float Seconds = .25f;
@@ -27,7 +27,7 @@ public sealed class LoadingFadeOverlay : Component
         }
     }
 
-    /// With the loading screen. Scenes change once it has been seen.
+    /// Shows the loading screen and waits until it is visible, so that the scene can be changed.
     public static Task Close(ILoadingProgressOverlay overlay, FrameLoop loop, string descriptionKey)
     {
         var wasCovered = overlay.IsDisplaying();

@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Loading;
 
-/// Keeps touches away while a screen comes; only one that takes long is seen to be waited for.
+/// Blocks input while a screen is loading. The loading animation only appears if that takes longer than a moment.
 public sealed class LoadingOverlay : Component, ILoadingOverlay
 {
     const double Patience = .3;

@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Shell.Loading;
 
-/// Small covers for what comes soon.
+/// The layouts of the small loading overlays.
 public static class LoadingOverlayScenes
 {
     const int AboveScreens = 19_000;

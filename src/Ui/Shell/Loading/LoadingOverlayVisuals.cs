@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Loading;
 
-/// The loading screen. It lives as long as the game.
+/// The loading screen. It is created once and exists as long as the game.
 public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 {
     const float SecondsToFill = 1;
@@ -23,16 +23,16 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public required SeasonalSplashView splash { get; init; }
     public required ProgressBar slider { get; init; }
 
-    /// Travels along the slider.
+    /// Moves along the progress bar.
     public required SceneObject marker { get; init; }
     public required Label sliderText { get; init; }
     public required GameTipsVisuals tips { get; init; }
     public required Label loadingDescription { get; init; }
 
-    /// Only while the game starts.
+    /// Only visible while the game is starting.
     public required LoadingTopInfo loadingTopInfo { get; init; }
 
-    /// Covers the picture.
+    /// Covers the image with a dark background.
     public required SceneObject night { get; init; }
     public required SceneObject quickBattleProgressGroup { get; init; }
     public required Label quickBattleDamageText { get; init; }
@@ -46,10 +46,10 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void StartLoading()
     {
         if (!IsAlive || loadingRefCount++ > 0) return;
-        if (!loadingTopInfo.Object.IsActive) inputLock = touchDispatcher.Lock();      // at the start of the game one may ask for help
+        if (!loadingTopInfo.Object.IsActive) inputLock = touchDispatcher.Lock();      // while the game is starting, the support button must be clickable
         night.SetActive(isNextInTheDark);
         isNextInTheDark = false;
-        splash.ApplySeason();                                           // the game may have been open for weeks
+        splash.ApplySeason();                                           // the season can change while the game is running
         curtain.IsClosed = true;
         tips.RandomTip();
         UpdateProgress(0);
@@ -69,7 +69,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void UpdateProgress(float progress)
     {
         if (!IsDisplaying()) return;
-        progress = Math.Min(progress, 1);                         // several add to it
+        progress = Math.Min(progress, 1);                         // several sources add their progress
         slider.Part = progress;
         marker.AnchorMin = marker.AnchorMax = new(progress, .5f);
         sliderText.Text = $"{100 * progress:0}".InPercent();
@@ -84,7 +84,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void PushTaskToWaitFor(Task<bool> task) => tasksToWaitFor.Add(task);
     public bool HasPendingTasks() => tasksToWaitFor.Count > 0;
 
-    /// Each task counts once, also one that throws.
+    /// Each task is only considered once, even if it throws.
     public async Task<bool> WaitForTasks()
     {
         Task<bool>[] tasks = [.. tasksToWaitFor];
@@ -138,7 +138,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
             for (var start = Loop.UnscaledTime; !getFlag(); await Loop.Next(token))
                 UpdateProgress(Math.Min(1, (float)(Loop.UnscaledTime - start) / SecondsToFill));
             UpdateProgress(1);
-            await Loop.Next(token);                               // to be seen
+            await Loop.Next(token);                               // shows the full bar for one frame
         }
         catch (OperationCanceledException) { setFlag(false); }
         finally { StopLoading(); }

@@ -10,7 +10,7 @@ namespace Game.Shell.Loading;
 
 public static class LoadingScreenScene
 {
-    const int AboveAll = 20_000;                                  // but for grave errors
+    const int AboveAll = 20_000;                                  // only critical errors are shown above it
 
     [TemplateBuilder("LoadingScreen")]
     public static LoadingOverlayVisuals Build(SceneObject root)

@@ -3,7 +3,7 @@ using Engine.Typography;
 
 namespace Game.Shell.Loading;
 
-/// Says what is being done; its dots run as long as it takes.
+/// Shows what is being loaded, with animated dots.
 public sealed class LoadingTextVisuals : Component, IUpdate
 {
     const int MAX_DOTS = 3;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Loading;
 
-/// Who can't get into the game can at least write to those who make it.
+/// Shows the version and a support button on the loading screen, so that players can get help if the game doesn't start.
 public sealed class LoadingTopInfo : Component
 {
     const double LongestWait = 10;
@@ -18,7 +18,7 @@ public sealed class LoadingTopInfo : Component
     public required ActionButton supportButton { get; init; }
     public required Label versionText { get; init; }
 
-    /// The mail takes the save along, as soon as there is one.
+    /// Waits until a save is available, since it is uploaded together with the e-mail.
     public void SendEmail()
     {
         supportButton.Interactable = false;

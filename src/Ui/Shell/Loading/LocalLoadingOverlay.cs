@@ -10,7 +10,7 @@ public sealed class LocalLoadingOverlay : Component
     const float MAX_SPINNER_SIZE_RATIO = .9f;
     int refCount;
 
-    /// Then it stays until it has been stopped as often as started.
+    /// True if each StartLoading needs its own StopLoading.
     public bool referenceCounted { get; init; }
     public required SpriteGraphic spinner { get; init; }
     public required Group background { get; init; }
@@ -48,7 +48,7 @@ public sealed class LocalLoadingOverlay : Component
         SetSpinnerColor(SKColors.White);
     }
 
-    /// Never squeezed: the narrower side counts.
+    /// Scales the loading animation to the smaller side, without distorting it.
     public void ConstrainSpinnerToContainer()
     {
         var room = Object.Size * MAX_SPINNER_SIZE_RATIO;

@@ -4,7 +4,7 @@ using Infrastructure.Pools;
 
 namespace Game.Shell.Loading;
 
-/// Free covers wait on its object.
+/// A pool of loading overlays. Unused ones are children of its object.
 public sealed class LocalLoadingOverlayPool : Component, ILocalLoadingOverlayProvider
 {
     const int POOL_SIZE = 35;

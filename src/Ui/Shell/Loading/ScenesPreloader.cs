@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Shell.Loading;
 
-/// Loads what the player will open first, as far as the device has room for it.
+/// Preloads the screens that the player will probably open first, depending on the device's memory.
 public sealed class ScenesPreloader(
     IReadOnlyList<IPreloadableScreen> preloadableScreens,
     ILoadingProgressOverlay overlay,
@@ -25,19 +25,19 @@ public sealed class ScenesPreloader(
     Lazy<SimulatedPartyFactory> parties,
     FrameLoop frames) : IDisposable
 {
-    /// The share of the bar that the kingdom itself fills.
+    /// The share of the loading screen's progress that loading the kingdom takes.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
-    static Task? rehearsal;                                       // once for all games in the process
+    static Task? rehearsal;                                       // once per process, even if there are several games
     Task? preloading;
     bool isMemoryLow, isBehindHome, isOver;
 
     public int MemorySizeMb { get; init; } = Memory.Megabytes;
 
-    /// Once for each kingdom. What fails is reported, and loaded again when the player asks for it.
+    /// Preloads the screens once for each loaded kingdom. Errors are reported, and the screen is then loaded when the player opens it.
     public Task Preload() => preloading ??= PreloadAll();
 
-    /// The same once the home has been seen, without a loading screen.
+    /// Preloads the screens after the kingdom has become visible, without a loading screen.
     public async Task PreloadBehindHome()
     {
         await frames.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
@@ -46,10 +46,10 @@ public sealed class ScenesPreloader(
         await Preload();
     }
 
-    /// The kingdom opens anew, in another language, with screens of its own.
+    /// Called when the kingdom is loaded again, for example in another language.
     public void Dispose() => isOver = true;
 
-    /// Compiles on other threads what the first screens would wait for.
+    /// Compiles code for the first screens on other threads.
     public Task WarmUp() => rehearsal ??= Task.WhenAll(Task.Run(BackendJsonSerializer.WarmUpForScreens), Task.Run(SaveCodec.WarmUp), parties.Value.WarmUp());
 
     async Task PreloadAll()

@@ -5,7 +5,7 @@ using Infrastructure.Device;
 
 namespace Game.Shell.Loading;
 
-/// The picture of the start changes with the seasons, once the player knows them.
+/// Selects the splash screen for the current season. Null if there is none or if the player hasn't unlocked seasons.
 public static class SeasonalSplashPicker
 {
     public static SlimSeasonData? Pick()

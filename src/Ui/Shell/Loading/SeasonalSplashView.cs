@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Shell.Loading;
 
-/// The first picture shows the dawn, or the season that has a picture of its own.
+/// The splash screen's landscape: that of the current season, or the default one.
 public sealed class SeasonalSplashView : Component
 {
     public required SplashLandscapeLayout Land { get; init; }

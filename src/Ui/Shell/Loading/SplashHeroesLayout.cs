@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Shell.Loading;
 
-/// Those on the land become smaller where the stage is low: the name of the game stays free.
+/// Scales the heroes of the splash screen down if there is little height, so that the game's name stays visible.
 sealed class SplashHeroesLayout : Component, ILayout
 {
     const float Height = 700, Name = 290, Sky = 60;

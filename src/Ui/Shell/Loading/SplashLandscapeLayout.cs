@@ -4,8 +4,7 @@ using Game.Art.Landscapes;
 
 namespace Game.Shell.Loading;
 
-/// Its castle stands behind the heroes, or where the name is above them, at the left of it. Beside the name, where nothing stands below them,
-/// they come down to the edge.
+/// Places the landscape of the splash screen so that its castle is visible. In wide windows, it is moved down, since there is no text below it.
 public sealed class SplashLandscapeLayout : Component, ILayout
 {
     public const float Lowered = 190;

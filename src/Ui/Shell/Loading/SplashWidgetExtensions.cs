@@ -6,14 +6,15 @@ using Game.Kit;
 
 namespace Game.Shell.Loading;
 
-/// What the pictures of the start are made of.
+/// Creates the parts of the splash screen.
 static class SplashWidgetExtensions
 {
     const float Ledge = 250, Foot = 313;
 
     extension(ISceneElement at)
     {
-        /// The dawn, or the picture of the season, with heroes and name. Returns the place for what is told or chosen: its dark foot, or below the name.
+        /// Adds the landscape, the heroes and the game's name. Returns the object for further content, which is at the lower edge or, in wide windows, below
+        /// the name.
         public SceneObject SplashPicture()
         {
             var land = at.Land(new("dawn"));
@@ -26,7 +27,7 @@ static class SplashWidgetExtensions
             return foot;
         }
 
-        /// As wide as the column; a low one shows its lower part.
+        /// Adds the landscape. If the window is low, only its lower part is visible.
         public SpriteGraphic Land(Landscape picture)
         {
             var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
@@ -35,7 +36,7 @@ static class SplashWidgetExtensions
             return land;
         }
 
-        /// All those whom the player will meet first, and a dragon.
+        /// Adds the first heroes of the game and a dragon.
         public void AddHeroes()
         {
             var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);

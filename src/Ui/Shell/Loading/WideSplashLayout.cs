@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Shell.Loading;
 
-/// In a wide window land and heroes stand at the left, and the game's name and what there is to choose at the right of them.
+/// In wide windows, moves the game's name and the content below it to the right, beside the heroes.
 public sealed class WideSplashLayout : Component, ILayout
 {
     const float Least = 1700, Share = .22f;
@@ -12,13 +12,13 @@ public sealed class WideSplashLayout : Component, ILayout
 
     public float Raised { get; init; }
 
-    /// Below it, as long as it stands at the foot.
+    /// The shade behind the content while it is at the lower edge.
     public Group? Shade { get; init; }
 
-    /// In the dark there is nothing beside which it could stand.
+    /// While this background is visible, the content stays in the centre.
     public SceneObject? DarkBackground { get; set; }
 
-    /// So far from the middle; nothing where both don't fit beside each other.
+    /// The distance from the centre. 0 if the window isn't wide enough.
     public static float OffsetIn(ISceneElement at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
 
     public void LayOut()

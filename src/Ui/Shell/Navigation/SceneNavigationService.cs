@@ -73,7 +73,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return scenes.Find(sceneId) is { } scene ? loop.Begin(() => Unload(scene)) : Task.CompletedTask;
     }
 
-    /// Where the loading screen covers everything, one may still ask for help on it.
+    /// Loads a scene when previous ones are completed. Input isn't blocked behind the loading screen, so that its support button can be used.
     async Task<Result<Container, LoadSceneError>> TakeTurn(LoadSceneArgs args)
     {
         var isCovered = args.loadingScreenMode != LoadingScreenMode.None;
@@ -85,7 +85,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         {
             loadingScene = null;
             turn.Release();
-            if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // nobody else will
+            if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // loading has failed, so the scene won't hide it
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return await Load(args, parent);
     }
 
-    /// A child for which no parents are named belongs to the main scene.
+    /// Child scenes without allowedParentScenes belong to the main scene.
     Container? FindParent(LoadSceneArgs args) => args switch
     {
         { loadMode: not LoadMode.AdditiveChild } => null,
@@ -108,7 +108,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         _ => args.allowedParentScenes.Select(GetLoadedSceneContainer).FirstOrDefault(container => container is not null),
     };
 
-    /// Behind the loading screen, a scene takes its place only when the tasks have ended for which that waits.
+    /// Loads the scene. In the mode ProgressAutoHide, it only becomes active when the tasks of the loading screen are completed.
     async Task<Result<Container, LoadSceneError>> Load(LoadSceneArgs args, Container? parent)
     {
         var (isCovered, waits) = (args.loadingScreenMode != LoadingScreenMode.None, args.loadingScreenMode == LoadingScreenMode.ProgressAutoHide);

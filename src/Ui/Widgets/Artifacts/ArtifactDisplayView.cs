@@ -10,7 +10,7 @@ using Game.Wording;
 
 namespace Game.Widgets.Artifacts;
 
-/// A piece of gear in the colours of its set, with its rank and level, its hammers, and a mark if a glyph is on it.
+/// Shows an artifact with its set, rank, level, number of additional stats, and a mark if it has a glyph.
 public sealed class ArtifactDisplayView : Component
 {
     public required SpriteGraphic backgroundImage { get; init; }
@@ -25,7 +25,7 @@ public sealed class ArtifactDisplayView : Component
     public required Label extraSubModifiersText { get; init; }
     public required SpriteGraphic glyphIndicatorIcon { get; init; }
 
-    /// As wide as high.
+    /// Adds a square view with the given size.
     public static ArtifactDisplayView Build(ISceneElement at, float size)
     {
         var ground = at.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
@@ -47,7 +47,7 @@ public sealed class ArtifactDisplayView : Component
         });
     }
 
-    /// With a highest rank or number of hammers it stands for what may come. Whoever wears it looks out in place of the set's sign.
+    /// maxRank and maxExtraSubModifiers show a range, for artifacts that aren't drawn yet. With a wearer, his portrait replaces the set's icon.
     public void DisplayArtifact(
         ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer = null,
         int? maxRank = null, int? minExtraSubModifiers = null, int? maxExtraSubModifiers = null)

@@ -8,7 +8,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Widgets.Artifacts;
 
-/// How a piece of a set is drawn. Alike pieces share their pictures, so that a list that scrolls leaves no garbage.
+/// The images of an artifact. Cached for each type and set, so that scrolling lists don't allocate.
 public sealed record ArtifactPictures
 {
     const string NoSet = "help";
@@ -28,20 +28,20 @@ public sealed record ArtifactPictures
         InCell = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
     }
 
-    /// A piece of any type is drawn as its set's sign.
+    /// False for artifacts of unspecified type, which are shown as the icon of their set.
     public bool IsSpecific { get; }
     public StaticSprite Ground { get; }
     public StaticSprite Piece { get; }
 
-    /// Both in one, for where there is no cell around them.
+    /// The artifact with its set's icon, for use outside of cells.
     public StaticSprite Signed { get; }
 
-    /// Both in one, for a cell whose ground has the colour of the set.
+    /// The artifact with its set's icon, for cells whose background has the colour of the set.
     public StaticSprite InCell { get; }
     public StaticSprite Sign { get; }
     public StaticSprite SignGround { get; }
 
-    /// The set may be gone.
+    /// `set` can be null if it no longer exists.
     public static ArtifactPictures Of(ArtifactType type, ArtifactSetData? set)
         => looks.TryGetValue((type, set?.Id ?? 0), out var look) ? look : looks[(type, set?.Id ?? 0)] = new(type, set);
 

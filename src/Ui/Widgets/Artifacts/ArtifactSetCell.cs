@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Artifacts;
 
-/// A set of artifacts on the ground of its rarity. A tap explains it.
+/// The icon of an artifact set, with its rarity as the background. A click shows a tooltip.
 public sealed class ArtifactSetCell : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

@@ -5,7 +5,7 @@ using Game.Pools;
 
 namespace Game.Widgets.Artifacts;
 
-/// The sets that can be won somewhere, the commonest first.
+/// A row of the artifact sets that can be found in a place, sorted by rarity, the most common first.
 public sealed class ArtifactSetsDisplayView(TemplateListItemManager<ArtifactSetCell> cells) : Component
 {
     public void LoadArtifactSets(IEnumerable<ArtifactSetData> sets,

@@ -10,7 +10,7 @@ using Game.Screens.Tooltips;
 
 namespace Game.Widgets.Artifacts;
 
-/// Rows of cells, each 90 high.
+/// Adds artifact sets and accessories as rows with a height of 90.
 public static class ArtifactWidgetExtensions
 {
     const float Size = 90, Spacing = 12;
@@ -19,7 +19,7 @@ public static class ArtifactWidgetExtensions
     {
         public ArtifactSetsDisplayView ArtifactSets() => Sets(at.Row(Spacing).Object);
 
-        /// Several below one another, where a row would be too long.
+        /// Arranges the sets in several rows.
         public ArtifactSetsDisplayView ArtifactSets(int columns) => Sets(at.Grid(columns, Spacing).Object);
 
         public ArtifactSetCell ArtifactSetCell(float size) => SetCell(at.Child("ArtifactSetCell"), size);

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Artifacts;
 
-/// Ring, amulet and banner, as far as they can be won somewhere. A tap tells of which factions.
+/// The types of accessories that can be found in a place. A click shows their possible factions.
 public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, Button Button, SpriteGraphic Icon)[] accessories) : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

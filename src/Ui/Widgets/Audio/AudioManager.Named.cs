@@ -6,7 +6,7 @@ using Infrastructure.Assets;
 
 namespace Game.Widgets.Audio;
 
-/// Sounds and tunes by what they stand for.
+/// Plays sounds and music by their purpose.
 partial class AudioManager
 {
     public enum MusicType { Battle = 0, RuzOri = 1, Rovuvode = 2, Kingdom = 3, Cutscene = 4, PhantomPortal = 5 }
@@ -15,13 +15,13 @@ partial class AudioManager
 
     public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(MusicTracks.Duel));
 
-    /// A season may bring its own.
+    /// The season's music, if it has its own.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
         => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(MusicTracks.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
 
-    /// As it began: the season may have ended since, and home has another tune.
+    /// Removes the track that was actually added, since the kingdom's music may have changed meanwhile.
     public void PopMusic(MusicType musicType)
     {
         var screenId = Tune(musicType).ScreenId;

@@ -21,7 +21,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
-    /// What the player allows; kept on this device.
+    /// The player's settings on this device.
     public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
     public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
 
@@ -30,7 +30,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     Mixer? Mixer => Object.GetInParents<Mixer>();
     bool IsSceneComing => navigation is { } scenes && (scenes.IsLoadingInProgress() || scenes.IsDisplayingLoadingProgressOverlay);
 
-    /// Silent for a scene with sounds of its own; the music goes on unheard.
+    /// True while a scene plays its own sounds. The music continues silently.
     public bool TemporaryMuteMusic
     {
         get => MusicAudioSource.IsMuted;
@@ -44,7 +44,8 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public void PlayRawClip(Sound clip) => EffectsAudioSource.CheckAndPlaySFX(clip);
 
-    /// Over other music it begins with the next frame: of screens that wake together after a battle only the topmost is heard.
+    /// If other music is already playing, the new track starts in the next frame. So if several screens are activated together, only the top one's music is
+    /// heard.
     public void PushMusic(AssetRef<Sound>? track, string screenId)
     {
         if (track is null) return;
@@ -53,8 +54,8 @@ public sealed partial class AudioManager : Component, IAudioManager
         else PlayTopMusic();
     }
 
-    /// Where another screen has put its music on top, that goes on; so does the last one of all. The one below comes back once
-    /// nothing loads any more: between a screen that closes and one that opens it would only flash up.
+    /// Only changes the music if the screen's track was the current one. The previous track starts when no scene is loading any more, so that it isn't heard
+    /// for a moment between two screens.
     public void PopMusic(AssetRef<Sound>? track, string screenId)
     {
         var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
@@ -112,8 +113,8 @@ public sealed partial class AudioManager : Component, IAudioManager
         PlayTopMusic();
     }
 
-    /// What is heard already goes on. A track that can't be had leaves silence, and one that comes too late isn't heard.
-    /// Out of sight, where battles go on, it waits for the player.
+    /// Plays the current track. Doesn't restart it if it is already playing. If the track doesn't exist, the music stops. While the game is in the
+    /// background, the track stays paused.
     void PlayTopMusic()
     {
         if (musicStack is not [.., var top]) return;

@@ -3,18 +3,18 @@ using Engine.Audio;
 
 namespace Game.Widgets.Audio;
 
-/// Lets sources be heard only as far as the player wants it.
+/// Plays audio sources according to the player's settings.
 public static class AudioSourceExtensionMethods
 {
     extension(AudioSource? source)
     {
-        /// All but the game's own music goes with the sound effects.
+        /// Mutes the source if sound effects are disabled. Doesn't affect the game's music.
         public void CheckShouldMute()
         {
             if (source is not null && source != AudioManager.Instance.MusicAudioSource) source.IsMuted = !AudioManager.AllowSfx;
         }
 
-        /// The clip is kept where it must not be heard now.
+        /// Plays background music. If music is disabled, only sets the clip.
         public void CheckAndPlayBGM(Sound? clip = null)
         {
             if (source is null) return;
@@ -22,7 +22,7 @@ public static class AudioSourceExtensionMethods
             if (AudioManager.AllowMusic) source.Play();
         }
 
-        /// On top of whatever is heard.
+        /// Plays a sound in addition to those that are already playing.
         public void CheckAndPlaySFX(Sound? clip = null)
         {
             if (source is null || !AudioManager.AllowSfx) return;
@@ -31,6 +31,6 @@ public static class AudioSourceExtensionMethods
         }
     }
 
-    /// The first source in the branch.
+    /// Applies to the first audio source in the branch.
     public static void CheckShouldMute(this SceneObject source) => source.GetAll<AudioSource>(includeInactive: false).FirstOrDefault().CheckShouldMute();
 }

@@ -3,13 +3,13 @@ using Infrastructure.Assets;
 
 namespace Game.Widgets.Audio;
 
-/// Plays sounds as far as the player allows them, and the music of the screen that lies on top.
+/// Plays sound effects and the music of the top screen, according to the player's settings.
 public interface IAudioManager
 {
     void PlayEffect(AssetRef<Sound>? clipRef);
     void PlayRawClip(Sound clip);
 
-    /// Goes over the music of the screens below, until it is popped by the same screen.
+    /// Plays music for a screen until the same screen calls PopMusic. Replaces the music of the screens below.
     void PushMusic(AssetRef<Sound>? track, string screenId);
     void PopMusic(AssetRef<Sound>? track, string screenId);
 
@@ -17,7 +17,7 @@ public interface IAudioManager
     void PauseMusic();
     void ResumeMusic();
 
-    /// Gives back all sounds but those that are heard now.
+    /// Releases all sounds that aren't currently playing.
     void HandleLowMemory();
 
     AssetRef<Sound> RuzOriBattleMusic { get; }

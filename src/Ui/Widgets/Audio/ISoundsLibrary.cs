@@ -5,6 +5,6 @@ namespace Game.Widgets.Audio;
 
 public interface ISoundsLibrary
 {
-    /// None where there is no such sound.
+    /// Null if there is no such sound.
     AssetRef<Sound>? GetSound(string soundId);
 }

@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Audio;
 
-/// Music for as long as a screen is there.
+/// Plays music while a screen is active.
 public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 {
     [Inject] readonly AudioManager? audio = null;
@@ -12,13 +12,13 @@ public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
     AudioManager.MusicType? heard;
     bool wasHeard;
 
-    /// For a screen that is only passed through when it wakes again.
+    /// True to play the music only the first time, for screens that are later only active for a moment.
     public bool IsHeardOnce { get; init; }
 
-    /// For home, which somebody who is on his way into a land only passes through.
+    /// True to play no music while the player is on his way to the exploration scene.
     public bool IsSilentAbroad { get; init; }
 
-    /// A screen with several rooms may change it.
+    /// Can be changed while the screen is active.
     public AudioManager.MusicType Tune
     {
         get => tune;

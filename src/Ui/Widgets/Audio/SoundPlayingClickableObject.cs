@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Audio;
 
-/// The same for anything that can be clicked.
+/// Plays a sound from the sound library when an object is clicked.
 public sealed class SoundPlayingClickableObject : Component
 {
     [Inject] readonly ISoundsLibrary? soundsLibrary = null;

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Widgets.Audio;
 
-/// All sounds and tunes of the game by their names.
+/// All sounds and music tracks by name.
 public sealed class SoundsLibraryObject : ISoundsLibrary
 {
     static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(MusicTracks) }

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Widgets.Backgrounds;
 
-/// The landscape of each scenery, and which height of it each kind of panel shows: 0 is its foot, 1 the sky.
+/// The landscape for each scenery, and the part of it that each type of panel shows. 0 is the lower end, 1 the upper one.
 [Table("looks/panel-backgrounds.json", IsReadAlone = true)]
 public sealed record PanelBackgroundsData(IReadOnlyDictionary<BattleScenery, string> backgrounds, IReadOnlyDictionary<string, float> configs)
 {

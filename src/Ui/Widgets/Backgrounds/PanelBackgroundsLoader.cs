@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Backgrounds;
 
-/// Shows a scenery behind what a panel holds.
+/// Shows the landscape of a scenery as the background of a panel.
 public sealed class PanelBackgroundsLoader : Component
 {
     const float FadeSeconds = .1f;
@@ -16,10 +16,10 @@ public sealed class PanelBackgroundsLoader : Component
     BattleScenery? scenery;
     SpriteGraphic? loadedBackground;
 
-    /// The kind of panel, as the table of backgrounds names it.
+    /// The type of the panel, a key of PanelBackgroundsData.configs.
     public required string configName { get; init; }
 
-    /// Done when it can be seen. The one before stays until then, unless another scenery is wanted.
+    /// Completes when the background is visible. With forceRefresh, the previous image stays until then.
     public async Task ShowBackground(BattleScenery newScenery, bool grayScale = false, bool forceRefresh = false, bool shouldFadeIntoView = false)
     {
         if (!forceRefresh && scenery == newScenery && loadedBackground is { IsAlive: true }) return;
@@ -35,7 +35,7 @@ public sealed class PanelBackgroundsLoader : Component
         if (shouldFadeIntoView && isNew) loadedBackground.FadeIntoView(FadeSeconds, initialBackgroundColor, SKColors.White);
     }
 
-    /// Draws it before it is wanted.
+    /// Creates the image in advance.
     public Task PreloadBackground(BattleScenery battleScenery)
         => Find(battleScenery) is { } picture ? Object.Scene!.Pictures.Ready(picture, Object.Size) : Task.CompletedTask;
 

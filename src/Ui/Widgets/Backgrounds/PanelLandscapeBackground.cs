@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Backgrounds;
 
-/// A strip of a landscape, as wide as the panel; the height tells which.
+/// A part of a landscape with the width of the panel. Height is the vertical position of that part, between 0 and 1.
 sealed record PanelLandscapeBackground(string Landscape, float Height) : StaticSprite
 {
     const float Proportion = 1600 / 720f;

@@ -5,7 +5,7 @@ namespace Game.Widgets.Badges;
 
 public static class NotificationBadgeExtensions
 {
-    /// Room for a badge that changes, on an upper corner. At first there is none.
+    /// Adds a controller for notification badges on an upper corner. It shows none at first.
     public static PanelNotificationController Badges(this ISceneElement at, bool isRightSide = true)
         => at.Child("Badges").Fill().Free().Add(new PanelNotificationController { isRightSide = isRightSide });
 }

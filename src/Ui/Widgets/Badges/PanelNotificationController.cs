@@ -7,7 +7,7 @@ using Game.Kit;
 
 namespace Game.Widgets.Badges;
 
-/// The one sign on a corner of a button, tab or panel: something waits here. Each kind is made when it is first needed.
+/// Shows a notification badge on the corner of a button, tab or panel. Badges are created on first use.
 public sealed class PanelNotificationController : Component
 {
     public const int MaxNumberedNotification = 99;
@@ -32,7 +32,7 @@ public sealed class PanelNotificationController : Component
     public void ShowRewardNotification(bool isShown) => Show(isShown ? reward ??= Pin(this.GiftBadge()) : null);
     public void DisableAll() => Show(null);
 
-    /// Without a text it keeps the last one.
+    /// An empty text keeps the previous one.
     public void SetNewNotification(string text, bool shouldShow = true, Tone? customColor = null)
     {
         if (shouldShow)
@@ -54,7 +54,7 @@ public sealed class PanelNotificationController : Component
         Show(text == "" ? null : words);
     }
 
-    /// Told the same again, it doesn't spring up again.
+    /// If the same badge is already visible, its animation isn't repeated.
     void Show(ISceneElement? badge)
     {
         if (badge != shown) shown?.Object.SetActive(false);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Colors;
 
-/// What white means for the picture beside it.
+/// The colour that the object's graphic has when its tint is white.
 public sealed class CustomSpriteColor : Component
 {
     public required SKColor Color { get; init; }

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Colors;
 
-/// What figures can be made of.
+/// Provides the materials that change the appearance of figures.
 public interface IHeroMaterialsContainer
 {
     enum HeroMaterialTypes { Default = 0, Grayscale = 1, Ghost = 2, Cannibal = 3, Shadow = 4, Reflection = 5 }
@@ -10,6 +10,6 @@ public interface IHeroMaterialsContainer
     Material? DefaultMaterial { get; }
     Material? GrayscaleMaterial { get; }
 
-    /// None leaves a figure as it is drawn.
+    /// Null for the default appearance.
     Material? GetMaterial(HeroMaterialTypes materialType);
 }

@@ -7,7 +7,7 @@ using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Widgets.Colors;
 
-/// Colours and fades all that is drawn in its branch. What joins the branch later keeps its own look.
+/// Changes the colour and opacity of all graphics in its branch. Graphics that are added later aren't affected.
 public sealed class RenderChilderenColor : Component
 {
     static readonly SKColor invisible = SKColors.White.WithAlpha(0);
@@ -17,7 +17,7 @@ public sealed class RenderChilderenColor : Component
 
     public void RestoreOriginalColors() => SetSpritesColor(SKColors.White, animated: false);
 
-    /// In a second, or faster.
+    /// Takes one second, divided by `speed`.
     public Task FadeIn(CancellationToken cancellationToken, float speed = 1)
     {
         SetSpritesColor(Object.IsActive ? invisible : SKColors.White, animated: false);
@@ -46,7 +46,7 @@ public sealed class RenderChilderenColor : Component
         foreach (var graphic in Graphics) graphic.Material = materials?.GetMaterial(type);
     }
 
-    /// Who is switched off meanwhile has the colour at once.
+    /// If the object is deactivated meanwhile, it gets the final colour immediately.
     async Task Fade(SKColor toColor, float speed, CancellationToken token)
     {
         SKColor[] start = [.. Graphics.Select(graphic => graphic.Tint)];

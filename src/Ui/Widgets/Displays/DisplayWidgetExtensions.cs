@@ -10,7 +10,7 @@ using Game.Widgets.Hints;
 
 namespace Game.Widgets.Displays;
 
-/// Small things that screens show again and again.
+/// Creates small displays that several screens use.
 public static class DisplayWidgetExtensions
 {
     extension(ISceneElement at)
@@ -26,14 +26,14 @@ public static class DisplayWidgetExtensions
             });
         }
 
-        /// 130 high.
+        /// A row of rewards with a height of 130.
         public ThumbnailArray Thumbnails()
         {
             var row = at.Row(spacing: 12).Object;
             return row.Add(new ThumbnailArray(new(new(Thumbnail), row, poolSize: 8)));
         }
 
-        /// 300 wide and 44 high.
+        /// A text with an icon, with a size of 300 x 44.
         public SimpleTextualRewardsDisplayView TextualReward(string icon)
         {
             var row = at.Child("TextualReward").Center(300, 44);
@@ -45,7 +45,7 @@ public static class DisplayWidgetExtensions
             });
         }
 
-        /// 420 wide and 100 high.
+        /// A panel with a size of 420 x 100.
         public ResourceCapBonus ResourceCapBonus()
         {
             var plate = at.ListRow(height: 100).Center(420, 100);

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Displays;
 
-/// A reward that floats in, and turns into another one.
+/// A reward that appears with an animation and can change into another one.
 public sealed class FloatingReward : Component
 {
     const string Enter = "enter", Switch = "switch";
@@ -12,7 +12,7 @@ public sealed class FloatingReward : Component
 
     public required SpriteGraphic rewardImage { get; init; }
 
-    /// Shows the old one while it goes.
+    /// Shows the previous image during the change.
     public required SpriteGraphic rewardImage2 { get; init; }
     public required Animator animator { get; init; }
 

@@ -5,7 +5,7 @@ using Game.Kit;
 
 namespace Game.Widgets.Displays;
 
-/// How much can be kept now, and how much then.
+/// Shows how much more of a resource can be stored after an upgrade.
 public sealed class ResourceCapBonus : Component
 {
     public required Label titleText { get; init; }

@@ -4,14 +4,14 @@ using Engine.Typography;
 
 namespace Game.Widgets.Displays;
 
-/// A few words with a picture. Without words, nothing.
+/// A short text with an icon. Hidden if the text is empty.
 public sealed class SimpleTextualRewardsDisplayView : Component
 {
     public required Label text { get; init; }
     public required SpriteGraphic image { get; init; }
     public required StaticSprite defaultSprite { get; init; }
 
-    /// Where its explanation appears.
+    /// The object at which a tooltip should point.
     public ISceneElement TooltipAnchor => this;
 
     public void Init(string newText, StaticSprite? sprite = null)

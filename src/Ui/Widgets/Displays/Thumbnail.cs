@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Displays;
 
-/// A reward with a word below it: a shadow while it is locked, with a tick once it is won. A tap tells its name.
+/// A reward with a description below it. Locked ones are darkened, completed ones have a check mark. A click shows the name.
 public sealed class Thumbnail : Component
 {
     public required SpriteGraphic image { get; init; }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Widgets.Displays;
 
-/// Rewards side by side.
+/// A row of rewards with descriptions.
 public sealed class ThumbnailArray(TemplateListItemManager<Thumbnail> thumbnails) : Component
 {
     public void Init(IReadOnlyList<ThumbnailData>? data)

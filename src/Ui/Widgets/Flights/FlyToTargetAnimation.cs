@@ -5,31 +5,31 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Flights;
 
-/// Lets something fly onto a target and vanish there; the target takes the blow.
+/// Lets an object fly to a target and disappear there, with a reaction of the target.
 public sealed class FlyToTargetAnimation : Component
 {
     const float Squash = .8f, SquashSeconds = .12f;
     ISceneElement? flyTarget;
 
-    /// Hidden when it has arrived.
+    /// Hidden when it has reached the target.
     public required SceneObject animatedObject { get; init; }
 
     public float animationDuration { get; init; } = .5f;
     public Curve flightMovement { get; init; } = Curve.Soft;
 
-    /// Shares of its size, at the end of the flight, and of the target's when it is hit; 1 leaves them as they are.
+    /// scalingPercent is the object's final size, impactPercent the size of the target when it is hit. Both are factors, so 1 means no change.
     public float scalingPercent { get; init; } = .5f;
     public float impactPercent { get; init; } = 1.3f;
 
-    /// In degrees, against the clock.
+    /// The rotation during the flight in degrees, counterclockwise.
     public float rotationAmount { get; init; } = 30;
 
-    /// Crouches before it leaps.
+    /// True to compress the object shortly before it starts.
     public bool squash { get; init; } = true;
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;
 
-    /// Done when the target has taken the blow.
+    /// Completes when the target's reaction has ended.
     public async Task FlyTo()
     {
         if (flyTarget is not { Object.IsAlive: true }) return;

@@ -4,7 +4,7 @@ using Engine.Animation;
 
 namespace Game.Widgets.Flights;
 
-/// Grows when something hits it, and comes back to its own size, however many hit it at once.
+/// Enlarges an object for a moment when it is hit. Always returns to the original size, even after several simultaneous hits.
 public sealed class ImpactScaleTween : Component, IUpdate
 {
     const float Seconds = .3f;
@@ -15,7 +15,7 @@ public sealed class ImpactScaleTween : Component, IUpdate
 
     public static ImpactScaleTween Of(SceneObject target) => target.Get<ImpactScaleTween>() ?? target.Add(new ImpactScaleTween());
 
-    /// Done when it has its own size again.
+    /// Completes when the object has its original size again.
     public Task Hit(float impactPercent)
     {
         if (time is null) size = Object.Scale;

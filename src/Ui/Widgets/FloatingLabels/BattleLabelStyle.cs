@@ -3,7 +3,7 @@ using static Game.StaticData.Colors.ColorsLibraryConsts.Battle.Labels;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// The text, the colour and the icon of each event, by their names. Some say it all with their number.
+/// The text, colour and icon for a type of battle event. Text is null if the label only shows a number.
 sealed record BattleLabelStyle(string? Text, string Color, string? Icon = null)
 {
     public static BattleLabelStyle Of(HeroBattleLabelType type, int amount) => type switch

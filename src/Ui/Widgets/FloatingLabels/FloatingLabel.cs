@@ -10,38 +10,38 @@ using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// A word or a number that springs up over somebody, rises and goes.
+/// A text that appears above a character, rises and disappears.
 public sealed class FloatingLabel : Component
 {
     public const string FINISH = "Finish";
     const float LongestLine = 600;
 
-    /// Nothing is seen of it any more.
+    /// Raised when the label has disappeared.
     public event Action? BecameInvisible;
 
-    /// Its whole way, which is kept on the stage.
+    /// Covers the whole path of the label, so that it never leaves the screen.
     public required SceneObject content { get; init; }
 
-    /// What moves along it.
+    /// The part that moves within `content`.
     public required Row face { get; init; }
 
-    /// Seen as soon as it knows where to point.
+    /// The pointer to the character. Hidden until PointAt is called.
     public required SpriteGraphic tip { get; init; }
     public required Label textLabel { get; init; }
     public required Label imageTextLabel { get; init; }
     public required SpriteGraphic image { get; init; }
 
-    /// Under an icon that needs one.
+    /// The background of the icon, if it needs one.
     public required SpriteGraphic imageGround { get; init; }
     public required Animator animator { get; init; }
 
-    /// When it went out of sight with what it hangs on.
+    /// The time at which the label was hidden together with its parent.
     internal double? HiddenAt { get; set; }
 
-    /// So far it goes up while it is read.
+    /// The distance by which the label rises.
     public required float Rise { get; init; }
 
-    /// All that its letters cover of the world on their way. Y grows upwards, so "Top" is the lower edge.
+    /// The area that the text covers during its movement, in world coordinates. Y increases upwards, so "Top" is the lower edge.
     internal SKRect Place
     {
         get
@@ -51,10 +51,10 @@ public sealed class FloatingLabel : Component
         }
     }
 
-    /// Above its letters, and below them.
+    /// The empty space above and below the letters.
     float Blank => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
 
-    /// That of the board on which it stands.
+    /// The scale of the board to which the label belongs.
     internal float Zoom => content.World.M22;
 
     public void Load(string text, SKColor color, StaticSprite? icon = null, StaticSprite? ground = null, string? imageAmount = null, bool isRich = false)
@@ -76,8 +76,8 @@ public sealed class FloatingLabel : Component
         KeepOnStage();
     }
 
-    /// At a place seen from the middle of its lower edge: from the nearest point of its letters. What lies on its own hero needs no tip,
-    /// and what stands beside him points aside, since above him may be somebody else.
+    /// Points at a position, given in relation to the centre of the label's lower edge. The pointer starts at the nearest point of the text. If the label
+    /// covers the position, there is none; if the character is beside the label, it points sideways.
     internal void PointAt(Vector2 place)
     {
         var (size, inset) = (face.Object.Size, tip.Object.Size.X / 2);
@@ -98,7 +98,7 @@ public sealed class FloatingLabel : Component
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 
-    /// What was hidden is over, and doesn't come back.
+    /// If the label was hidden, it doesn't appear again.
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();

@@ -17,7 +17,7 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDisposable
 {
-    /// A small word above a large number leaves room for the neighbours' numbers.
+    /// The font size of a text above a number. Small, to leave room for the labels of neighbouring characters.
     const string WordSize = "55%";
     readonly HeroFloatingLabelConfig config;
     readonly IColorsLibrary colors;

@@ -4,16 +4,16 @@ using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// Finds a place for each new label, as near above its hero as can be, where it hides no other label, no face and, if there is room aside, no neighbour.
+/// Positions new labels as close as possible to their characters, without covering other labels, faces or, if possible, neighbouring characters.
 sealed class FloatingLabelLayout(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
-    /// How far it may go, in steps: at most half a tile aside, or it would seem to be the neighbour's.
+    /// The maximum distances in the units of the user interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.
     const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
 
-    /// From where it begins to the head below.
+    /// The distance from the label's initial position down to the character's head.
     const float ToHead = 36;
 
-    /// What a way costs, and to hide so much of a face, of a body or of a label. A little higher does no harm, but above the next head it would be that one's.
+    /// The costs by which possible positions are compared: for the distance in each direction, and for covering faces, bodies and other labels.
     const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Body = .045f, Label = 1;
 
     readonly List<FloatingLabel> labels = [];
@@ -45,7 +45,7 @@ sealed class FloatingLabelLayout(HeroFloatingLabelConfig config) : Component, IL
         label.PointAt(-best - new Vector2(0, ToHead));
     }
 
-    /// Whoever they belong to may walk on while they are read.
+    /// Keeps labels on the screen, since their characters can move.
     public void LateUpdate()
     {
         for (var i = labels.Count - 1; i >= 0; i--)
@@ -58,7 +58,7 @@ sealed class FloatingLabelLayout(HeroFloatingLabelConfig config) : Component, IL
         var sum = 0f;
         foreach (var thing in things)
         {
-            var shared = SKRect.Intersect(thing, by);             // empty where they don't meet
+            var shared = SKRect.Intersect(thing, by);             // empty if they don't overlap
             sum += shared.Width * shared.Height;
         }
         return sum;

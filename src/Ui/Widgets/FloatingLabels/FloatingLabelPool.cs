@@ -5,7 +5,7 @@ using Infrastructure.Pools;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// Labels of one kind. They wait on an object of their own for their next use.
+/// A pool for labels of one type. Unused ones are children of poolContainer.
 sealed class FloatingLabelPool(TemplateInstantiator<FloatingLabel> template, SceneObject poolContainer)
 {
     const int MostWaiting = 16;

@@ -9,21 +9,20 @@ using Game.Kit.Surfaces;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// The kinds of labels.
 public static class FloatingLabelTemplates
 {
     const float Going = .25f;
 
-    /// In a close fight a short way keeps a label at its hero.
+    /// The distances by which labels rise. Those in battles are short, so that labels stay near their characters.
     const float ShortWay = 22, LongWay = 60;
 
-    /// Stays long enough to be read.
+    /// For texts, which are visible longer.
     public static FloatingLabel Word(SceneObject root) => Build(root, TextStyles.Title(32), delayTime: 1.1f, ShortWay);
 
-    /// Large and quick.
+    /// For numbers, which are larger and disappear sooner.
     public static FloatingLabel Number(SceneObject root) => Build(root, TextStyles.Title(48) with { Spacing = .8f }, delayTime: .65f, ShortWay);
 
-    /// An answer to the player, also while the game's time stands still. What stands beside the touched thing doesn't cover it.
+    /// For messages about the player's input. Also animated while the game time is paused, and drawn above all screens.
     public static FloatingLabel Notice(SceneObject root)
         => Build(root.OnCanvas(SortingLayer.UITopFeedback), TextStyles.Title(32), delayTime: 1.25f, LongWay, isUnscaled: true);
 

@@ -4,16 +4,16 @@ using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// How the labels of a scene are made, and where they begin, seen from their heroes.
+/// The templates of floating labels, and their initial position in relation to the character.
 public sealed record HeroFloatingLabelConfig
 {
     public TemplateInstantiator<FloatingLabel> Template { get; init; } = new(FloatingLabelTemplates.Word);
     public TemplateInstantiator<FloatingLabel> TemplateDamageType { get; init; } = new(FloatingLabelTemplates.Number);
     public Vector2 LabelOffset { get; init; }
 
-    /// What no label should hide, in the world.
+    /// Areas in world coordinates that labels should never cover.
     public Func<IEnumerable<SKRect>> Faces { get; init; } = () => [];
 
-    /// What it hides only where there is no room beside it.
+    /// Areas that labels only cover if there is no room beside them.
     public Func<IEnumerable<SKRect>> Bodies { get; init; } = () => [];
 }

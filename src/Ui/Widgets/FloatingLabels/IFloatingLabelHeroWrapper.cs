@@ -5,10 +5,10 @@ using Game.Characters.Statuses;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// Lets what happens in a battle rise over the heads of its heroes.
+/// Shows the events of a battle as floating labels above the characters.
 public interface IFloatingLabelHeroWrapper
 {
-    /// An amount of 0 isn't told; that of the image stands beside the icon.
+    /// An amount of 0 isn't shown. imageAmount is shown beside the icon.
     void LoadLabelForType(ISceneElement transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0);
 
     void LoadLabelForAbility(ISceneElement transform, CharacterAbilityBase ability);

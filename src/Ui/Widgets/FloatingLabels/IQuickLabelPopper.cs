@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// Answers the player with a few words over what was touched: "Unavailable".
+/// Shows short messages where the player has clicked, such as "Unavailable".
 public interface IQuickLabelPopper
 {
-    /// In the middle of the parent, if no place of the world is given.
+    /// `position` is in world coordinates. Without it, the message appears at the centre of the parent.
     void PopQuickLabel(ISceneElement? parent, string text, bool playSound, Vector2? position = null, SKColor? color = null,
         StaticSprite? icon = null, float scale = 1);
 }

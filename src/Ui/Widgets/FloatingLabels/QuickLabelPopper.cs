@@ -22,14 +22,14 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
         }
         var around = OutsideOfLists(parent.Object);
         var earlier = around.Children.Select(child => child.Get<FloatingLabel>()).OfType<FloatingLabel>().Where(label => label.textLabel.Text == text).ToList();
-        foreach (var same in earlier) same.Leave();               // the same words over each other can't be read
+        foreach (var same in earlier) same.Leave();               // removes previous messages with the same text, since they would overlap
         var label = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
         label.Free().Object.Scale = new(scale);
         label.Load(text, color ?? SKColors.White, icon);
         if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
     }
 
-    /// They would cut the label off.
+    /// Returns a parent outside of scrolling lists, which would crop the label.
     static SceneObject OutsideOfLists(SceneObject parent)
     {
         for (var o = parent; o is not null; o = o.Parent)

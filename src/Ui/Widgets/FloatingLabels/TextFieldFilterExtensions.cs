@@ -7,13 +7,13 @@ namespace Game.Widgets.FloatingLabels;
 
 public static class TextFieldFilterExtensions
 {
-    /// For what everybody will read. Whoever writes "ü" is told which letters there are.
+    /// For texts that other players will read. If a character isn't supported, a message lists the allowed ones.
     public static void AllowSupportedCharacters(this TextField field, IQuickLabelPopper labels, bool isNameInput)
     {
         field.Accepts = sign => field.IsSecret || field.HasLines && sign == '\n' || sign.IsCharInputSupported(isNameInput);
         field.Refused += () =>
         {
-            var above = field.GetCenterWorldPoint() with { Y = field.Bounds.Max.Y };        // what is written stays readable
+            var above = field.GetCenterWorldPoint() with { Y = field.Bounds.Max.Y };        // above the field, so that its text stays readable
             labels.PopQuickLabel(field, "General.LettersAllowed".Translate(("signs", StringExtensionMethods.SupportedSigns(isNameInput))),
                 playSound: false, above);
         };

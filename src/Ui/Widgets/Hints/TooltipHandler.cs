@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Game.Widgets.Hints;
 
-/// Answers a tap with a few words that go by themselves. A button that takes the taps itself calls ShowTooltip.
+/// Shows a short text when the object is clicked, which disappears after a moment. Buttons that handle clicks themselves can call ShowTooltip.
 public sealed class TooltipHandler : Component, IPointerHandler
 {
     TooltipScreenSpace? tooltipInstance;
@@ -13,14 +13,14 @@ public sealed class TooltipHandler : Component, IPointerHandler
 
     public string toolTipText { get; set; } = "";
 
-    /// Of the words' lower edge, from the middle of its object.
+    /// The position of the text's lower edge in relation to the centre of the object.
     public float localPositionX { get; init; } = -10;
     public float localPositionY { get; init; } = 10;
     public float fadeoutDelaySeconds { get; init; } = 2;
     public float fontSize { get; init; } = 24;
     public TooltipScreenSpace.Orientation orientation { get; init; }
 
-    /// The words keep their size, however large or small their object is shown.
+    /// True to keep the size of the text constant, regardless of the object's scale.
     public bool matchParentScale { get; init; }
 
     public void ShowTooltip(string text)
@@ -33,7 +33,7 @@ public sealed class TooltipHandler : Component, IPointerHandler
 
     public void ImmediateHide() => tooltipInstance?.Object.SetActive(false);
 
-    /// Undoes the sizes of its object and of the parents, up to the first that has its own size.
+    /// The factor that compensates the scale of the object and of its scaled parents.
     public float ComputeUniformScale()
     {
         var scale = 1f;

@@ -10,7 +10,7 @@ using Game.Screens.Sorting;
 
 namespace Game.Widgets.Hints;
 
-/// A few words on a dark plate, before the rest of their screen and wholly on the stage.
+/// A short text on a dark background, in front of the rest of the screen. Stays completely visible at the edges.
 public sealed class TooltipScreenSpace : Component, IUpdate
 {
     const float FADE_DURATION_SECONDS = 2, LongestLine = 480;
@@ -37,7 +37,7 @@ public sealed class TooltipScreenSpace : Component, IUpdate
         });
     }
 
-    /// In full sight again, whether it was gone or going.
+    /// Can also be called while the text is fading out.
     public void ShowTooltip(string text, Vector2 localPosition, float fontSize, float hideDelaySeconds, Orientation orientation)
     {
         label.Style = TextStyles.Light(fontSize);

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Links;
 
-/// Opens the pages to which a text links, if the game allows them.
+/// Opens web pages that are linked in texts, if they are on the list of allowed addresses.
 public sealed class ClickableLink : TextLinkHandler
 {
     public static void OpenURL(string urlToOpen)
@@ -18,7 +18,7 @@ public sealed class ClickableLink : TextLinkHandler
         else VududuzLogger.LogError($"({urlToOpen}) isn't a valid URL.");
     }
 
-    /// Where there is no browser, the player finds the address on the clipboard.
+    /// If there is no browser, copies the address to the clipboard and tells the player.
     public static void Open(Uri page)
     {
         var platformServices = ProjectServicesLocator.Locate<IPlatformServices>();

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Links;
 
-/// Explains the words of a text that are links, when they are tapped.
+/// Shows a tooltip when a link in the text is clicked.
 public sealed class ClickableRichTextLinks : Component
 {
     [Inject] readonly IInfoTooltipUtils infoTooltipUtils = null!;
@@ -16,7 +16,7 @@ public sealed class ClickableRichTextLinks : Component
     public required Label targetText { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
-    /// Moves its cards away from the finger.
+    /// Moves the tooltip away from the clicked position.
     public Vector2 tooltipOffset { get; init; }
 
     protected override void OnEnable() => ListenWhileOn(() => clickableObject.onObjectClicked += Explain, () => clickableObject.onObjectClicked -= Explain);

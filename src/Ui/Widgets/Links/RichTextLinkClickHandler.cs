@@ -1,6 +1,6 @@
 namespace Game.Widgets.Links;
 
-/// Tells which link of a text was tapped.
+/// Raises an event when a link in the text is clicked.
 public sealed class RichTextLinkClickHandler : TextLinkHandler
 {
     public event Action<string>? OnLinkClicked;

@@ -5,10 +5,10 @@ using Engine.Typography;
 
 namespace Game.Widgets.Links;
 
-/// A tap on a link of a text.
+/// Base class for components that handle clicks on links in a text.
 public abstract class TextLinkHandler : Component, IPointerHandler
 {
-    /// The one on its own object, if no other is given.
+    /// The label that contains the links. Null for the label of the own object.
     public Label? text { get; init; }
 
     public void OnDown(Pointer pointer) { }

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Widgets.Links;
 
-/// An address that texts may lead to; as a prefix, with all that lies below it.
+/// A web address that texts can link to. With matchAsPrefix, also all addresses that start with it.
 [Rows("shell/links", IsReadAlone = true)]
 public sealed record WhitelistedUrl(string url, bool matchAsPrefix = false)
 {

@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Lists;
 
-/// A row or cell that fades and slides in, the later the further down it stands. Whoever fills it says whether it does.
+/// An item of a list that appears with an animation, later for items further down.
 public class AnimatedListItem : Component, IUpdate
 {
     public const string ENTER = "Enter", ENTER_PREMIUM = "EnterPremium", CELEBRATE = "Celebrate";
@@ -15,17 +15,18 @@ public class AnimatedListItem : Component, IUpdate
     bool shouldAnimate = true, hasBegun;
     Vector2 displacement;
 
-    /// Only where there is an animator, when it gets its trigger.
+    /// Raised when the animator is triggered, so only if there is one.
     public event Action? OnAnimationStart;
     public event Action? OnAnimationCompleted;
 
-    /// In seconds. Without any, it is there at once.
+    /// In seconds. 0 to show the item without an animation.
     public float AnimationDuration { get; set; } = .5f;
     public float DelayBeforeAnimationStart { get; set; }
     public string AnimationTrigger { get; set; } = ENTER;
     public bool IsAnimating { get; private set; }
 
-    /// Where it comes from, seen from its place. What stands in a row or column is placed by that: give the offset to a child of it.
+    /// The initial position in relation to the final one. Doesn't work for direct children of a row or column, which sets their position; use it on a child
+    /// of the item instead.
     public Vector2 positionOffset { get; init; }
     public float delayBetweenItems { get; init; } = .1f;
     public bool shouldFadeIn { get; init; } = true;
@@ -48,7 +49,7 @@ public class AnimatedListItem : Component, IUpdate
     public virtual float CalculateDelayBeforeAnimation(int listIndex, float extraDelay)
         => DelayBeforeAnimationStart + delayBetweenItems * listIndex + extraDelay;
 
-    /// At once. Once it is there, it stays so when it is switched on again.
+    /// Shows the item without the rest of its animation. It isn't animated again when it is activated.
     public virtual void CompleteAnimation() => Arrive();
 
     public virtual void Update()

@@ -2,21 +2,21 @@ using Engine;
 
 namespace Game.Widgets.Lists;
 
-/// What a list shows. Whoever changes the number or the heights of the items refreshes the list.
+/// Provides the items of a SmartScroll. After changing the number of items or their heights, call Refresh on the list.
 public interface ISmartScrollDataProvider
 {
     int ItemCount { get; }
 
-    /// So many rows of this kind are kept for their next use.
+    /// The number of unused rows to keep for a template.
     int PoolSizeForTemplateIndex(int templateIndex);
 
-    /// The row may have shown another item before.
+    /// Fills a row with an item. The row may have been used for another item before.
     void FillItem(int index, SceneObject item, int templateIndex);
     float GetHeight(int index);
 
-    /// Where there are several kinds of rows.
+    /// The index of the template for an item, if the list has several.
     int TemplateIndexForItemAt(int index) => 0;
 
-    /// Also in a list with two columns.
+    /// True if the item has the full width even if the list has two columns.
     bool TakesWholeLine(int index) => false;
 }

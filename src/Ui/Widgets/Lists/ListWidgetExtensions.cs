@@ -12,12 +12,12 @@ using SkiaSharp;
 
 namespace Game.Widgets.Lists;
 
-/// What is longer than the stage.
+/// Creates scrolling lists.
 public static class ListWidgetExtensions
 {
     extension(ISceneElement at)
     {
-        /// For long lists. Its rows are made by the templates, each as wide as the list or standing in it as it likes.
+        /// A list that only creates the visible rows, for large numbers of items. The templates create the rows.
         public SmartScroll SmartScroll(float spacing, params TemplateInstantiator<Component>[] templates)
         {
             var view = at.Viewport();
@@ -29,7 +29,7 @@ public static class ListWidgetExtensions
             });
         }
 
-        /// Pictures side by side, to choose one of them.
+        /// A horizontal list of images, one of which can be selected.
         public ScrollSelection<T> ScrollSelection<T>(string title, float itemSize = 100)
         {
             var area = at.Child("ScrollSelection");
@@ -53,7 +53,7 @@ public static class ListWidgetExtensions
             return toggle;
         }
 
-        /// From the left edge of its parent.
+        /// Makes the object scroll horizontally, starting at the left edge of its parent.
         public Scroll ScrollsSideways()
         {
             var o = at.Object;

@@ -5,23 +5,23 @@ using Engine.Layout;
 
 namespace Game.Widgets.Lists;
 
-/// One panel below the other, or in two columns where the window has room for them: the next one then stands wherever it comes clearly
-/// higher. One that is alone stands in the middle.
+/// Arranges panels below each other, or in two columns if the window is wide enough. Each panel is added to the column where it is clearly higher up. A
+/// single one is centred.
 public sealed class PanelColumnsLayout : Arrangement
 {
-    /// For two of the usual panels side by side.
+    /// The minimum width for two columns.
     public const float Broad = 1440;
 
     public required float PanelWidth { get; init; }
     public float Gap { get; init; } = 28;
 
-    /// Those that take a whole line, as the title of what follows.
+    /// Objects with the full width, such as headings.
     public IReadOnlyCollection<SceneObject> WholeLines { get; init; } = [];
 
-    /// The first line stands at the top, the last one at the bottom, those between in proportion. So each is seen whole.
+    /// Scrolls so that the panel is completely visible: the first one is at the upper edge, the last one at the lower edge.
     public void ScrollTo(int place)
     {
-        Object.Parent!.Get<ResponsiveWidthLayout>()?.LayOut();                // the window may have been another when this was last seen
+        Object.Parent!.Get<ResponsiveWidthLayout>()?.LayOut();                // the window's size may have changed while the list was hidden
         this.LayOutNow();
         List<float> lines = [.. Object.Children.Where(child => child.ActiveSelf).Select(child => child.Position.Y)];
         var (first, last) = (lines.DefaultIfEmpty().Max(), lines.DefaultIfEmpty().Min());
@@ -49,6 +49,6 @@ public sealed class PanelColumnsLayout : Arrangement
         Object.SizeDelta = Object.SizeDelta with { Y = Math.Max(left, right) - Gap + Padding.Bottom };
     }
 
-    /// The ends part panels, too.
+    /// True for panels with the full width, and also before the first and after the last panel.
     bool IsWhole(ReadOnlySpan<SceneObject> shown, int index) => index < 0 || index >= shown.Length || WholeLines.Contains(shown[index]);
 }

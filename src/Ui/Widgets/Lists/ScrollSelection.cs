@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Lists;
 
-/// A strip of pictures, one of them chosen. Each stands for a value.
+/// A horizontal list of images, one of which is selected. Each represents a value.
 public sealed class ScrollSelection<T> : Component
 {
     readonly ToggleGroup toggleGroup = new();
@@ -31,7 +31,7 @@ public sealed class ScrollSelection<T> : Component
         items.Add(item);
     }
 
-    /// With focus, the strip brings it to its middle, as far as it can.
+    /// With focus, scrolls the selected item to the centre if possible.
     public void SelectIndex(int index, bool focus)
     {
         items[index].IsChosen = true;

@@ -6,15 +6,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Lists;
 
-/// A list of any length: only the rows in sight exist, and are used again for those that come. One that is broad enough has two columns:
-/// the next row then stands wherever it comes higher.
+/// A list of any length that only creates the visible rows and reuses them. If it is wide enough, it has two columns; each row is then added to the shorter
+/// one.
 public sealed class SmartScroll : Component, ILateUpdate, ILayout
 {
     public const float UsualBuffer = 80;
     const float TwoColumnsFrom = 1200;
     const int Nothing = -1;
 
-    /// Where each item begins, and where all up to it have ended.
+    /// itemPositions contains the upper edge of each item, itemEnds the lowest edge of all items up to it.
     readonly List<float> itemPositions = [], itemEnds = [];
     readonly List<SceneObject> itemRooms = [];
     readonly List<Row> rows = [];
@@ -26,18 +26,18 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     float? offsetToRestore;
     bool isRefreshPending, shouldResetScroll, hasTwoColumns;
 
-    /// After each look at what has to be seen.
+    /// Raised whenever the visible rows have been updated.
     public event Action? OnUpdateItemsCompleted;
 
-    /// What moves, inside a Viewport.
+    /// The scrolling content, which must be within a Viewport.
     public required Scroll ScrollRect { get; init; }
     public required IReadOnlyList<TemplateInstantiator<Component>> itemTemplates { get; init; }
 
-    /// Rows are ready so far above and below the edges.
+    /// The distance beyond the visible area within which rows are already created.
     public float displayBuffer { get; set; } = UsualBuffer;
     public float itemSpacing { get; init; } = 10;
 
-    /// So many rows at most are filled in one frame.
+    /// The maximum number of rows that are filled per frame.
     public int MostNewRows { get; set; } = int.MaxValue;
     public float TopPadding { get; set; }
     public float bottomPadding { get; set; }
@@ -46,7 +46,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;
     bool IsBroad => ScrollRect.Object.Parent!.Size.X >= TwoColumnsFrom;
 
-    /// Lists with the same id share their rows.
+    /// Lists with the same itemPoolWrapperId share their rows.
     public void Init(ISmartScrollDataProvider dataProvider, bool shouldRefresh = true, string? itemPoolWrapperId = null)
     {
         this.dataProvider = dataProvider;
@@ -55,10 +55,10 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         if (shouldRefresh) Refresh(shouldResetScroll: true);
     }
 
-    /// Before the next frame is drawn.
+    /// Updates the list before the next frame is drawn.
     public void Refresh(bool shouldResetScroll) => (isRefreshPending, this.shouldResetScroll) = (true, this.shouldResetScroll || shouldResetScroll);
 
-    /// Brings an item to the upper edge, as far as the list allows it.
+    /// Scrolls the item to the upper edge, if the list is long enough.
     public void ScrollToItem(int index)
     {
         if (dataProvider is null) VududuzLogger.LogError($"Can't scroll to item {index} - SmartScroll has no data provider.");
@@ -66,13 +66,13 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         else scrollTo = index;
     }
 
-    /// Back to where it once was, before the next frame is drawn.
+    /// Restores a scroll position before the next frame is drawn.
     public void Restore(float offset) => offsetToRestore = offset;
 
-    /// From the upper end of the list; -1 where there is no such item.
+    /// The distance from the upper end of the list. -1 for invalid indices.
     public float GetItemPosition(int index) => index >= 0 && index < itemPositions.Count ? itemPositions[index] : -1;
 
-    /// The views of all rows that exist now, from above.
+    /// Fills the list with the views of all existing rows, from top to bottom.
     public void PopulateWithVisible<T>(List<T> result) where T : class
     {
         result.Clear();
@@ -80,7 +80,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
             if (row.Item.Get<T>() is { } view) result.Add(view);
     }
 
-    /// Destroys the rows. The next refresh makes new ones.
+    /// Destroys all rows. The next refresh creates new ones.
     public void Clear()
     {
         foreach (var row in rows) row.Pool.Despawn(row.Item);
@@ -103,12 +103,12 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         OnUpdateItemsCompleted?.Invoke();
     }
 
-    /// Whatever stood at the upper edge stays there when the columns become more or fewer.
+    /// Keeps the item at the upper edge in place when the number of columns changes.
     public void LayOut()
     {
         if (dataProvider is null || itemPositions.Count == 0 || IsBroad == hasTwoColumns) return;
         var top = ScrollRect.Object.Position.Y;
-        var first = Math.Min(CountUpTo(top + TopPadding, itemEnds), itemPositions.Count - 1);        // a jump leaves the padding above its item
+        var first = Math.Min(CountUpTo(top + TopPadding, itemEnds), itemPositions.Count - 1);        // ScrollToItem leaves the padding visible above the item
         var hidden = top - itemPositions[first];
         Measure(dataProvider);
         if (top > 0 && first < itemPositions.Count) MoveTo(Within(itemPositions[first] + hidden));
@@ -128,7 +128,8 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     void Measure(ISmartScrollDataProvider data)
     {
-        while (rows.Count > 0) Return(rows.Count - 1);            // each comes back to its place, also for whoever points at it
+        // all rows are returned, so that each is reused for the same item and references to it stay valid
+        while (rows.Count > 0) Return(rows.Count - 1);
         foreach (var pool in itemPoolWrappers) pool.DespawnAll();
         if (shouldResetScroll) MoveTo(0);
         (isRefreshPending, shouldResetScroll) = (false, false);
@@ -169,7 +170,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     void MoveTo(float offset) => ScrollRect.Put(ScrollRect.Object.Position with { Y = offset });
 
-    /// What a new row shows may end others; they go in the next frame.
+    /// Filling a row can make others invisible. They are removed in the next frame.
     void UpdateItems(ISmartScrollDataProvider data)
     {
         var top = Math.Max(ScrollRect.Object.Position.Y, 0);
@@ -183,7 +184,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         while (firstShown + rows.Count <= last && firstShown + rows.Count < data.ItemCount && more-- > 0) rows.Add(Show(data, firstShown + rows.Count));
     }
 
-    /// How many of these growing heights lie above that one, or on it.
+    /// The number of values that are less than or equal to the given one. The list must be sorted.
     static int CountUpTo(float height, List<float> heights)
     {
         var count = heights.BinarySearch(height);
@@ -207,7 +208,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         data.FillItem(index, item, kind);
         (item.AnchorMin, item.AnchorMax, item.Pivot) = (item.AnchorMin with { Y = 1 }, item.AnchorMax with { Y = 1 }, item.Pivot with { Y = 1 });
         item.Position = item.Position with { Y = -itemPositions[index] };
-        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // drawn and found from above
+        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // determines the order of drawing and clicks
         item.SetActive(true);
         return new(item, itemPoolWrappers[kind]);
     }

@@ -4,7 +4,7 @@ using Infrastructure.Pools;
 
 namespace Game.Widgets.Lists;
 
-/// The rows of one kind. Several lists may share them.
+/// The rows of one template, which several lists can share.
 public sealed class SmartScrollItemPoolWrapper
 {
     readonly VududuzGenericPool<SceneObject> pool;
@@ -18,10 +18,10 @@ public sealed class SmartScrollItemPoolWrapper
         lazyInit: true,
         destroying: item => item.Destroy());
 
-    /// All lists have lost their rows.
+    /// Raised when the pool was emptied, so that all lists have lost their rows.
     public event Action? Emptied;
 
-    /// Hidden, and at any place of the content.
+    /// Returns an inactive row as a child of `content`.
     public SceneObject Spawn(SceneObject content)
     {
         this.content = content;
@@ -44,7 +44,7 @@ public sealed class SmartScrollItemPoolWrapper
     {
         readonly Dictionary<(string, int), SmartScrollItemPoolWrapper> shared = [];
 
-        /// Without an id, nobody else gets it.
+        /// Without an id, the rows aren't shared.
         public SmartScrollItemPoolWrapper GetOrCreate(TemplateInstantiator<Component> template, int poolSize, string? id, int templateIndex)
         {
             if (string.IsNullOrEmpty(id)) return new(template, poolSize);

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Maps;
 
-/// The sign of a thing on a map. When the thing goes out of sight, the sign waits at the edge of the view.
+/// A marker for an object on a map. If the object is outside of the visible area, the marker stays at its edge.
 public sealed class ClampToMap : Component
 {
     const float FocusSeconds = .5f;
@@ -20,16 +20,16 @@ public sealed class ClampToMap : Component
 
     public required string pinchableScrollRectIdentifier { get; init; }
 
-    /// Leads the map to a thing.
+    /// A button that moves the map to `focusOn`.
     public Button? focusButton { get; init; }
     public ISceneElement? focusOn { get; init; }
 
-    /// To the edges of what can be seen, and what of the view lies under other things.
+    /// The distance from the edges of the visible area, and the parts of it that other elements cover.
     public float padding { get; init; } = 24;
     public float topMargin { get; set; } = 45;
     public float bottomMargin { get; set; } = 355;
 
-    /// Between signs that would cover each other.
+    /// The distance between markers that would otherwise overlap.
     public float stackSpacing { get; init; } = 8;
 
     Vector2 Half => (this.Bounds.Max - this.Bounds.Min) / 2;
@@ -43,10 +43,10 @@ public sealed class ClampToMap : Component
         }
     }
 
-    /// Its parent, if nothing else is said.
+    /// By default, the marker belongs to its parent.
     public void SetTarget(ISceneElement newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
 
-    /// Where it would like to be.
+    /// The preferred position, and the edge to which it was moved.
     internal (Vector2 Place, ClampEdge Edge) Wanted
     {
         get
@@ -65,7 +65,7 @@ public sealed class ClampToMap : Component
 
     internal (Vector2 Min, Vector2 Max) Around(Vector2 place) => (place - Half, place + Half);
 
-    /// The next free place beside another sign: down or to the right, and from the other end again.
+    /// The next position beside another marker: further down or to the right. At the end, starts again from the other side.
     internal Vector2 Beside(Vector2 place, ClampEdge edge)
     {
         var (half, (min, max)) = (Half, Room);

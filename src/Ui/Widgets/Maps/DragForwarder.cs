@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Game.Widgets.Maps;
 
-/// What stands over a map doesn't stop it: a drag that begins there moves what lies below.
+/// Passes drags to the map behind an object, so that the player can also start them there.
 public sealed class DragForwarder : Component, IDragHandler
 {
     public required IDragHandler below { get; init; }

@@ -2,17 +2,17 @@ using Engine;
 
 namespace Game.Widgets.Maps;
 
-/// Leads the map to one of its things. The offset tells at which height of the view it is to stand, 1 more than the share from below; the
-/// zoom level, how near: below 0 as the player has it, 0 as near as can be.
+/// Moves the map to an object. topYOffset is the vertical position of the object in the visible area, measured from below, plus 1. A focusZoomLevel below 0
+/// keeps the current zoom, 0 means the maximum.
 public sealed record FocusPinchableScrollRectSignal(ISceneElement? target, bool shouldDisableInteraction = false, bool shouldSaveState = false,
     float? topYOffset = null, float focusZoomLevel = -1)
 {
-    /// At which share of the view's width it is to stand.
+    /// The horizontal position of the object in the visible area, between 0 and 1.
     public float Across { get; init; } = .5f;
 }
 
-/// The map has arrived.
+/// Fired when the map has reached the object.
 public sealed record FocusPinchableScrollRectCompletedSignal(ISceneElement target);
 
-/// Back to where the map was before it was led away.
+/// Moves the map back to its position before FocusPinchableScrollRectSignal.
 public sealed record RestorePinchableScrollRectSignal(bool suppressPopups = false);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Widgets.Maps;
 
-/// What of a map is seen: how large, and which of its points stands where the look is directed.
+/// The visible part of a map: its zoom, and the point at the focus position.
 readonly record struct MapCameraState(float Zoom, Vector2 Point)
 {
     public static MapCameraState Lerp(MapCameraState from, MapCameraState to, float share)

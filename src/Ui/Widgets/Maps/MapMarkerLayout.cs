@@ -4,7 +4,7 @@ using static Game.Widgets.Maps.ClampToMap;
 
 namespace Game.Widgets.Maps;
 
-/// Gives all signs of a map their places, so that none covers another at the same edge.
+/// Positions all markers of a map, so that those at the same edge don't overlap.
 sealed class MapMarkerLayout : Component, ILateUpdate
 {
     const int MostTries = 16;
@@ -13,7 +13,7 @@ sealed class MapMarkerLayout : Component, ILateUpdate
 
     public static MapMarkerLayout Of(PinchableScrollRect map) => map.Object.Get<MapMarkerLayout>() ?? map.Object.Add(new MapMarkerLayout());
 
-    /// Always in the same order: the older one keeps its place.
+    /// Markers are sorted by age, so that older ones keep their position.
     public void Add(ClampToMap sign)
     {
         var later = signs.FindIndex(other => other.Object.Id > sign.Object.Id);

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Widgets.Maps;
 
-/// The maps that exist now, by their names: markers and features find them here.
+/// The currently existing maps by name.
 public sealed class MapViewRegistry
 {
     public const string EMPIRE_MAP_ID = "EmpireMap";
@@ -10,7 +10,7 @@ public sealed class MapViewRegistry
 
     public PinchableScrollRect? GetById(string id) => maps.GetValueOrDefault(id);
 
-    /// The first one keeps its name.
+    /// If the name is already in use, the new map is reported and ignored.
     internal void Add(PinchableScrollRect map)
     {
         if (map.identifier == "")

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Widgets.Maps;
 
-/// The middle of the view stays inside a diamond: the corners of such a map show nothing.
+/// Keeps the centre of the visible area within a diamond, for maps whose corners are empty.
 partial class PinchableScrollRect
 {
     public bool clampViewportToDiamond { get; set; }
 
-    /// How much farther than the map, or less far where it is below 0, the diamond reaches to each side.
+    /// The distance by which the diamond extends beyond the map on each side. Negative values make it smaller.
     public EdgeInsets DiamondDeltas { get; init; }
 
     void KeepInDiamond()
@@ -29,7 +29,7 @@ partial class PinchableScrollRect
         Object.Position += place - nearest;
     }
 
-    /// On the line between two corners.
+    /// The nearest point on the line between two corners.
     static Vector2 Nearest(Vector2 place, Vector2 from, Vector2 to)
     {
         var line = to - from;

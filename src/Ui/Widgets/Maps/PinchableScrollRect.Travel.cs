@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Widgets.Maps;
 
-/// How the game leads the map to the things on it, and back.
+/// Moves the map to objects and back automatically.
 partial class PinchableScrollRect
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, POST_CONSTRUCTION_RESTORE_DURATION_SECONDS = .65f;
@@ -18,14 +18,14 @@ partial class PinchableScrollRect
     ISceneElement? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
-    /// The next way back ends at a thing that was built meanwhile, unless the map is led on to another.
+    /// The next time the map returns, it moves to this object instead, for example to a new building. Moving the map to another object cancels that.
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
-    /// The next way back leads to where the map is led now.
+    /// The next movement to an object also changes the position to which the map returns.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
-    /// At once, wherever the map was being led.
+    /// Moves the map without an animation and cancels a running one.
     public void FocusOnChild(Vector2 position)
     {
         Position = GetFocusPoint(position);
@@ -33,7 +33,7 @@ partial class PinchableScrollRect
         EndJourney();
     }
 
-    /// When the frames that lay it out have passed.
+    /// Waits for a number of frames first, until the layout is complete.
     public async void FocusOnChild(ISceneElement child, int frameDelay)
     {
         await Loop.Frames(frameDelay);
@@ -42,10 +42,10 @@ partial class PinchableScrollRect
 
     public void FocusOnCenter() => FocusOnChild(this.GetCenterWorldPoint());
 
-    /// The position of the map that brings a place of the world to the middle of the view.
+    /// The map's position at which the given world position is at the centre of the visible area.
     public Vector2 GetFocusPoint(Vector2 childPosition) => Object.Position + InView(Middle) - Object.Parent!.ToLocal(childPosition);
 
-    /// Done when it is there, or is led elsewhere.
+    /// Completes when the map has arrived, or when another movement was started.
     public Task SmoothFocusOnChild(Vector2 childPosition, float duration)
     {
         var goal = new MapCameraState(Zoom, this.ToLocal(childPosition));
@@ -73,7 +73,7 @@ partial class PinchableScrollRect
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
     }
 
-    /// Once it has arrived the player can move it again, also where it is led elsewhere on its way.
+    /// Enables the player's input immediately, even if the map is still moving.
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
         var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
@@ -92,7 +92,7 @@ partial class PinchableScrollRect
         : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
             POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
-    /// Whoever moves it himself is led back to there, and not to where he was before.
+    /// If the player moves the map himself, it no longer returns to its previous position.
     void ForgetWayBack()
     {
         if (IsPinchingEnabled && journey is null) savedSight = null;
@@ -105,7 +105,7 @@ partial class PinchableScrollRect
         HoldHere();
     }
 
-    /// False if it was led elsewhere on its way, or its goal has gone.
+    /// False if another movement was started or the target no longer exists.
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();
@@ -137,7 +137,7 @@ partial class PinchableScrollRect
         HideSides();
     }
 
-    /// What lies beyond the map's sides is never seen; above and below, sheets and bars cover it.
+    /// Prevents the area beside the map from becoming visible. Above and below, other elements cover it.
     void HideSides()
     {
         if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);
@@ -146,7 +146,7 @@ partial class PinchableScrollRect
     MapCameraState SightAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
     MapCameraState? SightOf(ISceneElement target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
 
-    /// The point at these shares of the view, from the left and from below.
+    /// The point of the visible area for a horizontal and a vertical share, starting at the lower left corner.
     Vector2 InView(Vector2 place) => Object.Parent!.Min + Object.Parent.Size * place;
     Vector2 InView(float height) => InView(AtHeight(height));
     static Vector2 AtHeight(float height) => new(Middle, height);

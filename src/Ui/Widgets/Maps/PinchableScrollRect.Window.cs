@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Widgets.Maps;
 
-/// A window of another shape still shows what the player has looked at.
+/// Keeps the same part of the map visible when the window's size changes.
 partial class PinchableScrollRect
 {
     (Vector2 Place, Vector2 Low, Vector2 Size) lastSeen;
 
-    /// Stays at its place in the view; where it is out of sight, the middle does.
+    /// This object keeps its relative position when the window is resized. If it isn't visible, the centre of the map does.
     public ISceneElement? ResizeAnchor { get; set; }
 
     void FollowWindow()

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Maps;
 
-/// A large picture that the player drags, and brings nearer with two fingers or the wheel. It stands in a Viewport.
+/// A map that can be dragged, and zoomed with two fingers or the mouse wheel. Must be within a Viewport.
 public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 {
     const float ZOOM_LERP_SPEED = 5, WheelStep = .001f;
@@ -20,34 +20,34 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     float currentZoom;
     (Vector2 Position, float Zoom)? lastPlace;
 
-    /// The player has moved it, or brought it nearer or farther away.
+    /// Raised when the player has moved or zoomed the map.
     public event Action? ContentChanged;
 
     public required string identifier { get; init; }
     public float MinZoom { get; init; } = .7f;
     public float MaxZoom { get; init; } = 1.5f;
 
-    /// At the beginning; as near as can be, if nothing is said.
+    /// The initial zoom. MaxZoom if not set.
     public float DefaultZoom { get => field > 0 ? field : MaxZoom; init; }
 
-    /// At which share of the view, from below, something stands to which the map is led.
+    /// The vertical position of an object after the map was moved to it. A share of the visible height, measured from below.
     public float FocusHeight { get; init; } = Middle;
 
-    /// Things on the map that keep their size, nearly.
+    /// Objects whose visible size hardly changes when the map is zoomed.
     public IReadOnlyList<SceneObject> fixedScaleSceneObjects { get; init; } = [];
     public float fixedSceneObjectScaleFactorCap { get; init; } = 1.2f;
 
-    /// The wheel belongs to the screens that are open.
+    /// True to ignore the mouse wheel while screens are open.
     public bool shouldBlockIfNotRootScreen { get; init; } = true;
 
     public bool IsPinching => pinch is not null;
     public bool IsDragged => IsHeld;
 
-    /// It is on its way, whoever moves it.
+    /// True while the map is moving for any reason.
     public bool IsGliding { get; private set; }
     public float ContentScale => Object.Scale.X;
 
-    /// Where it is led to; at once when it is set.
+    /// The target zoom. Setting it changes the zoom without an animation.
     public float Zoom
     {
         get => currentZoom;
@@ -58,7 +58,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         }
     }
 
-    /// Whatever the player does, and wherever its edges are.
+    /// Setting it stops the current movement. The map's limits aren't applied.
     public Vector2 Position
     {
         get => Object.Position;
@@ -73,21 +73,21 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
 
-    /// A press also ends what the wheel has begun: what lies there stays below the pointer.
+    /// Called when the player presses the map. Also stops zooming, so that the object below the pointer stays there.
     public override bool OnCatch()
     {
         if (journey is null) currentZoom = ContentScale;
         return base.OnCatch();
     }
 
-    /// With two fingers it follows both, with one it is dragged.
+    /// Two fingers zoom the map, one finger drags it.
     public override void OnDrag(Pointer pointer, Vector2 way)
     {
         ForgetWayBack();
         if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
         else
         {
-            pinch = null;                                         // the other finger may have lain still all the time
+            pinch = null;                                         // the other finger may have been released without moving
             base.OnDrag(pointer, way);
         }
     }
@@ -106,7 +106,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         zoomPoint = InParent(pointer.Point);
     }
 
-    /// After the wheel it comes nearer softly.
+    /// Zooms smoothly after the mouse wheel was used.
     public void LateUpdate()
     {
         FollowWindow();
@@ -122,7 +122,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         ContentChanged?.Invoke();
     }
 
-    /// As long as it is led somewhere, the player can't hold it back.
+    /// While the map is moved automatically, the player can't move it.
     protected override void MoveTo(Vector2 position)
     {
         if (journey is not null) return;
@@ -165,7 +165,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         ContentChanged?.Invoke();
     }
 
-    /// What is seen at a point of the view stays there, and whoever drags it meanwhile goes on from there.
+    /// Zooms around a fixed point. Dragging can continue meanwhile.
     void ZoomAround(Vector2 place, float zoom)
     {
         var way = place - Object.Local.Translation;
@@ -178,7 +178,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     Vector2 InParent(Vector2 point) => Object.Parent!.ToLocal(this.WorldAt(point));
 
-    /// The first two, if there are just two.
+    /// Null unless there are exactly two fingers.
     (Pointer One, Pointer Other)? Fingers()
     {
         using var fingers = touchDispatcher.Fingers.GetEnumerator();

@@ -4,10 +4,10 @@ using Game.Rewards;
 
 namespace Game.Widgets.Pictures;
 
-/// The picture of a reward on a small tile: the more gold or diamonds, the larger their heap.
+/// The small icons of rewards. Gold and diamonds are drawn as a heap that depends on the amount.
 public static class AllTileTypes
 {
-    /// Up to so much is one piece, two, three and so on.
+    /// The highest amounts for heaps of one, two, three and more pieces.
     static readonly int[] goldTiers = [250, 1000, 3000], diamondTiers = [20, 100, 250, 500, 1000];
 
     public static StaticSprite spriteForReward(PlayerReward reward)

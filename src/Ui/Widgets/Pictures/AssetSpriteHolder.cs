@@ -7,12 +7,12 @@ using static Game.Widgets.Pictures.SpriteAddressLocator;
 
 namespace Game.Widgets.Pictures;
 
-/// Finds the pictures for the places of a screen or cell. Each place shows the one that was asked for last.
+/// Loads the images of a screen or cell. Each slot shows the image that was requested last.
 public sealed class AssetSpriteHolder : Component
 {
     readonly Dictionary<string, Slot> slots = [];
 
-    /// The callback gets the picture at once if it is there, else when it comes; never if there is none.
+    /// The callback receives the image as soon as it is available. Not called if it doesn't exist.
     public void LoadSprite(Address address, Action<StaticSprite> callback)
     {
         if (DestroyToken.IsCancellationRequested)

@@ -4,10 +4,10 @@ using Game.Kit.Surfaces;
 
 namespace Game.Widgets.Pictures;
 
-/// What the game paints for the addresses of heroes and icons.
+/// Creates images for the addresses of heroes and icons.
 static class GamePictureResolver
 {
-    /// Icons that have other names in their addresses.
+    /// Icons whose names differ from those in their addresses.
     static readonly Dictionary<string, string> icons = new() { ["icon_gold3"] = "gold", ["icon_diamond"] = "diamond", ["icon_experience"] = "xp" };
 
     public static StaticSprite? Find(string address)

@@ -9,14 +9,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Pictures;
 
-/// The name of a rarity on its colour.
+/// A label with the name of a rarity, on a background in its colour.
 public sealed class RarityLabel : Component
 {
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     public required Graphic rarityBackground { get; init; }
 
-    /// In capitals, if its style wants them.
+    /// Set Capitals in the label's style to show the name in capitals.
     public required Label rarityTitle { get; init; }
 
     public void Refresh(ObjectRarity rarity)

@@ -23,10 +23,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Pictures;
 
-/// The picture of any reward.
+/// Finds the images of rewards.
 public static class RewardUtils
 {
-    /// Stands for what doesn't exist any more.
+    /// The icon for rewards that no longer exist.
     public const string Placeholder = "help";
 
     static readonly ConcurrentDictionary<string, bool> exists = [];
@@ -43,7 +43,7 @@ public static class RewardUtils
         _ => new IconPicture(Icon(reward)),
     };
 
-    /// The name of its drawing; heroes and their shards have portraits instead.
+    /// The name of the reward's icon. Heroes and their shards have portraits instead.
     public static string Icon(PlayerReward reward) => NameOf(reward) is { Length: > 0 } name && exists.GetOrAdd(name, DrawingLibrary.HasIcon)
         ? name : Placeholder;
 

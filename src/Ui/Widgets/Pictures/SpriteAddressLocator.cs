@@ -2,7 +2,7 @@ using Game.Characters.Definitions;
 
 namespace Game.Widgets.Pictures;
 
-/// Where the pictures of heroes are. The id names the place that shows them.
+/// Creates the addresses of hero images. The id names the place where the image is shown.
 public static class SpriteAddressLocator
 {
     internal const string Folder = "Templates/Heroes";

@@ -2,5 +2,5 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Pictures;
 
-/// A picture that wants to be shown larger or smaller than its neighbours.
+/// An image that is displayed larger or smaller than others.
 public sealed record SpriteWithScale(StaticSprite Sprite, float Scale = 1);

@@ -5,7 +5,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Widgets.Pictures;
 
-/// The stars of each tier, earned and still to come.
+/// The images of earned and missing stars for each tier.
 public static class StarSprites
 {
     static readonly Tone[] metals = [0xC9783A, 0xB9C4D6, 0xFFC53D, 0x6FD6FF];

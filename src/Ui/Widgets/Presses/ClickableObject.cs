@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Presses;
 
-/// Tells a tap from a long press, for anything on the stage. A fast battle makes no finger slower.
+/// Distinguishes clicks from long presses, for any object. Times don't depend on the game speed.
 public sealed class ClickableObject : Component, IPointerHandler, ILongPressHandler
 {
     const double LONG_CLICK_MIN_SEC = .3;
@@ -16,7 +16,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
 
     public event Action<SceneObject>? onObjectStartClick, onObjectClicked, onObjectEndClick, onObjectLongClicked;
 
-    /// A tap also reaches what lies below.
+    /// True if clicks also reach the objects behind it.
     public bool shouldPassThrough { get; init; }
 
     /// In seconds.
@@ -43,10 +43,10 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
         onObjectEndClick?.Invoke(Object);
     }
 
-    /// A row of a list may show something else when it is back.
+    /// The press is cancelled, since a row of a list can contain another item afterwards.
     protected override void OnDisable() => pressed = null;
 
-    /// Held long enough: the release will mean nothing any more.
+    /// After a long press, releasing the object doesn't count as a click.
     async Task WaitForLongClick(CancellationToken token)
     {
         var start = pressed;
@@ -57,7 +57,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
         onObjectEndClick?.Invoke(Object);
     }
 
-    /// To the first that can be clicked below, up from what is seen there.
+    /// Clicks the first clickable object behind this one.
     void PassOn(Vector2 point)
     {
         if (touchDispatcher.At(point).FirstOrDefault(hit => hit != Object) is not { } below) return;

@@ -3,17 +3,17 @@ using Engine.Input;
 
 namespace Game.Widgets.Presses;
 
-/// Clicks once when it is pressed, and again and again as long as it is held.
+/// A button that repeats its click while it is held down.
 public sealed class HoldableButton : Button, IUpdate
 {
     double? next;
 
     public event Action? onClickTick;
 
-    /// Pressed while it is not interactable.
+    /// Raised when the button is pressed while it is disabled.
     public event Action? onDisableClick;
 
-    /// In seconds, until it begins to repeat, and then from one to the next.
+    /// The delay before the first repetition, and the interval between the following ones, in seconds.
     public float initialTickTime { get; init; } = 1;
     public float tickIntervalTime { get; init; } = .2f;
 
@@ -29,10 +29,10 @@ public sealed class HoldableButton : Button, IUpdate
         onClickTick?.Invoke();
     }
 
-    /// Whoever holds it has got all there is: only another press clicks again.
+    /// Stops repeating until the button is pressed again. Call it when nothing more can be selected.
     public void StopRepeating() => next = null;
 
-    /// One at most in a frame: after a long one the others follow.
+    /// Clicks at most once per frame. If a frame takes long, missed clicks aren't made up for at once.
     public void Update()
     {
         if (next is not { } due || !Interactable || Loop.Time < due) return;

@@ -4,19 +4,19 @@ using static Game.Widgets.Prices.CurrenciesCostButton;
 
 namespace Game.Widgets.Prices;
 
-/// Splits a price over currencies that are worth a fixed number of each other.
+/// Distributes a price among several currencies with fixed exchange rates.
 public sealed class CurrenciesConvertableButtonViewModel
 {
     readonly IReadOnlyList<CurrencyMeta> currenciesByOrder;
     readonly IPlayer player;
 
-    /// How many of the first one is worth one of this.
+    /// MultFromBase is the value of one unit in units of the first currency.
     public readonly record struct CurrencyMeta(PurchaseableItemTypes ItemType, int ItemId, int MultFromBase);
 
     CurrenciesConvertableButtonViewModel(IReadOnlyList<CurrencyMeta> currenciesByOrder, IPlayer player)
         => (this.currenciesByOrder, this.player) = (currenciesByOrder, player);
 
-    /// The cheaper ones first. What the player lacks is asked of the cheapest.
+    /// Returns the price per currency, the least valuable first. If the player has too little, the missing amount is added to the first currency.
     public List<CurrencyButtonMeta> CreateMetasForCurrenciesButton(int costInBaseCurrency)
     {
         var (used, lacking) = PayWithLargest(costInBaseCurrency);
@@ -48,7 +48,7 @@ public sealed class CurrenciesConvertableButtonViewModel
         return (used, cost);
     }
 
-    /// As long as the player has enough of them.
+    /// Replaces valuable currencies by less valuable ones, as far as the player has enough of them.
     void ChangeIntoSmaller(int[] used)
     {
         for (var pass = 1; pass < used.Length; pass++)

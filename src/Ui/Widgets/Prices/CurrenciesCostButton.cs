@@ -8,19 +8,19 @@ using Infrastructure.Formatting;
 
 namespace Game.Widgets.Prices;
 
-/// A button with a price in several currencies. What the player lacks is red; then it leads elsewhere.
+/// A button with a price in several currencies. Missing amounts are red, and a click then calls another action.
 public sealed class CurrenciesCostButton : Component
 {
     readonly List<CurrencyButtonSlot> slots = [];
     IReadOnlyList<CurrencyButtonMeta> price = [];
     Action? onButtonClick, onButtonDisabledClick;
 
-    /// One currency of a price. What is available is asked whenever the price is written.
+    /// One currency of a price. currentAvailable is called each time the price is displayed.
     public sealed record CurrencyButtonMeta(PurchaseableItemTypes itemType, int itemId, Func<long> currentAvailable)
     {
         public int amountNeeded { get; init; }
 
-        /// "12/140" in place of "140" when there are not enough.
+        /// True to show the amount as "12/140" instead of "140" if the player has too little.
         public bool shouldShowAmountNeededWhenUnavailable { get; init; }
 
         public bool IsMet => currentAvailable() >= amountNeeded;
@@ -29,7 +29,7 @@ public sealed class CurrenciesCostButton : Component
     public required ActionButton button { get; init; }
     public IReadOnlyList<CurrencyButtonSlot> CurrencyButtonSlots => slots;
 
-    /// Only says which of the two actions a click means: the button can always be clicked.
+    /// Determines which of the two actions a click calls. The button can always be clicked.
     public bool IsInteractable { get; set; } = true;
 
     public static bool HasEnoughCurrencies(IEnumerable<CurrencyButtonMeta> metas) => metas.All(meta => meta.IsMet);
@@ -44,6 +44,7 @@ public sealed class CurrenciesCostButton : Component
 
     public void Refresh()
     {
+        button.ShowPrice(null, null, canPay: HasEnoughCurrencies());
         while (slots.Count < price.Count) slots.Add(button.Label.Object.Parent!.CurrencyButtonSlot(button.Label.Style));
         for (var i = 0; i < slots.Count; i++)
         {

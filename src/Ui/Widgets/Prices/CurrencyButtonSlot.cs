@@ -6,7 +6,7 @@ using Game.Rewards.Items;
 
 namespace Game.Widgets.Prices;
 
-/// One currency of a price, with its picture.
+/// One currency of a price with its icon.
 public sealed class CurrencyButtonSlot : Component
 {
     public required SpriteGraphic image { get; init; }

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A bar whose next barrel stands over it, with what it asks for. A tap tells what may be in it.
+/// A progress bar with the next reward barrel above it. A click shows the possible contents.
 public abstract class MilestonesProgressBarView : SegmentedProgressBarView
 {
     [Inject] readonly IChanceRewardDataManager chests = null!;
@@ -41,19 +41,14 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
         var (current, segments) = (viewModel.CurrentSegment, viewModel.RewardsInfo);
         if (!badge.Button.Object.SetActiveState(current is not null && !viewModel.IsDone)) return;
         badge.Button.Object.Index = int.MaxValue;
-        float end = 0;
-        foreach (var segment in segments)
-        {
-            end += segment.LayoutWeight;
-            if (segment == current) break;
-        }
-        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(end / segments.Sum(segment => segment.LayoutWeight), .5f);
+        var place = segments.Index().First(segment => segment.Item == current).Index;
+        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(EndOf(place), .5f);
         badge.Text.Text = current!.BadgeText ?? "";
         if (current.Reward is { } reward) badge.Icon.Show(RewardUtils.RewardToSprite(reward));
     }
 }
 
-/// On a bar, and a little higher: the rows are low, and what it asks for stays inside.
+/// The barrel on a progress bar, with the amount needed to reach it.
 public sealed record MilestoneBadge(Button Button, SpriteGraphic Icon, Label Text)
 {
     public static MilestoneBadge Build(ISceneElement bar, string icon)

@@ -15,7 +15,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Widgets.ProgressBars;
 
-/// The end of one piece of a bar: a prize in its bubble, a line, or a chest that is only looked at.
+/// The end of a segment of a progress bar: a reward to collect, a line, or a chest that only shows its contents.
 public sealed class ProgressBarSegmentView : Component, IUpdate
 {
     const float BubbleSize = 61, Hop = 7, HopsPerSecond = 1.1f, LeastChest = .6f;
@@ -62,7 +62,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         rewardAmountText.Text = isCounted ? reward.amount.ToGameString(From1K) : "";
     }
 
-    /// At the end of a short piece it is smaller.
+    /// Makes the chest smaller if the segment is short.
     public void FitChest(float piece) => rewardDivider.Object.Scale = new(Math.Clamp(piece / BubbleSize, LeastChest, 1));
 
     public void Update()
@@ -87,7 +87,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         var chest = root.Icon("chest", BubbleSize);
         var bubble = root.Paint("Prize", new RewardTrackDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
         var icon = bubble.Icon("gift", 45).Move(y: 3);
-        var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and aside: the prize is to be seen
+        var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and at the side, so that the reward stays visible
         corner.Scale = new(.72f);
         return root.Add(new ProgressBarSegmentView
         {

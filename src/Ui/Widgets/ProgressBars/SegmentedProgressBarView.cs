@@ -6,7 +6,7 @@ using Game.Rewards;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A bar with a prize at the end of each piece.
+/// Base class for progress bars with a reward at the end of each segment.
 public abstract class SegmentedProgressBarView : Component
 {
     readonly List<ProgressBarSegmentView> progressBarSegments = [];
@@ -16,10 +16,10 @@ public abstract class SegmentedProgressBarView : Component
 
     protected abstract ISegmentedProgressBarViewModel viewModel { get; }
 
-    /// Below each prize.
+    /// The text below each reward.
     protected virtual string? TextBelow(int place) => viewModel.SegmentItemsAmountText(place);
 
-    /// Tapped where a chest stands between two pieces.
+    /// Called when a chest between two segments is clicked.
     protected virtual void OnRewardDividerClicked(PlayerReward reward) { }
 
     protected override void OnCreate()
@@ -33,19 +33,37 @@ public abstract class SegmentedProgressBarView : Component
         var segments = viewModel.RewardsInfo;
         Object.SetActive(segments.Count > 0);
         counterText?.Text = viewModel.CounterText;
-        (progressBar.Part, progressBar.Color) = (viewModel.Progress, BarColor.Of(viewModel.FillColor));
+        (progressBar.Part, progressBar.Color) = (Filled(), BarColor.Of(viewModel.FillColor));
         while (progressBarSegments.Count < segments.Count) AddSegment(progressBarSegments.Count);
-
-        float end = 0, whole = segments.Sum(segment => segment.LayoutWeight);
         foreach (var (place, view) in progressBarSegments.Index())
         {
             view.Object.SetActive(place < segments.Count);
             if (place >= segments.Count) continue;
-            end += segments[place].LayoutWeight;
-            view.Object.AnchorMin = view.Object.AnchorMax = new(end / whole, .5f);
-            view.FitChest(progressBar.Object.Size.X * segments[place].LayoutWeight / whole);
+            view.Object.AnchorMin = view.Object.AnchorMax = new(EndOf(place), .5f);
+            view.FitChest(progressBar.Object.Size.X * (EndOf(place) - EndOf(place - 1)));
             UpdateSegmentState(place);
         }
+    }
+
+    /// In shares of the bar. Half of it is divided by weight, the other half evenly: a short piece, too, has room for its prize.
+    protected float EndOf(int place)
+    {
+        var segments = viewModel.RewardsInfo;
+        return ((place + 1f) / segments.Count + (float)segments.Take(place + 1).Sum(segment => segment.LayoutWeight) / Weight) / 2;
+    }
+
+    int Weight => viewModel.RewardsInfo.Sum(segment => segment.LayoutWeight);
+
+    /// As far into a piece as the progress is.
+    float Filled()
+    {
+        var left = viewModel.Progress * Weight;
+        foreach (var (place, segment) in viewModel.RewardsInfo.Index())
+        {
+            if (left < segment.LayoutWeight) return float.Lerp(EndOf(place - 1), EndOf(place), left / segment.LayoutWeight);
+            left -= segment.LayoutWeight;
+        }
+        return viewModel.Progress;
     }
 
     protected void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(

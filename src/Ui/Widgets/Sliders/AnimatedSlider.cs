@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Widgets.Sliders;
 
-/// Leads a bar to another value in half a second, from when it is seen.
+/// Changes the value of a progress bar with an animation of half a second, which starts when the bar is visible.
 public sealed class AnimatedSlider : Component, IUpdate
 {
     const float Seconds = .5f;

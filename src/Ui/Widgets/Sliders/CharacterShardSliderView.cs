@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Sliders;
 
-/// The shards of a hero or dragon, and how many he needs to come or to rise.
+/// Shows the player's shards of a hero or dragon, and the number needed to summon the hero or to reach the dragon's next rank.
 public sealed class CharacterShardSliderView : Component
 {
     const int Nobody = -1;
@@ -22,7 +22,7 @@ public sealed class CharacterShardSliderView : Component
     [Inject] readonly ILocalPlayerProvider localPlayerProvider = null!;
     int displayedCharacterId = Nobody;
 
-    /// The player wants more shards of this one.
+    /// Raised with the character's id when the player clicks to get more shards.
     public event Action<int>? MoreRequested;
 
     public required GenericAnimatedSliderView slider { get; init; }
@@ -53,7 +53,7 @@ public sealed class CharacterShardSliderView : Component
         if (displayedCharacterId != Nobody) MoreRequested?.Invoke(displayedCharacterId);
     }
 
-    /// None for a dragon that can't rise any more.
+    /// Null for dragons that have reached their highest rank.
     int? NeededShards(CharacterBaseData character)
     {
         if (!character.IsDragon) return playerShardsManager.GetShardsCost(character);

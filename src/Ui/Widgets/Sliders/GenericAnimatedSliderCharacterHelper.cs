@@ -8,7 +8,7 @@ namespace Game.Widgets.Sliders;
 
 public static class GenericAnimatedSliderCharacterHelper
 {
-    /// The way to the next level; a full bar with a word where there is none.
+    /// The experience towards the next level. If there is none, a full bar with a text.
     public static State GetDefaultStateForCharacterXp(ICharacter? character)
     {
         if (character is null)

@@ -8,7 +8,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Widgets.Sliders;
 
-/// A bar that follows its view model. What is asked of it while it is hidden, it plays when it is seen.
+/// A progress bar that is controlled by its view model. Animations that were requested while it was hidden are played when it is visible.
 public sealed class GenericAnimatedSliderView : Component, IUpdate
 {
     const int LongestText = 64;
@@ -20,7 +20,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     public required ProgressBar slider { get; init; }
 
-    /// In percent of the bar: less than that is never seen, unless it is nothing.
+    /// The smallest displayed value in percent, unless the value is 0.
     public int minPercentAllowed { get; init; }
 
     public GenericAnimatedSliderViewModel? ViewModel { get; private set; }
@@ -44,10 +44,10 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         ViewModel = null;
     }
 
-    /// Until the last step has been played, or given up.
+    /// Completes when all animations have ended or were cancelled.
     public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
 
-    /// Leaves the bar where it is.
+    /// The bar keeps its current position.
     public void CancelPendingAnimationPlayback()
     {
         changes = null;
@@ -67,7 +67,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     protected override void OnEnable() => Begin(0);
     protected override void OnDestroy() => DeInit();
 
-    /// What was still on its way would bring the old state back.
+    /// Cancels running animations, which would otherwise restore an old state.
     void Jump(State state)
     {
         CancelPendingAnimationPlayback();
@@ -87,7 +87,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (changes is not null) ShowBetween(changes[step]);
     }
 
-    /// Whoever hears of it may ask for something else at once.
+    /// The callbacks can start new animations.
     void End(StateChange change)
     {
         isStepTold = true;
@@ -127,7 +127,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (text.TryWrite(Texts.Language.GetCulture(), format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
     }
 
-    /// As long as the slowest of its values takes.
+    /// The duration of the longest animation among the three values.
     float Seconds(StateChange change)
     {
         var (from, to, seconds) = (ValuesOf(change.startState), ValuesOf(change.endState), 0f);

@@ -2,18 +2,18 @@ using Game.StaticData.Colors;
 
 namespace Game.Widgets.Sliders;
 
-/// What a bar shows, and how it gets there. The state is always the one in which all ends, whatever is still moving.
+/// The state of an animated progress bar. CurrentState is the final state, even while animations are still running.
 public sealed class GenericAnimatedSliderViewModel
 {
     public const string DEFAULT_TEXT_FORMAT = "{0:N0}/{1:N0}";
     public const float DEFAULT_ANIMATION_SPEED = 1, DEFAULT_FAST_ANIMATION_SPEED = 3;
     const float Slowest = .01f;
 
-    /// Up to three values, each from the end of the one before. Without a colour or a format, those before stay.
+    /// Up to three values, which are drawn one after another. Colours and formats that are null keep their previous values.
     public readonly record struct State(int minValue, int maxValue, int value, RgbaColor? fillColor = null, int secondValue = 0,
         RgbaColor? secondFillColor = null, int thirdValue = 0, RgbaColor? thirdFillColor = null, string? textFormat = null);
 
-    /// From one state to another; on a level-up, the next one begins with an empty bar.
+    /// An animation between two states. After a new level, the next change starts with an empty bar.
     public readonly record struct StateChange(State startState, State endState, float postDelayInSeconds = 0, Action? onStepFinished = null,
         bool shouldUseFastAnimationSpeed = false);
 
@@ -30,19 +30,19 @@ public sealed class GenericAnimatedSliderViewModel
     public event Action<State>? OnSliderStateChangeRequired;
     public event Action<IReadOnlyList<StateChange>>? OnSliderAnimationRequired;
 
-    /// Which step has ended, counted from 0, and how many there are.
+    /// Raised with the index of the completed step and the number of steps.
     public event Action<int, int>? OnStateStepFinishedAnimating;
 
     public State CurrentState { get; private set; }
 
-    /// In steps a second; falling values are always fast.
+    /// In steps per second. Decreasing values always use AnimationSpeedFast.
     public float AnimationSpeed { get; private set; }
     public float AnimationSpeedFast { get; private set; }
 
     public bool ShouldAnimateDamageHighlight { get; set; }
     public float CustomHeightMultiplier { get; }
 
-    /// A little is never shown as nothing.
+    /// True if small values are enlarged, so that they are visible.
     public bool IsMinPercentAllowed { get; }
 
     public void SetAnimationSpeeds(float animationSpeed, float animationSpeedFast)
@@ -51,7 +51,7 @@ public sealed class GenericAnimatedSliderViewModel
         AnimationSpeedFast = Math.Max(animationSpeedFast, AnimationSpeed);
     }
 
-    /// At once.
+    /// Changes the state without an animation.
     public void SetState(State state)
     {
         CurrentState = state;
@@ -60,7 +60,7 @@ public sealed class GenericAnimatedSliderViewModel
 
     public void AnimateState(State state) => AnimateStateChanges([new(CurrentState, state)]);
 
-    /// One after the other.
+    /// Plays several animations one after another.
     public void AnimateStateChanges(IReadOnlyList<StateChange> changes)
     {
         CurrentState = changes[^1].endState;

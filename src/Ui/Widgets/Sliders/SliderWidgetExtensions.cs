@@ -5,21 +5,21 @@ using Game.Widgets.Pictures;
 
 namespace Game.Widgets.Sliders;
 
-/// Bars that move.
+/// Creates animated progress bars.
 public static class SliderWidgetExtensions
 {
     const int LeastPercent = 5;
 
     extension(ISceneElement at)
     {
-        /// Shows what its view model tells.
+        /// A progress bar that is controlled by a view model.
         public GenericAnimatedSliderView AnimatedBar(BarColor color, float textSize = 20)
         {
             var bar = at.ProgressBar(color, part: 0, textSize: textSize);
             return bar.Object.Add(new GenericAnimatedSliderView { slider = bar, minPercentAllowed = LeastPercent });
         }
 
-        /// 30 high, for a cell: it only tells.
+        /// A bar with a height of 30 for cells, without a button.
         public CharacterShardSliderView ShardBar(float width) => at.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
 
         public CharacterShardSliderView ShardSlider(float width, float height, float textSize, bool canAskForMore)

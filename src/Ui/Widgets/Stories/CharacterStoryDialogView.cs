@@ -16,13 +16,13 @@ using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Game.Widgets.Stories;
 
-/// Shows who speaks and what he says. A touch anywhere leads on.
+/// Shows a dialog with the speaking character and his text. A click anywhere continues.
 public sealed class CharacterStoryDialogView : Component
 {
     public const float SpeakerHeight = 360;
     const float MouthPlace = .76f, SpeakerShare = .29f, SpeakerWidth = 290, PlateHeight = 34;
 
-    /// Of the button that skips, from the middle of the box's upper edge: at the right, or at the left above the name.
+    /// The position of the skip button in relation to the centre of the box's upper edge: on the right, or on the left above the name.
     static readonly Vector2 skipsRight = new(255, 74), skipsLeft = new(-255, 112);
 
     [Inject] readonly IAudioManager audio = null!;
@@ -35,16 +35,16 @@ public sealed class CharacterStoryDialogView : Component
     public required Button actionButton { get; init; }
     public required Button skipButton { get; init; }
 
-    /// Seen where a touch leads on.
+    /// Shown if a click continues the dialog.
     public required SceneObject nextMark { get; init; }
 
-    /// Darkens all else.
+    /// Darkens the rest of the screen.
     public required Graphic generalBackground { get; init; }
 
-    /// All but the dark: whoever knows a better place than the whole stage moves it there.
+    /// Contains everything except for the dark background. Callers can move it to another position.
     public required SceneObject room { get; init; }
 
-    /// Holds the speaker and his words.
+    /// Contains the speaker and his text.
     public required SceneObject content { get; init; }
     public required SceneObject speakerPlace { get; init; }
     public required SpriteGraphic speech { get; init; }
@@ -52,7 +52,7 @@ public sealed class CharacterStoryDialogView : Component
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
 
-    /// What he says and he himself, where they are seen.
+    /// The areas that the text and the speaker cover on the screen.
     public IReadOnlyList<SKRect> Places
     {
         get
@@ -64,10 +64,10 @@ public sealed class CharacterStoryDialogView : Component
         }
     }
 
-    /// On a low stage he is smaller, and leaves more to see.
+    /// Smaller if the screen is low, to cover less of it.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * LowStageScaler.ScaleAt(stageHeight);
 
-    /// The box grows with its words, or they shrink into it.
+    /// If true, the height of the box depends on the text. Otherwise, long texts are scaled down.
     public void ToggleDynamicHeight(bool isDynamic)
     {
         hasDynamicHeight = isDynamic;
@@ -114,7 +114,7 @@ public sealed class CharacterStoryDialogView : Component
         namePlate.Object.SetActive(name != "");
     }
 
-    /// He looks to the middle of the stage, and leaves the other side to the button.
+    /// Shows the speaker on one side, looking to the centre, and moves the skip button to the other side.
     void ShowSpeaker(int id, bool isRight)
     {
         speech.Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Widgets.Stories;
 
-/// A short conversation, and how far it has come.
+/// A dialog and its current line.
 public sealed class CharacterStoryDialogViewModel
 {
     IReadOnlyList<StoryState> storyStates = [];
@@ -11,18 +11,18 @@ public sealed class CharacterStoryDialogViewModel
 
     public enum ShowDirectionType { Left = 0, Right = 1 }
 
-    /// What one of them says. Nobody speaks below id 1.
+    /// A line of a dialog. With a characterId below 1, no speaker is shown.
     public sealed record StoryState(int characterId, string characterSaying, ShowDirectionType showDirection = ShowDirectionType.Left, float dialogOffset = 0)
     {
-        /// Of a text of the game; without one, the words stand as they are.
+        /// The key of a localized text. Null to use characterSaying.
         public string? localizationKey { get; init; }
         public string? customContentAddress { get; init; }
         public bool showNextButton { get; init; }
 
-        /// Goes on by itself, or by what the player does elsewhere.
+        /// True if the dialog continues automatically or through an action of the player, instead of by a click.
         public bool ignoreClicks { get; init; }
 
-        /// As it is written in the tables.
+        /// Converts a line from the content.
         public static StoryState Of(Tutorials.StoryState line)
             => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
             {

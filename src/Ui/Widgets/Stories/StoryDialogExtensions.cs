@@ -11,17 +11,17 @@ namespace Game.Widgets.Stories;
 
 public static class StoryDialogExtensions
 {
-    /// So high above the lower edge stands what is said, if nobody moves it.
+    /// The default distance between the dialog and the lower edge.
     public const float SpeechFoot = 330;
     public const float SpeechWidth = 686;
 
     static readonly Tone shade = 0x1C0E30;
 
-    /// Over the last coin of the purse: below it stand titles, and the crosses of dialogs.
+    /// Placed above the top panel, where it covers neither titles nor close buttons.
     public static ActionButton SkipButton(this ISceneElement at) =>
         at.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14);
 
-    /// Fills the stage as long as somebody speaks.
+    /// Adds a dialog that covers the screen while a character is speaking.
     public static CharacterStoryDialogView CharacterStoryDialog(this ISceneElement at, CharacterStoryDialogViewModel viewModel)
     {
         var root = at.Child("CharacterStoryDialog").Fill();

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Game.Widgets.Timers;
 
-/// A countdown with a word before it, as wide as both.
+/// A countdown with a text before it. Its width depends on both.
 public sealed class TextTimer : Component
 {
     public required Label LeftLabel { get; init; }
     public required TextTimerVisuals TextTimerVisuals { get; init; }
 
-    /// The rest of its width, with the icon and the edges.
+    /// The width of everything except for the text.
     public required float RoomForTime { get; init; }
 
     public string LeftText

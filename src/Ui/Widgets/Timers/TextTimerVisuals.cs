@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Timers;
 
-/// Writes how many seconds its owner has left, again whenever that changes.
+/// Shows a remaining time and updates it when it changes.
 public sealed class TextTimerVisuals : Component, IUpdate
 {
     const string FORMAT_PLACEHOLDER = "{time}";
@@ -20,15 +20,15 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     public required Label displayText { get; init; }
 
-    /// "2D 4H" in place of "2 days 4 hours".
+    /// True for "2D 4H" instead of "2 days 4 hours".
     public bool shouldShorten { get; init; }
     public int timeUnitCount { get; init; } = 3;
 
-    /// "04:30" in place of units, and "1D 02:04:30" from a day on.
+    /// True for "04:30" instead of units. From one day on, "1D 02:04:30".
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
-    /// Stands there when a strict timer is over.
+    /// Shown when a timer with isStrict has ended.
     public string ZeroText { get; set; } = "";
 
     public SKColor TextColor
@@ -38,8 +38,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     public void SetTextActive(bool active) => displayText.Object.SetActive(active);
 
-    /// The format holds "{time}"; without one the last stays. A strict timer tells that it has finished whenever it is at 0, others only
-    /// when they have shown the last second. The custom text takes the place of the time, if there is one.
+    /// `format` must contain "{time}"; null keeps the previous one. With isStrict, onTimerFinished is called whenever the time is 0, otherwise only after the
+    /// timer has shown the last second. If toCustomText returns a text, that replaces the time.
     public void SetRefreshMethod(Func<long> remainingSeconds, bool executeOnSet = true, Action? onTimerFinished = null, string? format = null,
         bool isStrict = false, Func<long, string?>? toCustomText = null, SKColor? timerColor = null, bool uppercaseContent = false)
     {
@@ -52,7 +52,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (executeOnSet) Update();
     }
 
-    /// Once, when so many seconds are left.
+    /// The action is called once, when this number of seconds is left.
     public void RegisterTimedAction(long secondsBeforeTime, Action onFinished)
         => timedActions[secondsBeforeTime] = timedActions.GetValueOrDefault(secondsBeforeTime) + onFinished;
 
@@ -69,7 +69,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// Before the call: whoever hears of it may begin a new countdown. If that is over as well, it isn't told again.
+    /// The flags are set first, since the callback can start a new countdown. If that has already ended, the callback isn't called again.
     void Finish()
     {
         if (hasFiredTimerFinished || isFinishing) return;

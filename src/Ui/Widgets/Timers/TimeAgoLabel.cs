@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Widgets.Timers;
 
-/// Tells how long ago something was, and goes on while it is looked at.
+/// Shows how long ago something happened, and keeps it up to date.
 public sealed class TimeAgoLabel : Component, IUpdate
 {
     Func<TimeSpan?>? age;
@@ -12,10 +12,10 @@ public sealed class TimeAgoLabel : Component, IUpdate
 
     public required Label label { get; init; }
 
-    /// The key of a text with {time}; else the time stands alone.
+    /// The key of a text with the placeholder {time}. Null to show only the time.
     public string? Words { get; init; }
 
-    /// Without an age it leaves the label alone.
+    /// If there is no age, the label isn't changed.
     public void Show(Func<TimeSpan?>? shown)
     {
         age = shown;

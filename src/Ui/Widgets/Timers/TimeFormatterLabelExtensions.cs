@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Widgets.Timers;
 
-/// Times written straight into a label: it may be done in every frame.
+/// Writes formatted times to a label without allocating, so that it can be done in every frame.
 public static class TimeFormatterLabelExtensions
 {
     extension(TimeFormatter)

@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Widgets.Timers;
 
-/// A time with an icon that tells whether it runs.
+/// A timer with an icon that shows whether it is running or paused.
 public sealed class TimerVisuals : Component, IUpdate
 {
     public enum TextFormatting { Seconds = 0, ShortText = 1 }
@@ -15,17 +15,17 @@ public sealed class TimerVisuals : Component, IUpdate
 
     TimerGetSeconds? refreshMethod;
 
-    /// Whenever it comes to 0.
+    /// Raised whenever the time reaches 0.
     public event Action? OnTimerCompleted;
 
     public required SpriteGraphic timerIcon { get; init; }
     public required Label timeLabel { get; init; }
 
-    /// For words before the time. They don't change with it, so they stand apart.
+    /// A text before the time.
     public Label? prependLabel { get; init; }
     public TextFormatting formatting { get; init; }
 
-    /// Less than 0 makes it write the time again.
+    /// Set it to a negative value to update the text.
     public long TimerSecsPresented { get; set; } = -1;
 
     public bool IsPaused

@@ -8,36 +8,35 @@ using Infrastructure.Localization;
 
 namespace Game.Widgets.Timers;
 
-/// Times that pass, over a scene.
 public static class TimerWidgetExtensions
 {
-    /// No time needs more room.
+    /// The time with the longest text, for which the width is calculated.
     const long Widest = 22 * TimeFormatter.SECONDS_IN_DAY + 22 * TimeFormatter.SECONDS_IN_HOUR;
 
     extension(ISceneElement at)
     {
-        /// What is left is asked of its owner.
+        /// A countdown. Set the remaining time with SetRefreshMethod.
         public TextTimerVisuals Countdown()
         {
             var chip = at.Chip("clock", WidestText, out _, out var label);
             return chip.Object.Add(TimerOf(label));
         }
 
-        /// In digits, for what is over within a day.
+        /// A countdown in digits, for times of less than a day.
         public TextTimerVisuals DigitalCountdown()
         {
             var chip = at.Chip("clock", "00:00:00", out _, out var label);
             return chip.Object.Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
         }
 
-        /// On the lower edge of a medal.
+        /// A timer on the lower edge of a round button.
         public TextTimerVisuals PlateTimer()
         {
             var plate = at.Plate("00d 00h").Move(y: -44);
             return plate.Object.Add(TimerOf(plate.Object.Children[0].Get<Label>()!.AutoSize(12).Fill(sides: 8, ends: 0)));
         }
 
-        /// As wide as what it says, with the time as {time}. The end is reported once.
+        /// A countdown whose width depends on its text. `text` contains the placeholder {time}.
         public SpriteGraphic TimeChip(Func<long> seconds, string text, Action? onEnd = null,
             bool isStrict = false, Func<long, string?>? toCustomText = null, string icon = "clock")
         {
@@ -53,7 +52,7 @@ public static class TimerWidgetExtensions
             return timer;
         }
 
-        /// With a word before the time.
+        /// A countdown with a text before the time.
         public TextTimer TextTimer(string text)
         {
             var chip = at.Chip("clock", "", out _, out var words);
@@ -69,7 +68,7 @@ public static class TimerWidgetExtensions
             return timer;
         }
 
-        /// Can stand still.
+        /// A timer that can be paused.
         public TimerVisuals Timer(TimerVisuals.TextFormatting formatting = TimerVisuals.TextFormatting.Seconds)
         {
             var chip = at.Chip("clock", WidestText, out var icon, out var label);
@@ -77,7 +76,7 @@ public static class TimerWidgetExtensions
         }
     }
 
-    /// The label tells from now on how long ago something was.
+    /// Shows in this label how long ago something happened.
     public static TimeAgoLabel ShowTimeAgo(this Label label, string? words = null) => label.Object.Add(new TimeAgoLabel { label = label, Words = words });
 
     static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;

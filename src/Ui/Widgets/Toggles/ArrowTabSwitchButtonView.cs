@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Widgets.Toggles;
 
-/// One of several steps that follow each other, such as those of an offer. One that is done carries a tick.
+/// A tab for one of several consecutive steps, such as those of an offer. Completed ones have a check mark.
 public sealed class ArrowTabSwitchButtonView : Component
 {
     bool isSpecial;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Toggles;
 
-/// Lets the heroes fight by themselves, now and in all battles of this kind.
+/// A button that switches the auto-battle on or off, for the current battle and for all later ones of the same type.
 public sealed class AutoBattleToggleButtonView : Component
 {
     [Inject] readonly IBattleOrchestrator battleOrchestrator = null!;
@@ -17,7 +17,7 @@ public sealed class AutoBattleToggleButtonView : Component
     PlayerBattleConfig? preferences;
     bool isPreBattleContext;
 
-    /// On or off, and whether the player may change it.
+    /// Raised with two values: whether the auto-battle is on, and whether the player can change it.
     public event Action<bool, bool>? OnStateChanged;
 
     public required ActionButton ToggleButton { get; init; }
@@ -27,7 +27,7 @@ public sealed class AutoBattleToggleButtonView : Component
     PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider.GetCurrentBattleConfig();
     bool IsRepeating => multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false };
 
-    /// Before a battle: for the preferences of one kind.
+    /// For use before a battle: sets the preferences that the button changes.
     public void SetSpecificBattleConfig(PlayerBattleConfig battleConfig, bool isEnabledOverride)
     {
         (preferences, isPreBattleContext) = (battleConfig, true);
@@ -52,7 +52,7 @@ public sealed class AutoBattleToggleButtonView : Component
         });
     }
 
-    /// In a row of battles it is on, and locked.
+    /// During a series of battles, the auto-battle is on and can't be changed.
     void Show(bool? isAllowed)
     {
         var state = Battle?.AutoButtonState ?? ButtonState.Enabled;
@@ -62,7 +62,7 @@ public sealed class AutoBattleToggleButtonView : Component
         ShowChoice(Toggle.IsChosen);
     }
 
-    /// On is green also where it is locked.
+    /// The button is green when the auto-battle is on, even if it can't be changed.
     void ShowChoice(bool isOn)
     {
         ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
@@ -76,7 +76,7 @@ public sealed class AutoBattleToggleButtonView : Component
         OnStateChanged?.Invoke(isOn, ToggleButton.Interactable);
     }
 
-    /// The player wants to stop after this battle: it is his again.
+    /// Enables the button again when the player stops a series of battles.
     void GiveBack()
     {
         Preferences?.isAutoBattleEnabled = true;

@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Widgets.Toggles;
 
-/// Shows what is chosen, such as a difficulty, and opens the menu of the others.
+/// A button that shows the selected option, such as a difficulty, and opens a menu with the others.
 public sealed class PickerButton : Component
 {
     public required ActionButton Button { get; init; }

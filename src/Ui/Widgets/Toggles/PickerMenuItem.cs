@@ -7,7 +7,7 @@ using Game.Rewards;
 
 namespace Game.Widgets.Toggles;
 
-/// A row of a picker's menu: how far the player has come there, and what waits at the end.
+/// A row in the menu of a picker, with the player's progress and the final reward.
 public sealed class PickerMenuItem : Component
 {
     const float RewardSize = 62;

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Widgets.Toggles;
 
-/// A field to tick, or a lock as long as it may not be ticked.
+/// A check box that shows a lock while it isn't available.
 public sealed class QuickBattleToggle : Component
 {
     Action<ISceneElement>? onLockedTapped;

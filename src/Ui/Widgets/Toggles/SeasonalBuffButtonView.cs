@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Toggles;
 
-/// Stands for what helps some heroes in this season of an arena, and explains it.
+/// A button that shows the current arena season's status for certain heroes. A click explains it.
 public sealed class SeasonalBuffButtonView : Component
 {
     static readonly string[] spritePerStatusType = ["banner", "bonus"];

@@ -3,12 +3,12 @@ using Engine.Input;
 
 namespace Game.Widgets.Toggles;
 
-/// One of several toggles is chosen, or none.
+/// A group of toggles, of which at most one is selected.
 public sealed class SingleTogglePicker : Component
 {
     int? previouslySelectedIndex;
 
-    /// By the player; counted from 0.
+    /// Raised with the index when the player selects an option.
     public event Action<int>? OnOptionSelected;
     public event Action<int>? OnInitializedWithSelectedOption;
     public event Action? OnSwitchOff;
@@ -27,7 +27,7 @@ public sealed class SingleTogglePicker : Component
         foreach (var option in Options) ListenWhileOn(() => option.Changed += Compare, () => option.Changed -= Compare);
     }
 
-    /// Told by the old option and by the new one, but only once.
+    /// Called for both the old and the new option, but only raises one event.
     void Compare(bool isChosen)
     {
         int? selected = Options.ToList().FindIndex(option => option.IsChosen) is >= 0 and var index ? index : null;

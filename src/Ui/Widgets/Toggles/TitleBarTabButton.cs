@@ -6,7 +6,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Widgets.Toggles;
 
-/// A tab at the head of a screen, which tells when something waits behind it.
+/// A tab in the title bar of a screen, with a notification badge.
 public sealed class TitleBarTabButton : Component
 {
     public required Toggle Toggle { get; init; }

@@ -12,7 +12,7 @@ public static class ToggleWidgetExtensions
 {
     extension(ISceneElement at)
     {
-        /// Green while the heroes fight by themselves.
+        /// A button that is green while the auto-battle is on.
         public AutoBattleToggleButtonView AutoBattleButton(float textSize = 23)
         {
             var button = at.ActionButton("PreBattle.Auto", Palette.Slate, textSize, "auto").Center(textSize * 6, textSize * 2.6f);
@@ -63,7 +63,7 @@ public static class ToggleWidgetExtensions
             });
         }
 
-        /// The arrow at its side points to the next one.
+        /// A tab with an arrow to the next step. The last one has none.
         public ArrowTabSwitchButtonView ArrowTabSwitch(string text, ToggleGroup group, bool isLast = false)
         {
             var button = at.ActionButton(text, Palette.Blue, textSize: 30).Center(96, 69);

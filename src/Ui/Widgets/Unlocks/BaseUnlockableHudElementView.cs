@@ -15,7 +15,7 @@ public abstract class BaseUnlockableHudElementView : Component
 
 public sealed class SimpleHideUnlockableHudElementView : BaseUnlockableHudElementView;
 
-/// A grey button tells why it is locked.
+/// A button that is grey while the feature is locked. A click then shows the reason.
 public sealed class ActionButtonUnlockableHudElementView(ActionButton button, TooltipHandler? tooltipHandler = null) : BaseUnlockableHudElementView
 {
     public override void ShowElement() => Offer(isOpen: true);

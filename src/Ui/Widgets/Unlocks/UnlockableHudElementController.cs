@@ -6,12 +6,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Unlocks;
 
-/// Hides, greys or shows something by the stages that are won on the first way through the campaign.
+/// Hides, disables or shows an element depending on the campaign stages that the player has won at normal difficulty.
 public sealed class UnlockableHudElementController : Component
 {
     public enum HudElementState { Hide, Disabled, Show }
 
-    /// Some wait until the errands in the first land are done, too.
+    /// With exploreFirstZoneFinished, the quests of the first exploration zone must be completed, too.
     public readonly record struct StageToState(HudElementState wantedState, string stageId, bool exploreFirstZoneFinished = false);
 
     [Inject] readonly ISagaProgressManager saga = null!;

@@ -8,14 +8,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Attack;
 
-/// From the tap on an opponent to the choice of who goes. What comes after the battle is the affair of ArenaResultHandler.
+/// Starts an attack on an opponent and opens the party selection. The result is handled by ArenaResultHandler.
 public sealed class ArenaAttack(
     ArenaMode mode, IInternetConnectionManager connection, IErrorDialogs errorDialogs, PartySelectionViewModel.Factory selections,
     IBattleStageFlowBottomActionsViewModelProvider actions, IProjectContextSignalBus signals)
 {
     bool isPerformingAttackAction;
 
-    /// Tapped twice, it begins once, and never against somebody who is beaten already. Whoever has gone elsewhere before the server answers stays there.
+    /// Ignores double clicks and opponents who were already defeated. Does nothing if the player leaves before the server responds.
     public async Task Begin(BattleCardModel card, CancellationToken token)
     {
         if (isPerformingAttackAction || Record(card) is { battleResult: BattleResult.Win }) return;
@@ -31,7 +31,7 @@ public sealed class ArenaAttack(
         finally { isPerformingAttackAction = false; }
     }
 
-    /// An attack on the same opponent that the server hasn't heard of yet.
+    /// Reports a previous attack on the same opponent if the server doesn't know it yet. False if that failed.
     async Task<bool> SettleEarlier(BattleCardModel card)
     {
         if (Record(card) is not { requiresReporting: true, battleResult: not BattleResult.Win }) return true;

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// The wins that fill the next barrel, and the barrel at the end.
+/// The progress bar of victories towards the next barrel.
 public sealed class ArenaVictoriesProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly ArenaVictoriesProgressBarViewModel victories = null!;

@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list, or stands beside it.
+/// The arena's main page: the building, the player's rank and the opponents. In wide windows, the list is beside the building.
 public sealed class AttackTabView : ArenaPage, ILayout
 {
     const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
@@ -36,37 +36,37 @@ public sealed class AttackTabView : ArenaPage, ILayout
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// Scrolls with the list, behind its rows, where it isn't beside them.
+    /// The upper part of the page. Scrolls with the list, unless the list is beside it.
     public required SceneObject head { get; init; }
 
-    /// All of the head below the building. On a lower page it stands before it, so that there is room for opponents.
+    /// The part of the head below the building. If the page is low, it covers the building to leave room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
 
-    /// Where the player stands: before the gate, or below it where the page goes on.
+    /// The player's tier and victories.
     public required SceneObject ranks { get; init; }
 
-    /// Beside the gate, as long as the rest of the head leaves them free.
+    /// The statues beside the gate. Hidden if other elements would cover them.
     public required SceneObject statues { get; init; }
     public required SceneObject title { get; init; }
 
-    /// Below the title, and beside a list above the building's flags.
+    /// The cycle's remaining time.
     public required SceneObject timer { get; init; }
     public required float timerTop { get; init; }
 
-    /// Only where the list goes up to the window's edge.
+    /// The shade at the upper edge. Only visible if the list extends to it.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
 
-    /// The line above the opponents, and what stands there as long as there are none.
+    /// The bar above the opponents, and the message that is shown if there are none.
     public required SceneObject rivals { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }
     public required Label emptyStateText { get; init; }
     public required ActionButton retryButton { get; init; }
 
-    /// Only in the raids arena: the class of the day and that of the next.
+    /// The classes of today and tomorrow. Null except in the raids arena.
     public Label? classes { get; init; }
 
     public static AttackTabView Build(SceneObject page, string title, bool isRaids)
@@ -126,7 +126,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
         if (head.Parent != place) place.Add(head);
-        head.Index = aside > 0 ? 1 : 0;                           // the ground is behind it
+        head.Index = aside > 0 ? 1 : 0;                           // in front of the ground, which has index 0
         head.Position = new(-aside / 2, 0);
         lowerHead.Position = new(0, rise);
         shade.SetActive(aside == 0);
@@ -163,7 +163,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
-        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // also while the server is silent
+        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // also without a connection
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
         ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
         Show();

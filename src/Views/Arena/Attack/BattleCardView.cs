@@ -21,7 +21,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Arena.Attack;
 
-/// Somebody to fight, or a battle that has been. The faces can be looked at one by one.
+/// The card of an opponent or of a previous battle. Clicking a hero shows his details.
 public sealed class BattleCardView : Component
 {
     public const float Height = 205;
@@ -110,7 +110,7 @@ public sealed class BattleCardView : Component
         var (isWon, stakes) = (card.battleResult == BattleResult.Win, card.attackStats);
         pointsWhenVictorious.Text = $"{(isWon ? "+" : "")}{(isOpen || isWon ? stakes.winScoreDelta : stakes.loseScoreDelta).ToGameString()}";
         pointsWhenVictorious.Style = pointsWhenVictorious.Style with { Color = isOpen || isWon ? Palette.Better : Palette.Worse };
-        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // nobody loses more than he has
+        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // the score can't become negative
         if (isOpen) return;
         battleStatus.Text = isWon ? "Arena.Victory".Translate().With('!') : "Arena.Defeat".Translate();
         battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };
@@ -175,7 +175,7 @@ public sealed class BattleCardView : Component
         profile = null;
     }
 
-    /// The profile has a view model of its own: this row may soon show somebody else.
+    /// Opens the opponent's profile. It gets its own view model, since this row may be reused for another opponent.
     void ShowProfile()
     {
         if (shown is not { } card || ProfileOf(card) is not { } player) return;
@@ -185,7 +185,7 @@ public sealed class BattleCardView : Component
             () => BattleLogger.DescribeParty(card.party));
     }
 
-    /// In the log they are only remembered.
+    /// Shows a hero's details. Not available in the battle log.
     void Inspect(ICharacter? character)
     {
         if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);

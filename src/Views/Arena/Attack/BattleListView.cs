@@ -3,7 +3,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Arena.Attack;
 
-/// The rows of a list of cards. The same cards again leave it where the player has scrolled it.
+/// Provides the rows of a battle list. The scroll position is kept if the cards haven't changed.
 sealed class BattleListView(SmartScroll scroll, bool isLog, Action<BattleCardModel> onAttackPressed) : ISmartScrollDataProvider
 {
     const int RowsKept = 10;

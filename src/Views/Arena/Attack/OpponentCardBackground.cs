@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Game.Arena.Attack;
 
-/// The ground of somebody to fight: parchment, green once beaten, and red for those who won. Where only one class fights, the name stands on its colour.
+/// The background of an opponent's card: beige, or after a battle green for a victory and red for a defeat. In the raids arena, the title has the colour of
+/// the class.
 sealed record OpponentCardBackground(BattleResult Result, Tone? Title = null) : WidgetSprite
 {
     const float TitleHeight = 88;

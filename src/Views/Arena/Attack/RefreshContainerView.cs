@@ -14,7 +14,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Arena.Attack;
 
-/// Calls other opponents: free from time to time, in between for diamonds or an advertisement.
+/// Replaces the opponents: free at certain intervals, otherwise for diamonds or a puppet play.
 public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";
@@ -91,7 +91,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         try
         {
             var isConnected = await connection.RefreshConnectionStatusIfNeeded(force: true);
-            if (!IsOn) return;                                    // the player has left before the server answered
+            if (!IsOn) return;                                    // the player has left the page meanwhile
             if (isConnected) await work();
             else OfferRetry(Refresh);
         }
@@ -110,7 +110,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         return Task.CompletedTask;
     }
 
-    /// They may have become free while the player thought about it.
+    /// Doesn't charge anything if the free replacement has become available meanwhile.
     void BuyOthers() => Begin(() => Replace(isPaid: opponents.GetSecondsUntilNextFreeRefresh() > 0));
 
     async Task Watch()
@@ -125,14 +125,14 @@ public sealed class RefreshContainerView : Component, IUpdate
         if (await opponents.ManuallyRefresh(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
     }
 
-    /// Nobody has to watch it twice. It counts when others have come.
+    /// Replaces the opponents after a puppet play. On failure, the player can retry without watching another one.
     async Task ReplaceForAd(AdCompletedResultArgs watched)
     {
         if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is null) ads.NotifyRewardAccepted(watched);
         else OfferRetry(() => ReplaceForAd(watched));
     }
 
-    /// Nobody comes any more when the cycle has ended meanwhile. Whoever has left the arena is told nothing elsewhere.
+    /// Offers a retry. If the cycle has ended, that is reported instead. Shows nothing if the player has left the arena.
     void OfferRetry(Func<Task> retry)
     {
         if (Object.GetInParents<ArenaScreen>() is not { IsOn: true }) return;

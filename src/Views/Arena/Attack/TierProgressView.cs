@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// Where the player stands on the ladder, and how far it is to the next step.
+/// The player's tier and the progress to the next one.
 public sealed class TierProgressView : Component
 {
     [Inject] readonly ArenaMode mode = null!;

@@ -12,7 +12,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena.Defense;
 
-/// Lets the player choose who defends: a party of its own in the arena, or the heroes of today's tower.
+/// Lets the player choose his defenders: a separate party in the arena, or the heroes in the day's tower.
 public sealed class DefensePartyEditor(
     IArenaDefenseParty defense, IBattleInfoCreator battles, IUnlockConditionsManager unlocks, IBattleStageFlowBottomActionsViewModelProvider actions,
     PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
@@ -21,7 +21,7 @@ public sealed class DefensePartyEditor(
 
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
-    /// Nobody attacks who leaves his own gate open: he is led to the defence's page, and chooses who stands there.
+    /// Shown if the player attacks without a defence. Opens the defence page and the party selection.
     public void AskForDefense() => CharacterAlertDialog.LoadDialog(
         "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
         GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
@@ -30,7 +30,7 @@ public sealed class DefensePartyEditor(
             EditPartyClickedHandler();
         };
 
-    /// A tower that isn't built yet is shown first.
+    /// Opens the selection of defenders. If the tower isn't built yet, shows its building site instead.
     public void EditPartyClickedHandler()
     {
         if (defense is TowersArenaDefenseParty { BuildingSite: { } site })
@@ -51,5 +51,5 @@ public sealed class DefensePartyEditor(
     };
 }
 
-/// Turns the arena's screen to another page.
+/// Switches the arena screen to another page.
 public readonly record struct ShowArenaTabSignal(IRuzOriUIController.TabType Tab);

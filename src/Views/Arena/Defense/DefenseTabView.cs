@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Defense;
 
-/// Who stands before the gate, or on today's tower; in a wide window beside it.
+/// The page with the player's defenders.
 public sealed class DefenseTabView : ArenaPage, ILayout
 {
     [Inject] readonly ArenaMode mode = null!;
@@ -88,7 +88,7 @@ public sealed class DefenseTabView : ArenaPage, ILayout
     protected override void OnEnable()
     {
         ListenWhileOn(() => defense.OnRefresh += Refresh, () => defense.OnRefresh -= Refresh);
-        ListenWhileOn<CharacterCardClosedSignal>(Refresh);              // he may wear something else by now
+        ListenWhileOn<CharacterCardClosedSignal>(Refresh);              // the hero's equipment may have changed
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += Refresh, () => mode.Stats.OnCycleEnded -= Refresh);
         Refresh();

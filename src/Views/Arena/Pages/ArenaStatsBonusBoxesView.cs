@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// How much stronger a tier makes one's heroes. The raids arena gives no such bonus, and shows none.
+/// The bonus that a tier gives to the player's heroes. Hidden in the raids arena, which has none.
 public sealed class ArenaStatsBonusBoxesView : Component
 {
     public const float NamedWidth = 240;
@@ -21,7 +21,7 @@ public sealed class ArenaStatsBonusBoxesView : Component
     public required Button button { get; init; }
     public required Label bonusText { get; init; }
 
-    /// What it is stands before the number.
+    /// True to show the name of the bonus before its value.
     public bool IsNamed { get; init; }
 
     public static ArenaStatsBonusBoxesView Build(SceneObject root, bool isNamed = false)

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// Who came while the player was away, and whom the player has attacked.
+/// The log of attacks on the player and by the player.
 public sealed class BattleLogTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
@@ -24,7 +24,7 @@ public sealed class BattleLogTabView : ArenaPage
     public required SceneObject spinner { get; init; }
     public required SceneObject nothing { get; init; }
 
-    /// Nobody knows whether somebody came, and why.
+    /// The message that is shown if the log couldn't be loaded completely.
     public required SceneObject unheard { get; init; }
     public required Label unheardText { get; init; }
 
@@ -85,7 +85,7 @@ public sealed class BattleLogTabView : ArenaPage
         if (!isRefreshing) Fetch().Forget();
     }
 
-    /// What was seen before stays when the server is silent.
+    /// Loads the log. If the server doesn't respond, the previous entries are kept.
     async Task Fetch()
     {
         isRefreshing = true;
@@ -111,7 +111,7 @@ public sealed class BattleLogTabView : ArenaPage
             .Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
         list.Show(cards);
         var reason = emptyState.IsEmptyState ? emptyState.EmptyStateText : isServerPartMissing ? "General.Leaderboard.GenericError".Translate() : null;
-        var isWaiting = isRefreshing || reason == "";             // the first answer may still come
+        var isWaiting = isRefreshing || reason == "";             // waiting for the server's first response
         spinner.SetActive(isWaiting && cards.Length == 0);
         nothing.SetActive(!isWaiting && cards.Length == 0 && reason is null);
         if (unheard.SetActiveState(!isWaiting && cards.Length == 0 && reason is not null)) unheardText.Text = reason!;

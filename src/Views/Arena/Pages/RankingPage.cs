@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The best hundred of the cycle.
+/// The leaderboard with the best 100 players of the cycle.
 public sealed class RankingPage : ArenaPage
 {
     public static RankingPage Build(SceneObject page)
@@ -53,7 +53,7 @@ public sealed class RuzOriLeaderboardView : LeaderboardView
     }
 }
 
-/// The rows come from the server.
+/// The leaderboard's rows, loaded from the server.
 public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaMode mode) : LeaderboardViewModel(services)
 {
     bool isRefreshing;

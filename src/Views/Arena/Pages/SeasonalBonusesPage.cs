@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// Whom the season helps in both arenas, and until when.
+/// The heroes who get a seasonal bonus in both arenas, and its end.
 public sealed class SeasonalBonusesPage : ArenaPage
 {
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
@@ -22,7 +22,7 @@ public sealed class SeasonalBonusesPage : ArenaPage
     public static SeasonalBonusesPage Build(SceneObject page)
     {
         const float width = 620;
-        Head(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // The season outlasts the cycle, and tells its dates itself.
+        Head(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // the season has its own dates, so the cycle's timer isn't shown
         var sheet = page.Frame().Broad(690, top: HeadHeight - 34, bottom: ArenaScene.WallHeight - 30);
         return page.Add(new SeasonalBonusesPage
         {

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// A step of the ladder: what it takes, what each win there brings, and the chest at the end of the cycle.
+/// A tier: the required score, the bonus for victories, and the chest at the end of the cycle.
 public sealed class TierInfoCardView : Component, IUpdate
 {
     public const float Width = 672, Height = 148;
@@ -43,7 +43,7 @@ public sealed class TierInfoCardView : Component, IUpdate
     public required Button medalButton { get; init; }
     public required ArenaStatsBonusBoxesView statsBonusBoxesView { get; init; }
 
-    /// How many players the highest tier takes.
+    /// Shows the number of players that the highest tier can have.
     public required Button placesButton { get; init; }
     public required Label placesText { get; init; }
 
@@ -100,7 +100,7 @@ public sealed class TierInfoCardView : Component, IUpdate
         if (placesButton.Object.SetActiveState(tier.Type == TierType.Diamond && config is not null)) placesText.Text = config!.PlayerSlotsCount.ToGameString();
     }
 
-    /// A chest that waits hops.
+    /// Animates a chest that can be collected.
     public void Update()
     {
         if (isWaiting) rewardIcon.Object.Position = new(0, Hop * MathF.Abs((float)Math.Sin(Loop.UnscaledTime * HopsPerSecond * Math.PI)));
@@ -128,7 +128,7 @@ public sealed class TierInfoCardView : Component, IUpdate
         return card.Text("", TextStyles.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
     }
 
-    /// In the colour of its metal; one's own is lit.
+    /// The card's background in the tier's colour. The player's own tier is highlighted.
     sealed record TierStep(Tone Tone, bool IsCurrent) : WidgetSprite
     {
         protected override float Reach => 10;

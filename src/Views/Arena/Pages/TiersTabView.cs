@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The ladder from bronze up to diamond. The chest of an ended cycle is taken from its own step.
+/// The list of all tiers. The chest of a completed cycle is collected from the tier that was reached.
 public sealed class TiersTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
@@ -53,7 +53,7 @@ public sealed class TiersTabView : ArenaPage
         ScrollToCurrentTier();
     }
 
-    /// The highest stands on top.
+    /// Lists the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Results;
 
-/// Reports a battle of the arenas as soon as it is over, and shows what it has brought. The kingdom may still be on its way.
+/// Reports arena battles as soon as they end, and shows the result. The kingdom may still be loading.
 sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
@@ -26,14 +26,14 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
             Settle(mode, signal.battleInfo).Forget();
     });
 
-    /// They are given already. A battle that is being settled shows its own, and one that begins isn't covered.
+    /// Shows rewards that were given when a battle was reported late. Does nothing during another report or while a screen is loading.
     public void ShowLateMilestones(ArenaMode mode)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
         ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
     }
 
-    /// Barrels first. A screen without rewards doesn't open.
+    /// Shows barrels first, then plain rewards. Screens without rewards don't open.
     public static void ShowMilestones(IReadOnlyList<ArenaBattlePayout> payments, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
@@ -60,7 +60,7 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
 
     ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
 
-    /// A win that can't be reported now is paid when it can.
+    /// Reports the battle and shows the result. If a victory can't be reported now, it is rewarded later.
     async Task Settle(ArenaMode mode, BattleInfo battle)
     {
         ArenaBattleOutcome end;
@@ -88,7 +88,7 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
         signals.TryFire(new ArenaBattleSettledSignal());
     }
 
-    /// The player waits on the way home until the server has answered.
+    /// Reports the battle. The loading screen stays until the server responds.
     async Task<ArenaBattleOutcome> Report(ArenaMode mode, BattleInfo battle)
     {
         var isAnswered = false;
@@ -104,7 +104,7 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
         return answer.Task;
     }
 
-    /// In another tier wait other opponents.
+    /// Loads new opponents if the tier has changed.
     async Task FollowTier(ArenaMode mode, ArenaBattleOutcome end)
     {
         if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;

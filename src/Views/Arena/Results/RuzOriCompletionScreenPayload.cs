@@ -2,7 +2,7 @@ using Game.Completion;
 
 namespace Game.Arena.Results;
 
-/// The end of a battle in one of the arenas. What a milestone brings is given already, and shown when the result has been read.
+/// The result of an arena battle. Milestone rewards are already given, and shown after the result.
 public sealed record RuzOriCompletionScreenPayload(ArenaMode Mode, ScoreChangeViewModel ScoreChange, ArenaBattlePayout? Payment)
     : CompletionScreenPayload(CompletionScreenViewState.RuzOriBattleCompletion)
 {

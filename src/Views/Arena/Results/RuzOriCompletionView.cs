@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
 
-/// What a battle in one of the arenas has done to the player's place, and what it has brought.
+/// Shows the result of an arena battle: the change of the score and the rewards.
 public sealed class RuzOriCompletionView : BattleOutcomeView
 {
     const float MiddleRise = 140;
@@ -41,7 +41,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         var page = root.Poster();
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
-        var upper = page.Part(up: 100);        // over the tallest hats
+        var upper = page.Part(up: 100);        // above the heads of the party
         var bonus = middle.DarkPanel().Top(ArenaStatsBonusBoxesView.NamedWidth + 76, 64, y: 990);
         page.CompactHeight = () => ScaledPageLayout.Height - MiddleRise + 16;
         var (title, rewards) = (upper.TitleArea(), middle.RewardArea(rows: 1));
@@ -83,7 +83,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// The rewards move up in the arena of raids, where no tier makes anybody stronger.
+    /// Shows the tier's bonus. The raids arena has none, so the rewards are moved up there.
     void ShowBonus(TierType tier)
     {
         var hasBonus = payload.Mode is not TowersArenaMode;
@@ -92,7 +92,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
-    /// The barrel that this win has filled comes next.
+    /// Closes the result and shows the barrel that this victory has completed.
     void Leave()
     {
         var payment = payload.Payment;

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
 
-/// The score runs tier by tier to its new value. A new badge slams in with rays, one that is lost goes quietly.
+/// Animates the score from tier to tier. A new tier's badge appears with an effect.
 public sealed class ScoreChangeView : Component
 {
     const float SegmentSeconds = 1, Pause = 1;

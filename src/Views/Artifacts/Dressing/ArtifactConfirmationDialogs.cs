@@ -19,7 +19,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Dressing;
 
-/// Asks before something is taken off, given to another hero, sold or bought back, and tells why it can't be.
+/// Asks for confirmation before artifacts are removed, transferred, sold or bought back, and explains why something is impossible.
 public sealed class ArtifactConfirmationDialogs(
     ArtifactOperations deeds, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players,
     MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
@@ -27,7 +27,7 @@ public sealed class ArtifactConfirmationDialogs(
     const string Cancel = "Cancel";
     const float PieceSize = 110;
 
-    /// Whoever wears it can sell it at once.
+    /// Asks before removing an artifact. It can also be sold directly.
     public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action done)
     {
         var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
@@ -41,7 +41,7 @@ public sealed class ArtifactConfirmationDialogs(
             "HeroCard.Artifacts.Remove".Translate(), Cancel,
             DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOffForSale(artifact, done));
 
-    /// At once, unless somebody loses something by it. A lesson lets no question come.
+    /// Equips the artifact. Only asks if that replaces another one or takes it from another hero. Doesn't ask during tutorials.
     public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
     {
         if (deeds.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
@@ -79,7 +79,7 @@ public sealed class ArtifactConfirmationDialogs(
         dialog.onAccept += () => sold(deeds.Sell([.. pieces]));
     }
 
-    /// The last ones stay. True: the player has been told.
+    /// The player can't sell all unequipped pieces. Returns true if that was refused.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
         if (!deeds.IsSellingAllUnequipped(pieces, setType)) return false;
@@ -106,7 +106,7 @@ public sealed class ArtifactConfirmationDialogs(
         };
     }
 
-    /// At once for whoever wears nothing.
+    /// Equips the best artifacts. Only asks if the hero already wears any.
     public void AskToAutoEquip(ICharacter hero, Action done)
     {
         var outfit = autoEquip.Propose(hero);
@@ -123,7 +123,7 @@ public sealed class ArtifactConfirmationDialogs(
         }
     }
 
-    /// Whoever gains power may still lose a part of it, and pieces that were dear.
+    /// Describes the changes, since attack or health can decrease even if the power increases.
     static string WhatChanges(OutfitProposal outfit)
     {
         var (now, then) = (outfit.Now, outfit.Then);
@@ -146,7 +146,7 @@ public sealed class ArtifactConfirmationDialogs(
             };
     }
 
-    /// Before somebody leaves for good: all that he wears is sold now, or will go into the bag, even if that is full.
+    /// Asks before a hero is lost. His artifacts are either sold now or moved to the inventory, even if that is full.
     public void AskToClear(ICharacter hero, Action agreed, Action then)
     {
         List<ArtifactInstanceData> worn = [];
@@ -183,7 +183,7 @@ public sealed class ArtifactConfirmationDialogs(
 
     ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
 
-    /// The question stays below the reason why it can't be: he could sell instead.
+    /// Removes the artifact. If the inventory is full, the question is shown again, since the artifact can still be sold.
     void TakeOff(ArtifactInstanceData artifact, Action done, Action again)
     {
         var refusal = deeds.TakeOff(artifact);
@@ -194,7 +194,7 @@ public sealed class ArtifactConfirmationDialogs(
 
     void OfferToSell(CharacterAlertDialog dialog, IReadOnlyList<ArtifactInstanceData> pieces, Action<int> sold)
     {
-        dialog.onCancel += () => { };                             // leaving sells nothing
+        dialog.onCancel += () => { };                             // closing the dialog must not sell anything
         dialog.RejectButton.Tone = Palette.Red;
         dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onReject += () =>
@@ -211,7 +211,7 @@ public sealed class ArtifactConfirmationDialogs(
         return dialog;
     }
 
-    /// The first ones; the last place tells how many more there are. Of two, the second takes the place of the first.
+    /// Shows the first artifacts. If there are too many, the last place shows the number of the others.
     SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
     {
         const int places = 4;

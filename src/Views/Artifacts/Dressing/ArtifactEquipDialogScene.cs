@@ -17,10 +17,10 @@ public static class ArtifactEquipDialogScene
 {
     public const string Name = "ArtifactEquipDialogScene";
 
-    /// The sheet takes a share of the stage and so much more; the hero has the rest.
+    /// The height of the lower part: a share of the screen plus a fixed height.
     const float SheetShare = .33f, SheetMore = 522, Inside = 646, BarHeight = 104, ToolsHeight = 56;
 
-    /// Beside the hero, at each side of him.
+    /// The size of the artifact slots, and the share of the width for those on each side of the hero.
     const float SlotSize = 112, SideShare = .34f;
 
     [SceneBuilder(Name)]
@@ -46,8 +46,7 @@ public static class ArtifactEquipDialogScene
         var equipped = ArtifactDetailsDisplayView.Build(cards);
         var empty = cards.Card().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height).Grows();
         var hint = cards.SunkField().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height);
-        hint.Icon("hand", 84).Move(y: 56).Taps();
-        hint.Text("HeroCard.Artifacts.CompareHint", TextStyles.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130, y: -52);
+        hint.Text("HeroCard.Artifacts.CompareHint", TextStyles.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130);
         var bar = sheet.Row(spacing: 10).Bottom(Inside, BarHeight, y: 26);
 
         return root.Add(new ArtifactEquipDialogView
@@ -90,7 +89,7 @@ public static class ArtifactEquipDialogScene
         }
     }
 
-    /// Three at the hero's left, and three at his right.
+    /// Adds the slots to the left and to the right of the hero.
     static ArtifactSlotsDisplayView Slots(ISceneElement at, ArtifactType[] left, ArtifactType[] right)
     {
         var places = at.Child("Places").Fill();

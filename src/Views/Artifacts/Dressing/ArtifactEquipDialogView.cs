@@ -25,7 +25,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Dressing;
 
-/// A hero, what he wears, and the bag. From here pieces are worn, improved, sold and bought back.
+/// The artifact screen: a hero, his equipment and the inventory. Artifacts can be equipped, upgraded, sold and bought back here.
 public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerView<ArtifactEquipRequestedSignal>
 {
     [Inject] readonly ArtifactEquipDialogViewModel.Factory viewModels = null!;
@@ -83,7 +83,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (IsOn) Open();
     }
 
-    /// One step at a time: from buying back to selling, and from there to the hero.
+    /// Closes one mode at a time: from buying back to selling, then to the hero.
     public override bool OnBackCloseAttempt()
     {
         if (picker.TryClose()) return false;
@@ -140,7 +140,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         ViewModel?.OnViewStopped();
     }
 
-    /// What was shown may have been sold, worn or improved meanwhile.
+    /// Updates the screen, since the selected artifact may have been sold, equipped or upgraded meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -154,7 +154,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (ViewModel is not { } model) return;
         model.OnViewStopped();
         model.OnViewStarted();
-        if (tutorials.IsTutorialPlaying) pickerModel.HandleExpandCollapseAll(shouldExpand: true);       // a lesson points at the first piece
+        // the tutorial points at the first artifact, so it must be visible
+        if (tutorials.IsTutorialPlaying) pickerModel.HandleExpandCollapseAll(shouldExpand: true);
         backgroundView.Setup(model.Character);
         Refresh();
     }
@@ -189,7 +190,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (sellEmptyText.Object.SetActiveState(model.SellEmptyText is not null)) sellEmptyText.Text = model.SellEmptyText!;
     }
 
-    /// They tell of the list, which its own filters and titles change.
+    /// Updates the list's buttons and texts, which depend on its filters and expanded sections.
     void RefreshTools(bool shouldKeepAbsolutePosition)
     {
         if (ViewModel is { } model) ShowTools(model);
@@ -240,7 +241,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         else if (!questions.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) questions.AskToSell(model.ArtifactsToSell, Sold);
     }
 
-    /// The gold flies to its counter.
+    /// Animates the received gold.
     void Sold(int gold)
     {
         ViewModel!.StartAnew();

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Dressing;
 
-/// All sets of artifacts there are, the commonest first.
+/// Lists all artifact sets, the most common ones first.
 public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     public const string SceneName = "ArtifactSetsDialogScene";
@@ -53,7 +53,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
         smartScroll.Init(this, shouldRefresh: false);
     }
 
-    /// In the language of the moment.
+    /// Sorts the sets by rarity, then by their name in the current language.
     protected override void OnScreenStart()
     {
         base.OnScreenStart();

@@ -13,13 +13,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Dressing;
 
-/// A set, what it gives, and the way to its pieces.
+/// An artifact set with its bonus and a button that shows its artifacts.
 public sealed class ArtifactSetsScrollItemView : Component
 {
     public const float MinHeight = 112, Width = 600, TextWidth = 352;
     const float TextTop = 50, TextRoom = 48;
 
-    /// With the tag on its right.
+    /// The width for the title beside the tag.
     const float TitleRoom = 468;
 
     [Inject] readonly MapScreensManager router = null!;
@@ -47,7 +47,7 @@ public sealed class ArtifactSetsScrollItemView : Component
         });
     }
 
-    /// As high as its description needs.
+    /// The row's height, which depends on the description.
     public float HeightFor(ArtifactSetData other)
     {
         descriptionText.Text = Describe(other);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Artifacts.Dressing;
 
-/// The places at one side of a hero, from the stage's edge on: one below the other, or side by side where that leaves them larger.
+/// Arranges the artifact slots at one side of the hero, as a column or as a row, whichever is larger.
 sealed class ArtifactSlotsLayout(bool isRight, float size) : Component, ILayout
 {
     const float Gap = 14, Edge = 24;

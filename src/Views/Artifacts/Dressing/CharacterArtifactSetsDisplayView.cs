@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Dressing;
 
-/// The sets that a hero wears complete, each as often as he does. Without any, it tells what they are good for.
+/// The complete sets that a hero wears. Without any, a button explains sets.
 public sealed class CharacterArtifactSetsDisplayView : Component
 {
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
@@ -24,10 +24,10 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     public required ArtifactSetCell[] cells { get; init; }
     public required Button noSetsButton { get; init; }
 
-    /// In words, where there is room for them.
+    /// Describes the bonuses. Null if there is no room for text.
     public Label? bonusText { get; init; }
 
-    /// So many at most, side by side. The button that stands for none is as small as they are.
+    /// Creates up to `most` cells.
     public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
     {
         var row = at.Row(spacing: 4).Center(most * (size + 4), size);
@@ -41,7 +41,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         });
     }
 
-    /// Somebody else's hero shows no empty row.
+    /// Shows the hero's complete sets. isReadOnly hides the explanation for heroes of other players.
     public void DisplayForCharacter(ICharacter character, bool isReadOnly, Action onNoSetsEquipTooltipPressed)
     {
         this.onNoSetsEquipTooltipPressed = onNoSetsEquipTooltipPressed;
@@ -55,7 +55,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
             ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
     }
 
-    /// Who wears a set several times has its bonus as often.
+    /// Describes a set's bonus, which counts once for each complete copy of the set.
     string Describe((int SetId, int Count) worn)
     {
         if (sets.GetSetData(worn.SetId) is not { } set) return "";

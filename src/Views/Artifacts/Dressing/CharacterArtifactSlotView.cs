@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Dressing;
 
-/// A place on a hero, with what he wears there. An empty one tells when the bag has something for it.
+/// A hero's equipment slot with the artifact in it. If it is empty, a badge shows whether the inventory contains a suitable one.
 public sealed class CharacterArtifactSlotView : Component
 {
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
@@ -54,7 +54,7 @@ public sealed class CharacterArtifactSlotView : Component
         });
     }
 
-    /// In somebody else's hands it only shows.
+    /// Shows the slot. isReadOnly disables clicks and hides the badges, for heroes of other players.
     public void Init(ArtifactInstanceData? artifact, ICharacter character, bool isReadOnly, bool isSelected)
     {
         mainButton.Interactable = !isReadOnly;

@@ -9,13 +9,13 @@ using Game.Widgets.Artifacts;
 
 namespace Game.Artifacts.Picking;
 
-/// One piece of the bag.
+/// An artifact in the inventory list.
 public sealed class ArtifactPickerItemView : Component
 {
     public required ArtifactDisplayView artifactDisplayView { get; init; }
     public required Button mainButton { get; init; }
 
-    /// Among several, the one that is shown in detail has the ring and the others only a tick.
+    /// The marks of a selected artifact. If several are selected, only the one whose details are shown has the highlight.
     public required SpriteGraphic selectedIndicator { get; init; }
     public required SpriteGraphic highlightedIndicator { get; init; }
 

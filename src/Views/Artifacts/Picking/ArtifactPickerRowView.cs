@@ -7,7 +7,7 @@ using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Artifacts.Picking;
 
-/// Six pieces side by side.
+/// A row of six artifacts.
 public sealed class ArtifactPickerRowView : Component
 {
     public const float Height = 108;
@@ -36,7 +36,7 @@ public sealed class ArtifactPickerRowView : Component
         ShowMarks();
     }
 
-    /// It has changed.
+    /// Updates the cell of an artifact that has changed.
     public void RefreshItem(int artifactSerialId)
     {
         foreach (var cell in cells)

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Picking;
 
-/// A set, what it gives to who wears enough of it, and what can be done with all its pieces.
+/// The heading of an artifact set: its name, its bonus, and buttons for all its pieces.
 public sealed class ArtifactPickerTitleView : Component
 {
     public const float Height = 74, Width = 626;

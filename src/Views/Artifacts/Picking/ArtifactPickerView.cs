@@ -16,7 +16,7 @@ using FilterType = Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 
 namespace Game.Artifacts.Picking;
 
-/// The bag, and the ways to sift it.
+/// The inventory list of artifacts with its filters.
 public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
 {
     const int CellRows = 0, Titles = 1, PoolSize = 15, FiltersAtOnce = 3;
@@ -30,7 +30,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// In the order of their types.
+    /// The filter buttons, indexed by FilterType.
     public required AllHeroesFilterSelectionButton[] filterButtons { get; init; }
     public required Scroll filterButtonsScroll { get; init; }
     public required ActionButton moreFiltersButton { get; init; }
@@ -45,7 +45,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
 
     int ISmartScrollDataProvider.ItemCount => viewModel.Rows.Count;
 
-    /// Fills its place. The choices of a filter open over the whole screen.
+    /// Creates a picker that fills its parent. The filters' options are shown above the whole screen.
     public static ArtifactPickerView Build(ISceneElement at, ISceneElement screen)
     {
         var bar = at.Child("Filters").Head(BarHeight);
@@ -79,7 +79,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         static T BelowBar<T>(T item) where T : ISceneElement => item.Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4);
     }
 
-    /// For the key that leads back. False where no choice is open.
+    /// Closes the open filter options. False if none were open.
     public bool TryClose()
     {
         var wasOpen = filterSelectionView.IsShown;
@@ -87,7 +87,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         return wasOpen;
     }
 
-    /// What is selected has changed, and nothing else.
+    /// Updates only the selection marks.
     public void RefreshSelectedItems()
     {
         smartScroll.PopulateWithVisible(rows);
@@ -96,7 +96,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         foreach (var title in titles) title.ShowMarks();
     }
 
-    /// This piece has changed. It stays where it is, even if the filters would no longer let it through.
+    /// Updates an artifact that has changed. It stays in the list even if it no longer matches the filters.
     public void RefreshItem(int artifactSerialId)
     {
         smartScroll.PopulateWithVisible(rows);
@@ -158,7 +158,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
     }
 
-    /// Behind the last comes the first again.
+    /// Scrolls to the next filter buttons. After the last one, returns to the first.
     void ShowNextFilters()
     {
         var most = filterButtons.Count(button => button.Object.ActiveSelf) - FiltersAtOnce;

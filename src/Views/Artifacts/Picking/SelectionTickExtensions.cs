@@ -6,7 +6,7 @@ namespace Game.Artifacts.Picking;
 
 static class SelectionTickExtensions
 {
-    /// In a field to tick: all, some or none.
+    /// Shows a check mark for all, a grey one for some, and none for no selected items.
     public static void Show(this SpriteGraphic tick, SelectionState state)
     {
         tick.Object.SetActive(state != SelectionState.None);

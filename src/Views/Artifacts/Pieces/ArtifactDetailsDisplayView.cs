@@ -15,12 +15,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Pieces;
 
-/// One piece in full, and what can be done with it. It only tells what was asked for.
+/// Shows an artifact with all its values and the available actions.
 public sealed class ArtifactDetailsDisplayView : Component
 {
     public const float Width = 318, Height = 350;
 
-    /// So many levels of the player before glyphs open, their button stands there already.
+    /// The button for glyphs is already shown this many levels before they are unlocked.
     const int ENCHANT_PREVIEW_LEVELS = 10;
     const int Rows = 5;
 

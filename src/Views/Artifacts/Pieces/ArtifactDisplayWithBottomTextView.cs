@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Pieces;
 
-/// A piece with its type and its set by name. The set explains itself.
+/// An artifact beside the names of its type and its set. Clicking the set's name explains it.
 public sealed class ArtifactDisplayWithBottomTextView : Component
 {
     [Inject] readonly IArtifactDataProvider sets = null!;
@@ -26,7 +26,7 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
     public required SpriteGraphic artifactSetImage { get; init; }
     public required Button artifactSetButton { get; init; }
 
-    /// The names stand at its right; on parchment, if nothing else is said.
+    /// Creates the view with the names to the right of the artifact. Text colours are for light backgrounds unless isOnDark is set.
     public static ArtifactDisplayWithBottomTextView Build(ISceneElement at, float size, float textWidth, bool isOnDark = false)
     {
         var root = at.Child("Piece").Center(size + 10 + textWidth, size);

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Artifacts.Pieces;
 
-/// Which stats a piece of some type may have.
+/// Shows the stats that artifacts of a type can have.
 public sealed class ArtifactStatTooltips(IArtifactDataProvider artifacts, IInfoTooltipManager tooltips)
 {
     public void Show(SceneObject button, ArtifactType type, bool isPrimary)

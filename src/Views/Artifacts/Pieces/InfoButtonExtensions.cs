@@ -8,7 +8,7 @@ namespace Game.Artifacts.Pieces;
 
 static class InfoButtonExtensions
 {
-    /// A tap tells more, or a glance.
+    /// A button with an info icon. Also shows its tooltip while the mouse is over it.
     public static Button InfoButton(this ISceneElement at, string name)
     {
         var area = at.Child(name).Add(new TouchArea()).Center(46, 46);

@@ -15,7 +15,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Artifacts.Pieces;
 
-/// One stat that a piece gives, and what a glyph adds to it. A tap explains the stat.
+/// A stat of an artifact with its bonus from glyphs. A click explains the stat.
 public class ModifierDisplayItemView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -26,13 +26,13 @@ public class ModifierDisplayItemView : Component
     public required Label valueText { get; init; }
     public required Button button { get; init; }
 
-    /// Behind the main stat.
+    /// The background of the main stat.
     public required SpriteGraphic highlightImage { get; init; }
 
-    /// Where a row has room for it.
+    /// The bonus from glyphs. Null if the row has no room for it.
     public Label? glyphEnchantText { get; init; }
 
-    /// For a card: 32 high. The finger has a little more room.
+    /// Creates a row with a height of 32. Its clickable area is a little higher.
     public static ModifierDisplayItemView Build(ISceneElement at, float width)
     {
         var row = at.Child("Modifier").Center(width, 32);
@@ -63,7 +63,7 @@ public class ModifierDisplayItemView : Component
         nameText.Text = CharacterCard.StatToShortString(known) + (modifier.Upgrades > 0 ? $" (+{modifier.Upgrades})" : "");
     }
 
-    /// None takes it away.
+    /// Sets the bonus from glyphs. Null hides it.
     public void SetGlyphEnchant(string? deltaText)
     {
         glyphEnchantText?.Text = deltaText ?? "";
@@ -73,7 +73,7 @@ public class ModifierDisplayItemView : Component
     protected static string ValueOf(CharacterModifier modifier, float? overrideValue = null, int decimalPlaces = 1)
         => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(modifier, overrideValue, 1, decimalPlaces);
 
-    /// The row stands for something else than a stat now.
+    /// Shows something other than a stat.
     protected void ShowOther(string sign, string name, string value)
     {
         stat = null;

@@ -16,7 +16,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Pieces;
 
-/// A stat that can grow: what it is now, and what it would be.
+/// A stat of an artifact with its current value and that after an upgrade.
 public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
 {
     public const float Width = 540, Height = 54;
@@ -47,7 +47,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         });
     }
 
-    /// Without a value to come, it is as good as it gets here.
+    /// Without an upgraded value, the stat can't be improved.
     public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
     {
         Init(modifier, isHighlighted: false);
@@ -56,7 +56,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
             maxValue is null ? null : UpgradeDialog.GetMaxValueExtraText(ValueOf(modifier, maxValue, decimalPlaces: 0)));
     }
 
-    /// What the chosen glyph could roll stands where the next value would.
+    /// Shows the stat with the possible values of the selected glyph instead of the next level's value.
     public void InitModifierForGlyphPreview(CharacterModifier modifier, string? currentEnchantDelta, bool isMax, string? rangeText, bool isHighlighted)
     {
         Init(modifier, isHighlighted);
@@ -65,7 +65,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         glyphEnchantText!.Style = glyphEnchantText.Style with { Color = isMax ? Palette.Yellow.Dark(.2) : Palette.Better };
         ShowNext(rangeText, full);
         upgradedValueText.Right(112, 46, x: -12, y: 2);
-        upgradedValueText.Style = upgradedValueText.Style with { Color = Palette.Quiet };      // beside what the glyphs have already brought
+        upgradedValueText.Style = upgradedValueText.Style with { Color = Palette.Quiet };      // less prominent than the bonus that was already received
         separator.Hidden();
     }
 
@@ -76,7 +76,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         ShowNext(shouldShowNextLevel ? $"{currentLevel + 1}" : null, UpgradeDialog.MaxLevelExtraText);
     }
 
-    /// A sub-stat that a level will bring.
+    /// Shows a sub-stat that is unlocked at a later level.
     public void InitFutureModifier(int unlockLevel, bool isUnlockedNow)
     {
         ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
@@ -86,11 +86,11 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
-    /// The number jumps.
+    /// Animates the value after an upgrade.
     public void Cheer() => Jump(valueText);
     public void CheerForGlyph() => Jump(glyphEnchantText!);
 
-    /// Something new, or better than before.
+    /// Animates the row after it was unlocked or improved.
     public void SlideIn()
     {
         if (!IsOn) return;

@@ -11,13 +11,13 @@ public static class ArtifactSellingFilterDialogScene
 {
     public const string Name = "ArtifactSellingFilterDialogScene";
 
-    /// What the dialog needs besides its sections.
+    /// The height of the dialog without its sections.
     public const float HeadAndFoot = Head + 226;
 
     const float Width = 676, Inside = 616, Head = 66, Gap = 6, TileHeight = 50;
     const int MostPrimary = 8, MostSubStats = 12;
 
-    /// A dungeon of accessories has the most: plain ones and those of each group, for all its factions.
+    /// The largest number of artifact sets that a stage can drop: that of the accessory dungeons, with the sets of all factions in a group.
     static readonly int mostSets = FactionGroupExtensions.FACTIONS_PER_GROUP.Values.Max(factions => factions.Count) * Enum.GetValues<ArtifactGroupId>().Length;
 
     [SceneBuilder(Name)]

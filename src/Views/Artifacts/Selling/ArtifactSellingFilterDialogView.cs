@@ -16,7 +16,7 @@ namespace Game.Artifacts.Selling;
 
 public readonly record struct ArtifactSellingFilterPayload(BattleInfo BattleInfo);
 
-/// What a series of battles keeps. The rest is sold at once. As high as the stage's loot needs.
+/// Selects which artifacts to keep in a series of battles. The others are sold immediately. The dialog's height depends on the possible drops.
 public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUIControllerView<ArtifactSellingFilterPayload>
 {
     [Inject] readonly ArtifactSellingFilterDialogViewModel viewModel = null!;
@@ -28,15 +28,15 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required SceneObject sections { get; init; }
     public required Button closeButton { get; init; }
 
-    /// As many as there are kinds that a stage can drop.
+    /// The toggles for artifact sets, enough for every stage.
     public required GenericToggleItemView[] artifactSetFilters { get; init; }
     public required TypeToggle[] artifactTypeToggles { get; init; }
 
-    /// From rank 1, and from no hammer on.
+    /// The toggles for ranks, starting with 1, and for the number of additional sub-stats, starting with 0.
     public required GenericToggleItemView[] rankFilters { get; init; }
     public required GenericToggleItemView[] extraSubModifiersFilters { get; init; }
 
-    /// As many as a type can have.
+    /// The toggles for main stats and sub-stats, enough for every artifact type.
     public required GenericToggleItemView[] primaryModifierFilters { get; init; }
     public required GenericToggleItemView[] subModifierFilters { get; init; }
     public required Button keepAllButton { get; init; }
@@ -108,7 +108,7 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
                     ArtifactPickerViewModel.GetNameForArtifactModifier(modifier) ?? "", isKept(modifier), isEnabled: true);
     }
 
-    /// A filter that keeps nothing may be meant.
+    /// Asks for confirmation if the filters would keep nothing.
     void Confirm()
     {
         if (viewModel.WillKeepSomething()) SaveAndClose();

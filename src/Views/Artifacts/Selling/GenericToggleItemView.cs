@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Artifacts.Selling;
 
-/// Something to keep while it is lit. What can't be won here is grey.
+/// A toggle for artifacts to keep. Grey if they can't be won here.
 public sealed class GenericToggleItemView : Component
 {
     public event Action<bool>? OnToggleChanged;

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Smithy;
 
-/// A piece on the anvil. Each blow of the hammer throws sparks.
+/// An artifact on an anvil. The hammer produces sparks.
 public sealed class AnvilView : Component
 {
     public const float Height = 268;
@@ -54,7 +54,7 @@ public sealed class AnvilView : Component
         });
     }
 
-    /// Every fourth level a great one. A new blow begins before the last has ended.
+    /// Plays a hammer blow, with a stronger effect for a great one. Can be called again before the previous blow has ended.
     public void Strike(bool isGreatOne)
     {
         isGreat = isGreatOne;

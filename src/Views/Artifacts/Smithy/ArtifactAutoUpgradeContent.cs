@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Smithy;
 
-/// How far the next run of blows goes, and whether they are shown. What isn't open yet tells when it will be.
+/// Selects how far an artifact is upgraded automatically, and whether that is animated. Locked options explain when they are unlocked.
 public sealed class ArtifactAutoUpgradeContent : Component
 {
     const string AUTO_UPGRADE_INSTANT_KEY = "ARTIFACT_AUTO_UPGRADE_INSTANT";
@@ -25,7 +25,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     public required Button around { get; init; }
 
-    /// In the order of the options.
+    /// The option buttons, indexed by ArtifactAutoUpgradeOptions.
     public required ActionButton[] optionButtons { get; init; }
     public required Toggle instantToggle { get; init; }
     public required Label instantText { get; init; }
@@ -35,7 +35,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     bool IsInstantUnlocked => unlocks.IsUnlocked(UnlockItemType.ArtifactInstantAutoUpgrade);
 
-    /// Over the whole screen, as long as it is open. A tap beside it closes it.
+    /// Creates the hidden menu, which covers the screen while open. A click outside of it closes it.
     public static ArtifactAutoUpgradeContent Build(ISceneElement screen, float bottom)
     {
         var room = screen.Child("AutoUpgradeOptions").Fill().Hidden();
@@ -76,7 +76,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
         instantToggle.Object.Get<Button>()!.Interactable = IsInstantUnlocked;
     }
 
-    /// False where it isn't open.
+    /// Closes the menu. False if it wasn't open.
     public bool TryClose()
     {
         var wasOpen = Object.ActiveSelf;

@@ -23,7 +23,7 @@ namespace Game.Artifacts.Smithy;
 
 public readonly record struct ArtifactEnchantPayload(ArtifactInstanceData Artifact);
 
-/// A glyph is tried on a sub-stat. It flies into its row; there it takes, or crumbles.
+/// The screen for applying glyphs to an artifact's sub-stats. Animates the glyph and its success or failure.
 public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIControllerView<ArtifactEnchantPayload>
 {
     const float FlightSeconds = .45f;
@@ -37,7 +37,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     ArtifactEnchantDialogViewModel? viewModel;
     IDisposable? following;
 
-    /// The row shows its old value until the glyph is there.
+    /// The sub-stat whose previous value is shown until the glyph's animation has ended.
     (int Index, float Value)? deferred;
     int attempt;
 
@@ -49,7 +49,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
     public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
 
-    /// One for each row.
+    /// The result animations, one for each sub-stat.
     public required EnchantSubStatItemView[] endings { get; init; }
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }
@@ -80,7 +80,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
     }
 
-    /// The mines pay while the player looks at the price.
+    /// Updates the price when the player's gold changes, since the mines also produce it while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -120,11 +120,12 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
         rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : WhatGlyphBrings(model);
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
-        enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);     // after the last small glyph comes a dearer one
+        // the next glyph can be more expensive, so rapid clicks must not use it
+        enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);
         ShowPrice();
     }
 
-    /// A second glyph adds nothing to the first: the better one counts.
+    /// Describes the possible bonus of the selected glyph. Bonuses of several glyphs aren't added; the highest one counts.
     static string WhatGlyphBrings(ArtifactEnchantDialogViewModel model)
     {
         if (model.SelectedSubstat is not { } substat || model.CurrentRollRange is not { } roll || model.IsMaxed(model.SelectedSubstatIndex)) return "";
@@ -151,7 +152,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
 
-    /// Of small glyphs some always bring the same.
+    /// Formats the possible values. Some small glyphs have only one.
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
     {
         var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));
@@ -182,7 +183,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         }
     }
 
-    /// A new try or another screen cuts the show short, and what is true is shown.
+    /// Ends the current animation and shows the actual values.
     void Land()
     {
         attempt++;

@@ -18,10 +18,11 @@ namespace Game.Artifacts.Smithy;
 
 public readonly record struct ArtifactUpgradePayload(ArtifactInstanceData Artifact);
 
-/// A piece on the anvil, what the next level would make of it, and the gold for that. The blows follow the deed, as many as there were levels.
+/// The screen for upgrading an artifact: its current and next values and the price. The upgrade is saved first, then animated with a hammer blow for each
+/// level.
 public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIControllerView<ArtifactUpgradePayload>, IUpdate
 {
-    /// Between two blows; the more of them wait, the shorter.
+    /// The longest time between two hammer blows. Shorter if many are pending.
     const float BlowSeconds = .22f;
 
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
@@ -43,7 +44,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     public required Button subStatInfoButton { get; init; }
     public required Label levelUnlockText { get; init; }
 
-    /// That the wearer could have something better.
+    /// Tells the player that the hero could wear a better artifact.
     public required Label adviceText { get; init; }
     public required SceneObject bottomActionsContainer { get; init; }
     public required ActionButton upgradeButton { get; init; }
@@ -97,14 +98,14 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, Artifact.artifactType, isPrimary: false);
     }
 
-    /// The mines pay while the player looks at the price.
+    /// Updates the prices when the player's gold changes, since the mines also produce it while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
     }
 
-    /// More gold may have come meanwhile.
+    /// Updates the screen, since the player may have got more gold meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -158,7 +159,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
     }
 
-    /// As the piece is after the last blow that was shown. Its sub-stats wait for the end.
+    /// Shows the main stat at the level that the animation has reached. Sub-stats are updated at its end.
     void ShowRows()
     {
         anvil.piece.Init(Artifact);

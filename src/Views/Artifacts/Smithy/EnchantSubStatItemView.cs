@@ -12,19 +12,19 @@ using SkiaSharp;
 
 namespace Game.Artifacts.Smithy;
 
-/// How a try with a glyph ends.
+/// The animation for the result of applying a glyph.
 public enum EnchantAnimationKind
 {
     FirstEnchant = 0,
     Enchant = 1,
 
-    /// No better than before, but there are more of its kind.
+    /// The value hasn't improved, but the player has more glyphs of this kind.
     FailHasMoreGlyphs = 2,
     FailNoMoreGlyphs = 3,
 }
 
-/// The end of a try, on the row of its sub-stat: the first glyph lights it up, a better one lets
-/// its value rise, one in vain shakes it, and the last in vain leaves it grey for a while.
+/// Animates the result of applying a glyph to a sub-stat: a glow for the first one, a rising number for an improvement, shaking for a failure, and a grey row
+/// if that was the last glyph.
 public sealed class EnchantSubStatItemView : Component
 {
     const float Seconds = 1.1f, Rise = 46, Shake = 9;
@@ -36,7 +36,7 @@ public sealed class EnchantSubStatItemView : Component
     public required ModifierUpgradeDisplayItemView row { get; init; }
     public required Label receivedValueText { get; init; }
 
-    /// Covers the whole row.
+    /// The glow that covers the whole row.
     public required SpriteGraphic glow { get; init; }
 
     public static EnchantSubStatItemView Build(ModifierUpgradeDisplayItemView row) => row.Object.Add(new EnchantSubStatItemView

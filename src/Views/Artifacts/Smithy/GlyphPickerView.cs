@@ -18,7 +18,7 @@ using static Game.Artifacts.Smithy.ArtifactEnchantDialogViewModel;
 
 namespace Game.Artifacts.Smithy;
 
-/// A tongue for each sub-stat, and below it the player's glyphs for the one that is chosen.
+/// A tab for each sub-stat, and the player's glyphs for the selected one.
 public sealed class GlyphPickerView : Component
 {
     public const float Height = 198;
@@ -36,7 +36,7 @@ public sealed class GlyphPickerView : Component
 
     public required Tab[] tabs { get; init; }
 
-    /// One for each rank.
+    /// The cells for glyphs, one for each rank.
     public required Cell[] cells { get; init; }
     public required Label emptyStateText { get; init; }
     public required ActionButton emptyStateGetMoreButton { get; init; }
@@ -108,7 +108,7 @@ public sealed class GlyphPickerView : Component
         tab.Ground.Show(new SheetTab(isChosen));
         tab.Label.Style = TextStyles.OnTab(22, isChosen);
         tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
-        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // beside the lock
+        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // room for the lock icon
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
         tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count

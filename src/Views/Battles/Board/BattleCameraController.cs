@@ -9,12 +9,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
-/// Frames the board of a wave, and lets the player drag the view up and down a little.
+/// Shows the board of the current wave. The player can drag the view up and down a little.
 public sealed class BattleCameraController : Component, IBattleCameraController, IDragHandler, ILateUpdate
 {
     const float TransitionSeconds = 1, ScrollSpace = 2;
 
-    /// Pictures are not enlarged, but for a little in a wide window.
+    /// The highest zoom. Pictures are only enlarged a little in wide windows.
     const float Largest = 1, LargestInWideWindow = 1.25f;
     BoardLayout? layout;
     EdgeInsets margins, marginsBeside;
@@ -23,10 +23,10 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     int ways;
     int? panFingerId;
 
-    /// Its object is the field.
+    /// The camera on the object that contains the board.
     public required Camera Camera { get; init; }
 
-    /// Another HUD is seen in the same frame: a veil keeps the picture of it.
+    /// The parts of the window that the HUD covers. A change is applied immediately, since dialogs use an image of the same frame as their background.
     public EdgeInsets Covered
     {
         get;
@@ -38,13 +38,13 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     } = new(Top: 118, Bottom: BattleHudLayout.LowerHeight);
 
-    /// Beside the HUD the whole height is free. There dragons stand at the board's side, if it is larger then.
+    /// True if dragons are displayed at the side of the board, because it is then shown larger. Only possible if the HUD is beside the board.
     public bool HasDragonsAside { get; private set; }
 
     public bool IsAnimating { get; private set; }
     public bool IsPanDisabled { get; set; }
 
-    /// Begins at the first wave. The margins around each board are seen with it; others where dragons stand at its side.
+    /// Shows the first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
     public void Show(BoardLayout layout, EdgeInsets margins, EdgeInsets marginsBeside)
     {
         (this.layout, this.margins, this.marginsBeside) = (layout, margins, marginsBeside);
@@ -65,7 +65,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
             if (way == ways) IsAnimating = false;
         }
 
-        // A later way takes over from wherever this one has got to.
+        // If another movement has begun meanwhile, it continues from the current position.
         void Step(float share)
         {
             if (way != ways) return;
@@ -78,7 +78,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public float ZoomWith(EdgeInsets covered)
         => IsBeside(covered) ? Math.Max(ZoomWith(covered, margins), ZoomWith(covered, marginsBeside)) : ZoomWith(covered, margins);
 
-    /// In every frame, so that it follows the window and the HUD. The board stands in the middle of the window, or as near to it as the HUD allows.
+    /// Called every frame to follow changes of the window and the HUD. Centres the board in the window as far as the HUD allows.
     public void LateUpdate()
     {
         if (layout is null) return;
@@ -112,7 +112,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public void OnGrab(Pointer pointer) => panFingerId ??= pointer.Finger;
     public void OnDrop() => panFingerId = null;
 
-    /// The board stays under the finger. Beside the HUD there is nothing more to see.
+    /// Moves the board with the pointer. Disabled if the HUD is beside the board, since everything is visible then.
     public void OnDrag(Pointer pointer, Vector2 way)
     {
         if (layout is null || IsAnimating || IsPanDisabled || pointer.Finger != (panFingerId ?? pointer.Finger)) return;

@@ -11,7 +11,7 @@ public static class BattleMapExtensions
 {
     extension(ISceneElement at)
     {
-        /// Fills the stage and is drawn as one, below every screen. What takes the player's taps belongs on its object.
+        /// Creates the map, which fills the screen and is drawn behind all other screens. Input handlers for the board belong on its object.
         public BattleMapVisuals BattleMap()
         {
             var map = at.Child("BattleMap").Add(new TouchArea()).Solid().Fill().Object;

@@ -6,16 +6,16 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
-/// Who is on the map, and how they come, move and go.
+/// The characters on the map: how they appear, move and disappear.
 public sealed partial class BattleMapVisuals
 {
     const string PoolTag = nameof(BattleMapVisuals);
 
-    /// The party runs to the next wave, to keep up with the camera.
+    /// The speed factor when the party runs to the next wave, so that it keeps up with the camera.
     const float MarchHaste = 2;
     readonly Dictionary<ICharacter, HeroVisuals> drawnCharacterObjects = [];
 
-    /// The fallen who are still seen to fall, each with his fall.
+    /// The characters whose death is still being animated, with the task of that animation.
     readonly Dictionary<HeroVisuals, Task> dying = [];
     bool isPartyOutside;
 
@@ -23,7 +23,7 @@ public sealed partial class BattleMapVisuals
 
     public async ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken)
     {
-        // Who rises again at once is never seen twice.
+        // A revived character appears after its death animation, so that it isn't visible twice.
         if (drawnCharacterObjects.TryGetValue(character, out var fallen) && dying.TryGetValue(fallen, out var fall)) await fall;
         var waitsOutside = isPartyOutside && position == layout.Map.EntryPoint && !isEnemy
             && !character.IsDragon && !State.IsInstantBattle && !State.IsExtraCharacter(character);
@@ -97,7 +97,7 @@ public sealed partial class BattleMapVisuals
         await visuals.HeroAnimations.MoveToTarget(way, token);
     }
 
-    /// When the cheering is over. The dragon stays on its rock.
+    /// Lets a character leave the board after its current animations. Dragons stay.
     async Task WalkOut(HeroVisuals visuals, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token)
     {
         await visuals.HeroAnimations.WaitForAnimationsToFinish(token);
@@ -119,7 +119,7 @@ public sealed partial class BattleMapVisuals
 
     bool WatchesFromRock(ICharacter character) => character == State.FriendlyDragon || character == State.EnemyDragon;
 
-    /// A big one stands in the middle of its tiles, a dragon on its rock.
+    /// The position of a character: the centre of its tiles, or beside the board for dragons.
     Vector2 PlaceOf(ICharacter character, GridPosition origin) => WatchesFromRock(character)
         ? layout.Rock(layout.Map.Waves[State.Wave], isEnemy: character == State.EnemyDragon)
         : layout.Feet(origin) + new Vector2(character.BaseData.TileWidth - 1, (character.BaseData.TileHeight - 1) / 4f) * BoardLayout.TileSize / 2;

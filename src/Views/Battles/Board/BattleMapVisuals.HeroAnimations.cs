@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
-/// What those on the map do, and what is done to them.
+/// The animations of abilities and their effects on characters.
 public sealed partial class BattleMapVisuals
 {
     public async ValueTask AnimateCharacterPerformAbility(ICharacter actor, IReadOnlyList<GridPosition> targets, CharacterAbilityBase ability,
@@ -35,7 +35,7 @@ public sealed partial class BattleMapVisuals
         else await visuals.HeroAnimations.AnimateHeroHit(dto.VFXBaseData, dto.HitResults.GetValueOrDefault(target), cancellationToken);
     }
 
-    /// Whoever has begun to fall is seen to the end, also when the wave is cleared meanwhile.
+    /// Plays the death animation completely, even if the wave is removed meanwhile.
     public async ValueTask AnimateCharacterDeath(ICharacter character, CancellationToken cancellationToken)
     {
         if (GetCharacterVisuals(character) is not { } visuals || dying.ContainsKey(visuals)) return;
@@ -62,13 +62,13 @@ public sealed partial class BattleMapVisuals
         if (GetCharacterVisuals(character) is { } visuals && GetCharacterVisuals(target) is { } other) visuals.HeroAnimations.LookAt(other);
     }
 
-    /// At the feet of whoever covers the tile.
+    /// The position at which an attack on this tile is aimed: the feet of the character on it, if any.
     Vector2 AimAt(GridPosition tile) => VisualsOn(tile)?.WorldPosition ?? ground.ToWorld(layout.Feet(tile));
 
     HeroVisuals? VisualsOn(GridPosition tile)
         => battle!.BattleMapManager.GetCharacterOnTile(tile) is { } character ? drawnCharacterObjects.GetValueOrDefault(character) : null;
 
-    /// That the dead have none is to be expected.
+    /// Null after the character's death. Reports an error if a living character has no visuals.
     HeroVisuals? GetCharacterVisuals(ICharacter character)
     {
         if (drawnCharacterObjects.GetValueOrDefault(character) is { IsAlive: true } visuals) return visuals;

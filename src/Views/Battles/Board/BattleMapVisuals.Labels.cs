@@ -7,12 +7,12 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// The words and numbers that rise over heads.
+/// The texts and numbers above the characters.
 public sealed partial class BattleMapVisuals
 {
     public IEnumerable<SKRect> Faces => Seen.Select(visuals => visuals.Face);
 
-    /// From the feet to the face.
+    /// The areas of the visible characters, from feet to face.
     public IEnumerable<SKRect> Bodies => Seen.Select(visuals => visuals.Body);
 
     IEnumerable<HeroVisuals> Seen => drawnCharacterObjects.Values.Where(visuals => visuals is { IsSeen: true, Avatar: not null });
@@ -55,7 +55,7 @@ public sealed partial class BattleMapVisuals
         }
     }
 
-    /// One that comes without an effect comes without a word.
+    /// Shows the label of a new status. Statuses without an effect have none.
     void AnimateAddedStatus(ICharacter character, CharacterStatusBaseData status)
     {
         if (status.OnStatusReceivedVFXRef is not { } effect || Labelled(character) is not { } visuals) return;
@@ -66,7 +66,7 @@ public sealed partial class BattleMapVisuals
         });
     }
 
-    /// In an instant battle nobody would read them.
+    /// The character's visuals, or null during instant battles, which show no labels.
     HeroVisuals? Labelled(ICharacter character) => State.IsInstantBattle ? null : GetCharacterVisuals(character);
 
     static CharacterAbilityBase? GetAbilityByImmunity(ICharacter character, CharacterStatusBaseData status)

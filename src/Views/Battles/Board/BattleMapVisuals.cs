@@ -16,12 +16,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Board;
 
-/// Shows on the map what the rules tell it, and decides nothing. The members stand in files by topic.
+/// Displays the battle as the rules report it. Contains no rules itself.
 public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreloader, ILateUpdate
 {
-    /// Around each board: the heads of the last row, and the buttons of the HUD below the first, unless it stands beside the board. Dragons need more.
+    /// The space around each board for the characters in the last row and for the HUD's buttons. marginsBeside is used if dragons are at the side of the
+    /// board, and need space there.
     static readonly EdgeInsets margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80), marginsBeside = new(Left: 24, Top: 62, Right: 24, Bottom: 20);
-    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265, HandAside = .38f;
+    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
@@ -40,12 +41,12 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     public bool IsMapLoaded => layout is not null;
 
-    /// At which the hand points.
+    /// The tile at which the tutorial hand points. Null if there is none.
     public GridPosition? TileOfHand => tutorialHandContainer is { hand.IsOn: true, Target: null } ? shownTile : null;
 
     IBattleState State => battle!.BattleState;
 
-    /// The map of a battle, with nobody on it yet.
+    /// Shows the map of a battle without characters.
     public void Show(BattleEngineUtils battle, Scenery scenery)
     {
         floatingLabelHeroWrapper.ReturnAllToPool();
@@ -68,7 +69,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         PlaceDragons();
     }
 
-    /// The window may have become wide enough for them at the board's side.
+    /// Moves the dragons if a change of the window's size puts them at another side of the board.
     public void LateUpdate()
     {
         if (layout is not null && layout.HasRocksAside != CameraController.HasDragonsAside) PlaceDragons();
@@ -103,12 +104,12 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         }
     }
 
-    /// Where the middle of a tile is seen on the stage.
+    /// The position of a tile's centre on the screen.
     public Vector2 PointOf(GridPosition tile) => ground.PointAt(ground.ToWorld(layout.Middle(tile)));
 
     public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer)
     {
-        // The rules put dragons on tiles that are seen as those of other waves.
+        // In the rules, dragons are on tiles outside of the current board, which may belong to another wave.
         if (highlightType == BattleTileHighlightType.None || battle!.BattleMapManager.MapBounds.Contains(position))
             ground.SetHighlight(position, layer, highlightType);
     }
@@ -123,12 +124,10 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         foreach (var visuals in drawnCharacterObjects.Values) visuals.uiOverlay.HidePrediction();
     }
 
-    /// At the right edge of whoever stands there: what a blow would do to him stays in sight.
     public void ShowTutorialHand(GridPosition position, HandPositions handPosition)
     {
-        var aside = battle!.BattleMapManager.GetCharacterOnTile(position) is null ? 0 : HandAside * BoardLayout.TileSize.X;
         shownTile = position;
-        ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position) + new Vector2(aside, 0)), handPosition);
+        tutorialHandContainer.ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position)), handPosition, BoardLayout.TileSize);
     }
 
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition)
@@ -138,7 +137,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand)
         => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
-    /// A scene that has a battle of its own shows it from the beginning.
+    /// Shows the battle immediately if the scene already has one.
     protected override void OnCreate()
     {
         if (battle is not null) Show(battle, Scenery.Of(battle.BattleInfo.StageData));

@@ -7,12 +7,12 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// All that lies under everybody's feet: the land around the boards, the tiles and their highlights. Only what is in sight is drawn.
+/// Draws the ground: the land around the boards, the tiles and their highlights. Only visible parts are drawn.
 public sealed class BoardGround(IBattleCameraController? camera = null) : Graphic
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
-    /// What stands by the board and would be cut off above isn't there: on so much of its height it fades, as the view can be dragged.
+    /// Props that would be cut off at the upper edge are hidden. They fade over this distance while the view is dragged.
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
@@ -24,10 +24,10 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     float preparedDensity;
     bool isBesideHud;
 
-    /// Another one whenever anything of it looks different.
+    /// Replaced by a new object whenever the ground's appearance changes.
     object look = new();
 
-    /// Where somebody points who plays by keys.
+    /// The tile that is selected by keyboard.
     public GridPosition? KeyboardCursorTile
     {
         get;
@@ -55,7 +55,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         }
     }
 
-    /// Off the boards nothing is lit.
+    /// Highlights a tile. Positions outside of the boards are ignored.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
         if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;
@@ -63,7 +63,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         look = new();
     }
 
-    /// Also those of later waves and turns, so that no frame of the battle waits for one.
+    /// Renders all pictures of the ground in advance, including those of later waves, so that the battle runs smoothly.
     public Task PreparePictures()
     {
         preparedDensity = Pictures.Density;
@@ -81,7 +81,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 
     public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
-    /// The marks that call for the next touch. Around them the ground is drawn once more: what stands higher in front covers them, too.
+    /// Draws the pulsing highlights. The ground around them is drawn again, so that higher tiles in front cover them.
     internal void DrawPulsingHighlights(SKCanvas canvas)
     {
         var top = canvas.LocalClipBounds.Top;
@@ -148,10 +148,10 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         };
     }
 
-    /// A picture with its lower left corner on the field.
+    /// A picture with the position of its lower left corner.
     sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
-        /// On a canvas y grows downwards.
+        /// The area on the canvas, whose y axis points down.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
         public bool? IsBesideHud { get; init; }
         public bool IsPointed { get; set; }

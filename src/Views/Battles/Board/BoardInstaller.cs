@@ -14,7 +14,7 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         services.BindInstance<IBattlePreloader>(visuals);
     }
 
-    /// For every scene that shows a map.
+    /// Installs the services that every scene with a map needs.
     public static void InstallCommon(Container services, BattleMapVisuals visuals)
     {
         services.BindInstance(visuals);

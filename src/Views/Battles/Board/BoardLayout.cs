@@ -3,13 +3,13 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Board;
 
-/// The only one who knows where the tiles of the rules lie on the field: north is up, tile (0, 0) has its lower left corner in the
-/// origin. Each wave is a board of its own, with open land before the next one.
+/// Converts the tiles of the rules into positions in the scene. Tile (0, 0) has its lower left corner at the origin, and north is up. Each wave has its own
+/// board, with some land between them.
 public sealed class BoardLayout(BattleMapData map)
 {
     public static readonly Vector2 TileSize = new(112, 104);
 
-    /// Of each level of elevation.
+    /// The height of one level of elevation.
     public const float Lift = 25;
     const float Foot = 29, NearEdge = 20, Outside = 190, SizeBelow = .65f;
     const int RowsBetweenWaves = 5;
@@ -20,29 +20,29 @@ public sealed class BoardLayout(BattleMapData map)
 
     public BattleMapData Map => map;
 
-    /// Those that are seen, from far to near.
+    /// The visible tiles, ordered from back to front.
     public IEnumerable<BattleMapTileData> Tiles => tiles.Values.OrderBy(tile => (-tile.Position.Y, tile.Position.X));
 
-    /// Where the party stands before it walks in, and after it has left.
+    /// The positions outside of the board where the party enters and leaves the map.
     public Vector2 Entrance => Feet(map.EntryPoint) - new Vector2(0, Outside);
     public Vector2 Exit => Feet(map.ExitPoint) + new Vector2(0, Outside);
 
-    /// Figures and things are drawn in this order, the nearer ones later. The odd numbers are free for what lies under or before them.
+    /// The drawing order of objects at this height: those in front are drawn later. Odd numbers are free for objects directly behind or in front of them.
     public static int SortingOrderAt(float y) => -2 * (int)MathF.Floor((y - NearEdge) / TileSize.Y);
 
-    /// The lower left one, on level ground.
+    /// The lower left corner of a tile, without its elevation.
     public Vector2 Corner(GridPosition tile) => new Vector2(tile.X, tile.Y + RowsBetweenWaves * WaveOf(tile)) * TileSize;
 
     public float LiftOf(GridPosition tile) => Lift * (tiles.GetValueOrDefault(tile)?.Elevation ?? 0);
     public Vector2 Middle(GridPosition tile) => Corner(tile) + TileSize / 2 + new Vector2(0, LiftOf(tile));
     public Vector2 Feet(GridPosition tile) => Corner(tile) + new Vector2(TileSize.X / 2, Foot + LiftOf(tile));
 
-    /// To a lower tile of the same board, without stairs.
+    /// True if the neighbouring tile on this side is lower and not connected by stairs.
     public bool HasDropAt(BattleMapTileData tile, TileDirection side) =>
         tiles.TryGetValue(TileUtils.GetNeighbourPosition(tile.Position, side), out var below)
         && below.Elevation < tile.Elevation && WaveOf(below.Position) == WaveOf(tile.Position) && !tile.TileConfig.CanConnect(side);
 
-    /// The side towards which stairs rise.
+    /// The direction in which stairs lead up.
     public Vector2 Upwards(BattleMapTileData stairs)
     {
         var top = TileUtils.ALL_TILE_DIRECTIONS.Where(stairs.TileConfig.CanConnect)
@@ -54,10 +54,10 @@ public sealed class BoardLayout(BattleMapData map)
     public (Vector2 Min, Vector2 Max) AreaOf(BattleMapWaveData wave)
         => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
 
-    /// They stand left of the board, and not above and below it.
+    /// True if dragons are at the left of the board instead of above and below it.
     public bool HasRocksAside { get; set; }
 
-    /// Dragons watch from beside the board, whichever tiles the rules give them.
+    /// The position of a dragon beside the board. Independent of its tile in the rules.
     public Vector2 Rock(BattleMapWaveData wave, bool isEnemy)
     {
         var (min, max) = AreaOf(wave);
@@ -65,12 +65,12 @@ public sealed class BoardLayout(BattleMapData map)
         return isEnemy ? max + enemiesRock : min + friendsRock;
     }
 
-    /// Below the board they would hide its lowest row.
+    /// The scale of dragons. Smaller below the board, where they would hide its lowest row.
     public float DragonSize => HasRocksAside ? 1 : SizeBelow;
 
     public static Vector2[] RocksAside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
 
-    /// A raised tile hides the edge of the one behind it. The land between the waves lies west of the map.
+    /// The tile at a position. Elevated tiles cover part of those behind them. Positions between two boards return a tile outside of the map.
     public GridPosition TileAt(Vector2 place)
     {
         var (level, nearer) = (LevelTileAt(place), LevelTileAt(place - new Vector2(0, TileSize.Y)));

@@ -7,7 +7,7 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Board;
 
-/// What stands on and beside the boards, among the figures.
+/// Creates the props on and beside the boards, which are sorted with the characters.
 public static class BoardPropExtensions
 {
     const int Under = -1, Level = 0, Before = 1;
@@ -22,7 +22,7 @@ public static class BoardPropExtensions
                 if (ThingOn(tile, scenery) is var (name, zoom, y, depth)) field.Thing(name, zoom, layout.Feet(tile.Position), depth, scenery.Tones).Move(y: y);
         }
 
-        /// One for each wave.
+        /// Adds the dragons' pedestals, one for each wave.
         public void DragonRocks(BoardLayout layout, bool isEnemy)
         {
             foreach (var wave in layout.Map.Waves)

@@ -10,22 +10,22 @@ using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Battles.Board;
 
-/// Carries the avatar of one character over the map, with its overlay and its labels. Its origin is where the feet stand.
+/// Displays a character on the map with its health bar and labels. Its origin is at the character's feet.
 public sealed class HeroVisuals : Component, ILateUpdate
 {
     const float FadeSpeed = 3.5f;
     const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 38, BarWidthPerTile = 84;
 
-    /// However they are drawn, big ones fill their tiles, and nobody reaches higher than the feet of whoever stands behind.
+    /// Limits for a character's displayed height: large ones fill their tiles, and nobody covers the feet of characters behind him.
     const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;
 
-    /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
+    /// The clickable area of a character. The head overlaps the tile behind it, which must stay clickable, too.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
 
-    /// In shares of its height.
+    /// The position of the face, relative to the character's height.
     const float FaceWidth = .45f, FaceFoot = .45f, FaceTop = .9f;
 
-    /// In pixels of the board each second.
+    /// The speed of the health bar, in units per second.
     const float BarSpeed = 160;
     bool isGreyDue;
 
@@ -37,16 +37,16 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public required Canvas mainSortingGroup { get; init; }
     public required Canvas overlayCanvas { get; init; }
 
-    /// None until it is loaded.
+    /// Null until it is loaded.
     public AvatarAnimationParams? Avatar { get; private set; }
     public HeroAnimations HeroAnimations => Avatar!.Animations;
 
-    /// It has done what it could in this turn.
+    /// True if the character can't do anything else in this turn.
     public bool IsGrey { get; private set; }
 
     public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
 
-    /// In the world. Figures have large heads.
+    /// The area of the face in scene coordinates.
     public SKRect Face => Part(FaceFoot, FaceTop);
     public SKRect Body => Part(0, FaceFoot);
 
@@ -56,7 +56,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         set => mainSortingGroup.Visible = overlayCanvas.Visible = value;
     }
 
-    /// Unseen, until its avatar is there.
+    /// Creates the visuals. They are invisible until the character is loaded.
     public static HeroVisuals Create(ISceneElement parent, ICharacter hero, Vector2 position)
     {
         var root = new SceneObject(hero.BaseData.CharClass) { Position = position };
@@ -76,7 +76,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return visuals;
     }
 
-    /// Even one that is cancelled may have got its avatar: whoever asked gives it back.
+    /// Loads the character from the pool. Even if this is cancelled, the caller must return the character to the pool.
     public async Task LoadHero(IHeroesMemoryPool heroesMemoryPool, string poolTag, bool isLocalPlayerHero, bool isBoss, CancellationToken cancellationToken)
     {
         uiOverlay.Init(Hero, isLocalPlayerHero, isBoss);
@@ -101,7 +101,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         ToggleGrayScale(false);
     }
 
-    /// Its overlay comes when it is there.
+    /// Fades the character in, then shows its health bar.
     public async Task FadeIn()
     {
         overlayCanvas.Enabled = false;
@@ -122,7 +122,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return HeroAnimations.AnimateHeroDeath(cancellationToken);
     }
 
-    /// It ends its blow before it turns grey. With its colours it gets back what it is made of.
+    /// Makes the character grey after its current animation, or restores its normal appearance.
     public void ToggleGrayScale(bool isGrayScale)
     {
         IsGrey = isGrayScale;
@@ -130,7 +130,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         if (!isGreyDue) SetAppearance(isGrayScale ? HeroMaterialTypes.Grayscale : (HeroMaterialTypes)Hero.AppearanceMaterialType);
     }
 
-    /// Where the head of somebody nearer reaches up to its bar, that moves from the feet towards the knees: no face lies under it.
+    /// Moves the health bar up if it would cover the face of a character in front.
     public void KeepBarOffFaces(Dictionary<ICharacter, HeroVisuals>.ValueCollection all)
     {
         if (Avatar is null) return;
@@ -149,7 +149,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
 
     public void SetAppearance(HeroMaterialTypes appearanceMaterial) => Avatar?.Colors.SetAppearance(appearanceMaterial);
 
-    /// Whether a place of the field lies on its body.
+    /// True if this position is on the character's clickable area.
     public bool Covers(Vector2 place)
     {
         var (seen, size) = (place - Object.Position, Hero.BaseData);
@@ -157,14 +157,14 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
     }
 
-    /// As wide as the face, from one share of its height to another.
+    /// The part of the character between two shares of its height, as wide as the face.
     SKRect Part(float foot, float top)
     {
         var (from, to) = (Object.ToWorld(new(-FaceWidth / 2 * Height, foot * Height)), Object.ToWorld(new(FaceWidth / 2 * Height, top * Height)));
         return new(from.X, from.Y, to.X, to.Y);
     }
 
-    /// Sorted by where it is at the moment, so that a walker passes before and behind the others.
+    /// Sorts the character by its current position, so that it passes correctly behind and in front of others.
     public void LateUpdate()
     {
         mainSortingGroup.Order = overlayCanvas.Order = BoardLayout.SortingOrderAt(Object.Position.Y);

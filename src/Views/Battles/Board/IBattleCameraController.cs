@@ -3,19 +3,19 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Board;
 
-/// Keeps the board of a wave in the part of the window that is free, whatever the size of the window.
+/// Keeps the current wave's board in the free part of the window, whatever its size.
 public interface IBattleCameraController
 {
-    /// What the HUD hides at the edges of the window.
+    /// The areas at the window's edges that the HUD covers.
     EdgeInsets Covered { get; set; }
 
-    /// How large all boards of the battle could be shown if so much were hidden.
+    /// The zoom at which the boards of all waves would fit if this area were covered.
     float ZoomWith(EdgeInsets covered);
 
-    /// On its way to a wave; meanwhile the player can't drag the view.
+    /// True while the camera moves to another wave. The player can't drag the view then.
     bool IsAnimating { get; }
     bool IsPanDisabled { get; set; }
 
-    /// A way that is cancelled ends at its goal at once.
+    /// Moves the camera to a wave. If cancelled, it jumps there immediately.
     Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken);
 }

@@ -7,8 +7,8 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Board;
 
-/// The board has no buttons. Whoever plays by names finds there a "hero" (one who can
-/// act), a "target" (an enemy in reach) and a "step" (the tile nearest to an enemy).
+/// Finds tiles by name for scripted play, since the board has no buttons: "hero" (can act), "target" (an enemy in range) and "step" (the reachable tile
+/// nearest to an enemy).
 public static class NamedTileLocator
 {
     public static Vector2? Find(Container battle, string name)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// What moves on the ground, so that all else of it can lie still.
+/// Draws the animated highlights separately, so that the rest of the ground needs no redrawing.
 public sealed class PulsingHighlightsGraphic(BoardGround ground) : Graphic
 {
     public override void Draw(SKCanvas canvas, Vector2 size) => ground.DrawPulsingHighlights(canvas);

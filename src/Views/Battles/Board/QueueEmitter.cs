@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game.Battles.Board;
 
-/// Lets the labels of one character rise one after the other.
+/// Shows the labels of a character one after another.
 public sealed class QueueEmitter : Component, IUpdate
 {
     const float DelaySeconds = .25f;
     readonly Queue<Action<ISceneElement>> waiting = [];
     double last = double.NegativeInfinity;
 
-    /// The action is told where its label begins.
+    /// Adds a label. The action receives the object at which the label starts.
     public void Enqueue(Action<ISceneElement> emitAction)
     {
         waiting.Enqueue(emitAction);

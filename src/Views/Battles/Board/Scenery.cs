@@ -7,7 +7,8 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Board;
 
-/// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can, dyed in its tones. Some have their own weather.
+/// The appearance of a battle map, from sceneries.json. Obstacles are props for tiles that can't be entered, in the colours of Tones. Some sceneries have
+/// weather.
 [Rows("battles/sceneries", IsReadAlone = true)]
 public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null, EnvironmentEffectsConfig? Weather = null)
 {
@@ -18,13 +19,13 @@ public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<stri
 
     public Landscape Landscape => new($"battle-{Terrain}") { IsBare = true };
 
-    /// Read once, so that the battles in one scenery share its pictures.
+    /// Read only once, so that all battles with this scenery share their pictures.
     internal Layer[] Layers => field ??= Landscape.ReadLayers();
 
-    /// Each row is there once. What it has read since must not change it: pictures are kept under it.
+    /// Compared by reference, since each row exists only once and is used as a key for cached pictures.
     public bool Equals(Scenery? other) => ReferenceEquals(this, other);
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
-    /// The same place always has the same one.
+    /// The obstacle for a tile. Always the same for the same tile.
     public string ObstacleAt(GridPosition tile) => Obstacles[(tile.X + tile.Y * 2) % Obstacles.Length];
 }

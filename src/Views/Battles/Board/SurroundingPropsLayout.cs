@@ -7,34 +7,34 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// What stands around the boards, with the middle of its lower edge. Some of it is there only while the HUD stands beside the board, some
-/// only while it doesn't.
+/// A prop beside the boards, positioned by the centre of its lower edge. IsBesideHud restricts it to one position of the HUD.
 sealed record SurroundingProp(StaticSprite Picture, Vector2 Size, Vector2 Foot, bool? IsBesideHud = null);
 
-/// What stands in a scenery's landscape, put around the board of each wave: it passes by when the camera moves on.
+/// Places the props of a scenery's landscape around the board of each wave.
 sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
 {
-    /// The board for which the landscapes were drawn, from their upper left corner.
+    /// The position of the board in the drawn landscapes, from their upper left corner.
     const float DrawnMiddle = 360, DrawnTop = 215, DrawnBottom = 1047;
 
-    /// Below the board, from here to the right, stand the buttons of the HUD.
+    /// Below the board, the HUD's buttons cover everything to the right of this position.
     const float DrawnButtons = 420;
 
-    /// Beside the HUD the board reaches up to the window's edge, and hides what stands behind it. So that comes down at both sides, and nearer.
+    /// If the HUD is beside the board, the board reaches the upper edge and hides everything behind it. The background is therefore moved to its sides and
+    /// enlarged.
     const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
 
-    /// What people have made stands in rows along the board. Behind them grow groves, the denser the farther away.
+    /// Buildings and fences form rows along the board. Behind them are trees, which get denser with the distance.
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
     const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
 
-    /// Nothing stands so near before a dragon that watches from the board's side.
+    /// The area in front of a dragon that must stay free of props.
     const float DragonWidth = 250, BeforeDragon = 140;
 
     readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
     readonly Random chance = new(layout.Map.TileList.Count);
 
-    /// From far to near.
+    /// Ordered from back to front.
     public IEnumerable<SurroundingProp> All()
     {
         (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];
@@ -54,7 +54,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     IEnumerable<SurroundingProp> Hills(Vector2 min, Vector2 max)
     {
         if (!hasHills) yield break;
-        foreach (var side in (int[])[2, -1, 1, 0])                        // the board stands left of the HUD
+        foreach (var side in (int[])[2, -1, 1, 0])                        // the board is to the left of the HUD, so the right side needs more hills
         {
             var foot = FootAt(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop, min, max);
             yield return new(new Hill(scenery.Landscape, side % 2 != 0), Hill.Size, foot, IsBesideHud: false);
@@ -68,7 +68,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         }
     }
 
-    /// As on the tiles, and as far from each other; but nobody has laid planks there.
+    /// Adds the same ground details as on the tiles, except for planks and rails.
     IEnumerable<SurroundingProp> OnTheGround(Vector2 min, Vector2 max)
     {
         var (tile, terrain) = (BoardLayout.TileSize, Terrain.All[scenery.Terrain]);
@@ -86,7 +86,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     static Vector2 FootAt(float x, float y, Vector2 min, Vector2 max)
         => new((min.X + max.X) / 2 + x - DrawnMiddle, y < DrawnBottom ? max.Y + DrawnTop - y : min.Y + DrawnBottom - y);
 
-    /// What stands behind the board, and the rows along it. The largest building is there only once.
+    /// Adds the props behind the board and the rows beside it. The largest building is only used once.
     IEnumerable<SurroundingProp> AtTheSides(Vector2 min, Vector2 max)
     {
         PlacedProp[] far = [.. props.Where(prop => prop.Y < DrawnTop)];
@@ -95,7 +95,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         {
             var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
             var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
-            if (away < picture.Size.X / 4) continue;                      // the board would hide it
+            if (away < picture.Size.X / 4) continue;                      // hidden by the board
             yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
             if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
         }
@@ -131,7 +131,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
     PropPicture Obstacle(string name) => new(name, BoardPropExtensions.ZoomToFit(name), scenery.Tones);
 
-    /// The shapes behind the board, which reach a little beyond the landscape's edges. There they go on as in a mirror.
+    /// The hills behind the board. Mirrored copies continue them at both sides.
     sealed record Hill(Landscape Landscape, bool IsMirrored) : StaticSprite
     {
         public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
@@ -145,7 +145,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         }
     }
 
-    /// The same from the window's edge to the middle of the board, where the other side's begins; its own middle lies so far from the edge.
+    /// The hills from the window's edge to the centre of the board, for use if the HUD is beside it. `Middle` is the distance of their centre from the edge.
     sealed record Skyline(Landscape Landscape, float Middle, bool IsRight) : StaticSprite
     {
         public override float Margin => 0;

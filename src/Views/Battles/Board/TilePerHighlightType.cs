@@ -5,7 +5,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Board;
 
-/// How each highlight looks.
+/// The appearance of each tile highlight.
 public static class TilePerHighlightType
 {
     static readonly TileHighlight?[] marks = [.. Enum.GetValues<BattleTileHighlightType>().Select(Make)];

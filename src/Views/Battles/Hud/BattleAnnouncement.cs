@@ -7,7 +7,7 @@ using Game.Battles.Surfaces;
 
 namespace Game.Battles.Hud;
 
-/// The band that tells whose turn it is; above the board, where the last blow is still to be seen. It hurries with the battle, but no pause freezes it.
+/// The banner that announces whose turn it is. Follows the battle's speed, but isn't paused with it.
 public sealed class BattleAnnouncement : Component
 {
     const float Opened = .14f, Closing = .5f, Seconds = .62f, Way = 720;
@@ -17,7 +17,7 @@ public sealed class BattleAnnouncement : Component
     public required Label text { get; init; }
     public required SpriteGraphic backgroundImage { get; init; }
 
-    /// Slower where nobody waits for his turn.
+    /// Shows a message. A lower pace shows it longer.
     public void ShowWithMessage(string message, Tone color, float pace = 1)
     {
         text.Text = message;

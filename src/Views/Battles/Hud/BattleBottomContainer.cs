@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// Is there while the battle waits for the player: the abilities to choose from or a hint, and the button that ends the turn.
+/// The lower part of the panel while the player is acting: his abilities or a hint, and the button that ends the turn.
 public sealed class BattleBottomContainer : Component
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
@@ -26,7 +26,7 @@ public sealed class BattleBottomContainer : Component
         if (!isAbilityDisplayed) projectContextSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
     }
 
-    /// Where no tile is lit any more, the button is the way on.
+    /// Highlights the button that ends the turn, when there is nothing else to do.
     public void HighlightSkipButton(bool isUrged)
     {
         SkipButton.Tone = isUrged ? Palette.Yellow : Palette.Blue;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
-using Engine.Typography;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Hud.Info;
 using Game.Battles.Hud.Pause;
@@ -12,6 +11,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.MultiBattles;
 using Game.Screens;
+using Game.Tutorials;
 using Game.Widgets.Toggles;
 
 namespace Game.Battles.Hud;
@@ -22,7 +22,7 @@ public static class BattleHudExtensions
 
     extension(ISceneElement at)
     {
-        /// Fills the stage, and hears the taps on the board below it.
+        /// Creates the HUD, which fills the screen and receives the clicks on the board behind it.
         public BattleUI BattleHud(ISceneElement board)
         {
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
@@ -35,7 +35,7 @@ public static class BattleHudExtensions
 
             var flow = upper.Child("BattleFlowButtons").Fill();
             var counters = flow.Child("Counters").Add(new Row { Spacing = 16, Fits = true }).Top(0, 40, y: 72);
-            counters.Paint(new ChipBackground()).Fill(sides: -16, ends: -3).Free();          // some grounds have a statue there
+            counters.Paint(new ChipBackground()).Fill(sides: -16, ends: -3).Free();          // keeps the text readable on every background
             counters.WavesCounter();
             counters.BlitzCounter();
             var right = lower.Child("RightButtons").Bottom(PanelWidth, 60, y: BattleHudLayout.ButtonsFoot);
@@ -46,13 +46,15 @@ public static class BattleHudExtensions
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
             var panel = lower.Paint(new BattlePanelBackground()).Solid().Bottom(PanelWidth, BattleHudLayout.PanelHeight, y: 17);
-            var party = panel.PartyOverview();
             var character = panel.CharacterInfoPanel();
             var dragon = panel.DragonInfoPanel();
             var tile = panel.TileInfoPanel();
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
             var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, BattleHudLayout.AbilityInfoHeight, x: 20, y: 145);
+            var hint = bottom.abilityInactiveContainer.Hint();
+            var party = panel.PartyOverview(hint);
+            party.Object.Index = 0;                                   // drawn below the selected ability
             var announcement = lower.Announcement();
             var listener = hud.Add(new BackButtonListener());
             var battleUI = hud.Add(new BattleUI
@@ -90,7 +92,7 @@ public static class BattleHudExtensions
                 battleBottomContainer = bottom,
                 abilitySelectionPanel = picker,
                 abilityInfoPanel = deed,
-                hint = bottom.abilityInactiveContainer.Hint(),
+                hint = hint,
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", TextStyles.Title(39) with { Color = Palette.Lilac })
                     .AutoSize(24).Top(640, 120, y: 196),
                 battleAnnouncement = announcement,
@@ -115,19 +117,18 @@ public static class BattleHudExtensions
                 abilityActiveContainer = bottom.Child("Abilities").Fill(),
                 abilityInactiveContainer = bottom.Child("Idle").Fill(),
                 SkipButton = skip,
-                skipHand = skip.Icon("hand", 72).Move(x: -76, y: -22).Turned(-70).Swings(new(12, 4), seconds: .9f).Hidden().Object,
+                skipHand = skip.PointingHand(HandPositions.BottomLeft).Hidden().Object,
             });
         }
 
         SceneObject Hint()
         {
             var hint = at.AbilityPlace();
-            hint.Icon("hand", 76).Left(x: 24, y: -6).Taps();
-            hint.Text("Battle.TapHero", TextStyles.Title(37)).Aligned(Align.Start).Wrapped().AutoSize(24).Right(410, 110);
+            hint.Text("Battle.TapHero", TextStyles.Title(37)).Wrapped().AutoSize(24).Center(490, 110);
             return hint;
         }
 
-        /// Over the lowest line of the panel, so that it hides no blow on the board.
+        /// The turn banner. Covers the lower edge of the panel, so that the board stays visible.
         internal BattleAnnouncement Announcement()
         {
             var band = at.Paint(new TurnBannerBackground(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();

@@ -12,48 +12,48 @@ using SkiaSharp;
 
 namespace Game.Battles.Hud;
 
-/// The HUD stands over the upper and lower end of the board, or beside it, wherever the tiles are larger then.
+/// Places the HUD above and below the board or beside it, whichever leaves more room for the board.
 public sealed class BattleHudLayout : Component, ILateUpdate
 {
     const float PlateEdge = 14, SpeechFoot = 476, RoomToRead = 50;
 
     internal const float LowerHeight = 404, PanelHeight = 371, ButtonsFoot = 402;
 
-    /// Two lines tell what an ability does.
+    /// The height for two lines of an ability's description.
     internal const float AbilityInfoHeight = 78;
 
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;
 
-    /// Title, time and what else stands at the upper end; beside the board on a plate.
+    /// The title, the time and the counters at the upper edge. With a background of their own if the HUD is beside the board.
     public required SceneObject Upper { get; init; }
     public required SceneObject UpperPlate { get; init; }
 
-    /// The panel with its buttons: on a low stage it shrinks, and leaves the room to the board.
+    /// The panel and its buttons. Scaled down in low windows to leave room for the board.
     public required SceneObject Lower { get; init; }
 
-    /// Beside the board they have the room to tell an ability in full.
+    /// The panel. Higher if the HUD is beside the board, so that abilities can be described completely.
     public required SceneObject Panel { get; init; }
     public required SceneObject Buttons { get; init; }
     public required SceneObject AbilityInfo { get; init; }
 
-    /// Tells whose turn it is, across all that the HUD covers.
+    /// The banner that announces whose turn it is.
     public required SceneObject TurnBanner { get; init; }
 
-    /// The dark on which words can be read over the board.
+    /// The shades that make texts above the board readable.
     public required SceneObject UpperShade { get; init; }
     public required SceneObject LowerShade { get; init; }
 
-    /// Whoever speaks in a battle stands between the panels, if these are beside the board.
+    /// The dialog of speaking characters. If the HUD is beside the board, it is placed between the panels.
     public CharacterStoryDialogView? Story { get; set; }
 
-    /// The very first battle has no more than the board and the heroes.
+    /// False in the intro battle, which has no title.
     public bool HasTitle { get; set; } = true;
 
-    /// The HUD stands beside the board, as it does in a wide window.
+    /// True if the HUD is beside the board, as in wide windows.
     public bool IsBeside { get; private set; }
 
-    /// So much lies over the upper end of the board.
+    /// The height at the upper edge of the board that the HUD covers.
     public float UpperHeight { get; set; } = 118;
 
     public void LateUpdate()
@@ -79,7 +79,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
         if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
     }
 
-    /// Who explains a card doesn't hide behind it: he goes up or down, and leaves the board free.
+    /// Moves the speaking character up or down if a tooltip would cover him.
     void MakeRoomFor(SKRect card, CharacterStoryDialogView speaker)
     {
         var (speech, (first, last)) = (speaker.Places, Object.WindowBounds);

@@ -5,7 +5,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Battles.Hud;
 
-/// Draws faces and the signs of abilities beforehand, so that the panel answers a tap in the same frame.
+/// Renders portraits and ability icons in advance, so that the panel responds to clicks immediately.
 sealed class BattleHudPreloader(BattleScreen screen, BattleInfo info, IColorsLibrary colors) : IBattlePreloader
 {
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)

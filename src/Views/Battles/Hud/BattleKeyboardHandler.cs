@@ -14,14 +14,14 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Hud;
 
-/// Plays a battle by keys. They press the buttons that are seen, and tap the board: what a lesson, a story or a dialog keeps from the hand, it keeps from them.
+/// Keyboard control for battles. It uses the same buttons and clicks as the mouse, so tutorials, stories and dialogs can restrict it in the same way.
 public sealed class BattleKeyboardHandler : Component, IUpdate
 {
     const Key EndsTurn = Key.E, Automates = Key.A;
     const double UntilAsked = .5;
     const float SignHeight = 27;
 
-    /// A tap there lets go of whoever was chosen.
+    /// A tile outside of the map. A click there deselects the character.
     static readonly GridPosition besideTheMap = new(-1, -1);
     static readonly (Key Key, int X, int Y)[] ways = [(Key.Up, 0, 1), (Key.Down, 0, -1), (Key.Left, -1, 0), (Key.Right, 1, 0)];
 
@@ -37,12 +37,12 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
 
     public required BattleUI Hud { get; init; }
 
-    /// Enter taps the tile at which the arrows have pointed, or uses the chosen ability that needs none.
+    /// Receives Enter, which clicks the selected tile or uses an ability that needs no target.
     public required BackButtonListener Listener { get; init; }
 
     AbilitySelectionPanel Abilities => Hud.abilitySelectionPanel;
 
-    /// Those who can still act, in their own order.
+    /// The player's heroes who can still act.
     ICharacter[] Choice => [.. battle.BattleState.FriendlyActingCharacters
         .Where(hero => battle.BattleState.ActingTeamTurnCharacters.Contains(hero) && board.DrawnCharacters.GetValueOrDefault(hero) is { IsGrey: false })];
 
@@ -84,7 +84,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         Sign(button, $"{key}");
     }
 
-    /// In a wide window, where somebody plays at a desk, a small plate at the corner bears the key.
+    /// Shows a button's key on its corner. Only visible in wide windows.
     void Sign(ISceneElement at, string key)
     {
         var sign = at.Plate(key).TopLeft(x: -7, y: -9);
@@ -92,7 +92,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         signs.Add(sign.Object);
     }
 
-    /// A card that only explains something gives way.
+    /// Uses a key press, and closes an open tooltip. False if the key wasn't pressed.
     bool Take(Key key)
     {
         if (!keyboard.Take(key)) return false;
@@ -106,7 +106,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         if (touchDispatcher.Reaches(taker)) taker.Press();
     }
 
-    /// One that needs no aim is used by the next key, wherever the arrows have pointed before.
+    /// Selects an ability. If it needs no target, the selected tile is cleared, so that the next Enter uses it.
     void Choose(AbilitySelectionItem item)
     {
         Press(item.activateAbilityButton.IsOn ? item.activateAbilityButton : item.button);
@@ -123,7 +123,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         if (next != battle.BattleState.ActingCharacter) _ = Run(token => Choose(PlaceOf(next), token));
     }
 
-    /// A tap on a friend whom the chosen ability would reach would use it: then the one who has it is let go first.
+    /// Selects a hero. If an ability is selected that could target him, the acting hero is deselected first.
     async Task Choose(GridPosition place, CancellationToken token)
     {
         if (!IsOffered())
@@ -136,7 +136,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         bool IsOffered() => offered.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
     }
 
-    /// From the tile where he points already, else from whoever acts or could.
+    /// Moves the tile selection. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
     void Point(int x, int y)
     {
         var bounds = battle.BattleMapManager.MapBounds;
@@ -149,7 +149,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         board.ground.KeyboardCursorTile = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
     }
 
-    /// Where a hand points, nothing else is asked for. After a walk the arrows still point at where the hero stands now.
+    /// Handles Enter: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs no target.
     bool GoOn()
     {
         if (board.TileOfHand is { } shown) return Tap(shown);

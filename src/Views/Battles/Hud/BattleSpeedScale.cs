@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The button that makes the battle faster. Each kind of battle remembers its speed; outside of battles time is as ever.
+/// The button for the battle's speed. Each type of battle stores its own speed, which doesn't affect the rest of the game.
 public sealed class BattleSpeedScale : Component
 {
     static readonly float[] AUTO_BATTLE_ALLOWED_SPEEDS = [1, 1.5f];

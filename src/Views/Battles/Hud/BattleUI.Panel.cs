@@ -8,10 +8,10 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Hud;
 
-/// The panel below the board shows one thing at a time: a character, a dragon, a tile, or else the party.
+/// The panel below the board. Shows either a character, a dragon, a tile or the party.
 partial class BattleUI
 {
-    /// The first battle has no panels: there a choice is only heard.
+    /// The selected character in the intro battle, which has no panels and only plays a sound for it.
     ICharacter? chosenInIntro;
 
     public event Action? OnSkipTurn, OnDeleteCharacter;
@@ -27,7 +27,7 @@ partial class BattleUI
     public required BattleAbilityInfoPanel abilityInfoPanel { get; init; }
     public required BattleUserInputListener inputListener { get; init; }
 
-    /// Under the party: what the player is to do, or else whose turn it is.
+    /// The text below the party: a hint for the player, or whose turn it is.
     public required SceneObject hint { get; init; }
     public required Label turnLabel { get; init; }
 
@@ -35,7 +35,7 @@ partial class BattleUI
     {
         battleBottomContainer.Object.SetActive(shouldShowBar);
         battleBottomContainer.SkipButton.Object.SetActive(!isIntro);
-        if (shouldShowBar && application.IsPaused) pauseDialogContainer.PauseBattle(true);      // the turn has come out of sight
+        if (shouldShowBar && application.IsPaused) pauseDialogContainer.PauseBattle(true);      // the player's turn has begun while the window is minimised
         FillEmptyRoom();
     }
 
@@ -59,7 +59,7 @@ partial class BattleUI
         KeepOnly(battleTileInfoPanel);
     }
 
-    /// The picker takes the place of the character's own list, and of the button for one who isn't needed any more: whoever is to act stays.
+    /// Shows the abilities to choose from instead of the character's own list. Hides the button that removes a character, since this one is acting.
     public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility,
         IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities)
     {
@@ -82,7 +82,7 @@ partial class BattleUI
         else FillEmptyRoom();
     }
 
-    /// Unseen and unheard, so that the first tap costs no more than a later one.
+    /// Fills the panels once without showing them, so that the first click isn't slower than later ones.
     public void WarmUp(ICharacter hero)
     {
         BattleCharacterInfoPanel.Init(hero, isEnemy: false, didAlreadyAct: false, isSilent: true);
@@ -117,6 +117,6 @@ partial class BattleUI
         turnLabel.Object.SetActive(isEmpty && !battleBottomContainer.IsOn);
     }
 
-    /// In a lesson somebody else says what to click.
+    /// Hides the hint during tutorials, which have their own texts.
     void RefreshHint() => hint.SetActive(partyOverview.Object.ActiveSelf && !isScripted);
 }

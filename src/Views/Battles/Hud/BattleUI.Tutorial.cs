@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// What a battle that teaches points at, and what it keeps the player from.
+/// What a battle's tutorial highlights and blocks.
 partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;
@@ -30,7 +30,7 @@ partial class BattleUI
         abilityInfoPanel.ToggleTooltips(shouldEnable);
     }
 
-    /// The control is seen then, whatever the kind of battle has hidden.
+    /// Points the tutorial hand at a control. Shows the control if it is hidden in this type of battle.
     public void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null)
     {
         var target = (ISceneElement)control;

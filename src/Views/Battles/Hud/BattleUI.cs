@@ -23,10 +23,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The controls over the board. Here is what stays through a battle; the other members stand in files by topic.
+/// The HUD of a battle.
 public sealed partial class BattleUI : Component, IBattleUI
 {
-    /// On the way to the next wave; without it the camera would leave the party behind.
+    /// The delay before the camera moves to the next wave, so that it doesn't leave the party behind.
     const float PartyHeadStartSeconds = .6f;
     const double LongestBlowSeconds = .8;
 
@@ -90,13 +90,13 @@ public sealed partial class BattleUI : Component, IBattleUI
     {
         if (!isIntro) await SeeLastBlow(cancellationToken);
         turnLabel.Text = TurnText(isEnemyTurn);
-        if (isIntro) return;                                      // the story goes on without a break
+        if (isIntro) return;                                      // the intro battle has no announcements
         battleAnnouncement.ShowWithMessage((isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate(),
             colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
     }
 
-    /// The rules go on when it strikes.
+    /// Waits for the last attack's animation, since the rules continue when it hits.
     async Task SeeLastBlow(CancellationToken cancellationToken)
     {
         var blow = battle.BattleMapVisuals.WaitForCharacterAnimationsToFinish(cancellationToken).AsTask();
@@ -124,21 +124,21 @@ public sealed partial class BattleUI : Component, IBattleUI
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
-    /// After the last blow it is nobody's turn any more.
+    /// Shows the result instead of the turn if the battle is over.
     void OnSomebodyFell(ICharacter fallen)
     {
         if (battle.BattleState.IsBattleOver())
             turnLabel.Text = (battle.BattleState.DidFriendlyTeamLose() ? "Completion.Defeat" : "Completion.Victory").Translate();
     }
 
-    /// Under “Auto” the band alone announces the player’s turn, in which he has nothing to do. The first battle has no band.
+    /// The text for the current turn. Empty during the player's turn in auto-battle, except in the intro battle, which has no banner.
     string TurnText(bool isEnemyTurn) => isEnemyTurn ? "Battle.Announcement.EnemyTurn".Translate()
         : !controllers.IsAutoBattleEnabled() ? "Battle.Announcement.PlayerTurn".Translate()
         : isIntro ? "Battle.Announcement.HeroesTurn".Translate() : "";
 
     void HideStopButton() => stopMultiBattleButton.Object.SetActive(false);
 
-    /// Out of sight the battle goes on, and its clock with it, unless it waits for the player.
+    /// Pauses the battle while the window is minimised, if it is waiting for the player. Otherwise it continues.
     void OnApplicationPause(SaveOnQuitPauseSignal signal)
     {
         if (!signal.pauseStatus || battleBottomContainer.IsOn) pauseDialogContainer.PauseBattle(signal.pauseStatus);

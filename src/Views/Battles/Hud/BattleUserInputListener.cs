@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// Turns taps on the board into tiles. As a button it lets a press become a drag of the view, and hears the tap that closes a tooltip.
+/// Converts clicks on the board into tiles. As a button it allows dragging the view, and ignores clicks that close a tooltip.
 public sealed class BattleUserInputListener : Button, IBattleUserInputListener
 {
     [Inject] readonly IBattleMapVisuals battleMapVisuals = null!;
@@ -32,6 +32,6 @@ public sealed class BattleUserInputListener : Button, IBattleUserInputListener
         if (isTouched || !IsDeed(offered.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
     };
 
-    /// Whoever only closes a tooltip may choose a hero by it, but nobody walks or strikes: that can't be taken back.
+    /// True for moves and abilities, which can't be undone. A click that closes a tooltip must not cause them.
     static bool IsDeed(BattleTileHighlightType offer) => offer.IsMovement() || offer.IsAbility();
 }

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Battles.Hud;
 
-/// A button of the HUD, as a tutorial knows it.
+/// A button of the HUD that a tutorial can highlight.
 sealed record HudButtonAdapter(Button Button) : IClickableHudElement, ISceneElement
 {
     public SceneObject Object => Button.Object;

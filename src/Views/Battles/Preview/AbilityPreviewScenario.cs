@@ -9,12 +9,12 @@ using Infrastructure.Chance;
 
 namespace Game.Battles.Preview;
 
-/// One character before a few targets, in a battle that takes no turns. Everybody in it is new, so it can be played once.
+/// A battle without turns in which one character demonstrates an ability. Can be played only once.
 public sealed class AbilityPreviewScenario
 {
     const int Width = 7, Height = 5, LongestRange = 5;
 
-    /// Level and free, and wide enough for the longest shot.
+    /// A flat map without obstacles, wide enough for the longest range.
     static readonly BattleMapData map = new BattleMapTextParser("preview", new Dictionary<string, BattleTileObjectConfig>(), [])
         .Read(string.Join('\n', Enumerable.Repeat(new string('.', Width), Height)));
 
@@ -37,7 +37,7 @@ public sealed class AbilityPreviewScenario
         Place(Actor, actorTile);
         foreach (var (target, tile) in Targets.Zip(targetTiles)) Place(target, tile);
 
-        // Healing passes over whoever is unhurt.
+        // Healing only targets wounded characters.
         foreach (var ally in friends.Skip(1)) ally.CurrHealth = (ally.MaxHealth + 1) / 2;
 
         ICharacter Create(int baseId) => CreateCharacter(characterFactory, baseId, player);
@@ -47,7 +47,7 @@ public sealed class AbilityPreviewScenario
     public ICharacter Actor { get; }
     public CharacterAbility? Ability { get; }
 
-    /// The first one is aimed at.
+    /// The characters around the actor. The ability is aimed at the first one.
     public IReadOnlyList<ICharacter> Targets { get; }
 
     public static ICharacter CreateCharacter(ICharacterFactory characterFactory, int baseId, IPlayer player)
@@ -72,7 +72,7 @@ public sealed class AbilityPreviewScenario
         await Ability.Execute(Battle.ExecutionContexts.Create(Actor, Aim(), Ability), cancellationToken);
     }
 
-    /// What needs an empty tile takes the one north of the actor.
+    /// The target of the ability. If it needs an empty tile, the nearest one north of the actor.
     BattleActionOption Aim() => Ability!.TargetType == CharacterAbilityTargetType.EmptyTile
         ? new()
         {
@@ -81,7 +81,7 @@ public sealed class AbilityPreviewScenario
         }
         : new() { target = Targets[0], targetPosition = TileOf(Targets[0]) };
 
-    /// A big one that finds no room stands as near as it can.
+    /// Puts a character on the map, as close to this position as there is room.
     void Place(ICharacter character, GridPosition wanted)
     {
         Battle.BattleMapManager.AddCharacterToMap(character, Nearest(wanted, tile => Battle.BattleMapManager.HasRoom(character, tile)));

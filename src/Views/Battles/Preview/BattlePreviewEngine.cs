@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-/// Arranges what the screen has chosen, plays it through the rules and the map of a real battle, and arranges it again.
+/// Plays the selected ability with the rules and the map of a real battle, then resets the scene.
 public sealed class BattlePreviewEngine : Component
 {
     const int FramesToLook = 200;
@@ -35,7 +35,7 @@ public sealed class BattlePreviewEngine : Component
     void Play() => Begin(PlayAbility);
     void Arrange() => Begin(SetupForScenario);
 
-    /// One at a time: two would draw on the same board.
+    /// Cancels the previous demonstration, since all use the same board.
     void Begin(Func<CancellationToken, Task> work)
     {
         running?.Cancel();
@@ -52,7 +52,7 @@ public sealed class BattlePreviewEngine : Component
         return Scenario.Draw(token);
     }
 
-    /// Where somebody doesn't come to rest, the board stays as it is.
+    /// Plays the ability, then resets the scene. If the animations don't end, it stays as it is.
     async Task PlayAbility(CancellationToken token)
     {
         await SetupForScenario(token);

@@ -11,7 +11,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Battles.Preview;
 
-/// For those who write abilities: any of them, played as often as one likes.
+/// A tool for authors of abilities. Plays any ability as often as needed.
 public static class BattlePreviewScene
 {
     public const string Name = "BattlePreviewScene";

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-/// Chooses an actor, a target and an ability, and asks for it to be played.
+/// Selects the actor, the target and the ability of the preview.
 public sealed class BattlePreviewUI : Component, IBattlePreviewUI
 {
     const int FirstActor = 5, FirstTarget = 10;

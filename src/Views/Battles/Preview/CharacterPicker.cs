@@ -6,7 +6,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Battles.Preview;
 
-/// One character out of all there are, from a list that can be searched.
+/// Selects a character from a searchable list of all characters.
 public sealed class CharacterPicker : Component, ISmartScrollDataProvider
 {
     internal const int itemHeight = 60;
@@ -23,7 +23,7 @@ public sealed class CharacterPicker : Component, ISmartScrollDataProvider
     public IReadOnlyList<CharacterBaseData> FilteredCharacterBaseDatas { get; private set; } = [];
     public int ItemCount => FilteredCharacterBaseDatas.Count;
 
-    /// Tells nobody.
+    /// Doesn't raise OnItemSelected.
     public void SetSelectedCharacter(CharacterBaseData characterBaseData) => selectedItem.Init(characterBaseData);
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;

@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Battles.Preview;
 
-/// The head and the name of a character.
+/// A row of the character list: portrait and name.
 public sealed class CharacterPickerItem : Component
 {
     CharacterBaseData characterBaseData = null!;

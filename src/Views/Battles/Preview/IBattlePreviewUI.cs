@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Preview;
 
-/// Who is to use which ability at whom.
+/// The selected actor, target and ability of the preview.
 public interface IBattlePreviewUI
 {
     event Action? OnPlayRequested, OnActorChanged, OnTargetChanged, OnAbilityChanged;
@@ -12,9 +12,9 @@ public interface IBattlePreviewUI
     ICharacter SelectedActor { get; }
     int SelectedTargetId { get; }
 
-    /// Null for one who has none.
+    /// Null if the character has no abilities.
     CharacterAbility? SelectedAbility { get; }
 
-    /// What the screen hides of the stage.
+    /// The areas at the edges that the preview's controls cover.
     EdgeInsets Covered { get; }
 }

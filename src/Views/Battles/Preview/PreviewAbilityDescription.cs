@@ -5,7 +5,7 @@ using Game.Wording.Abilities;
 
 namespace Game.Battles.Preview;
 
-/// The name of an ability, its power and what it does.
+/// An ability's name, power and description.
 public sealed class PreviewAbilityDescription : Component
 {
     public required Label abilityName { get; init; }

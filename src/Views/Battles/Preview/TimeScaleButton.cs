@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-/// Each click makes the game's time faster, and after the fastest comes the slowest.
+/// Switches to the next higher game speed. After the highest, returns to the lowest.
 public sealed class TimeScaleButton : Component
 {
     static readonly float[] scales = [.25f, .5f, .75f, 1, 1.25f, 1.5f, 1.75f, 2];

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// The ground of an ability, golden when it is chosen.
+/// The background of an ability's button. Golden if the ability is selected.
 sealed record AbilityButtonBackground(bool IsChosen, bool IsRound = false) : WidgetSprite
 {
     public const float Roundness = 44;

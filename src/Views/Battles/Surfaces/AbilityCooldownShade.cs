@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// Over an ability that has to wait.
+/// The shade over an ability during its cooldown.
 sealed record AbilityCooldownShade(bool IsRound) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(AbilityButtonBackground.Shape(size, IsRound), Tone.Ink.Alpha(.5));

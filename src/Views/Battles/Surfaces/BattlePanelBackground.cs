@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// Under everything that the player can do in a battle.
+/// The background of the panel below the board.
 sealed record BattlePanelBackground : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// Which class is strong against which. Valor stands apart, in their midst.
+/// Shows which class is strong against which. Valor is neutral, in the centre.
 sealed record ClassAdvantageDiagram : WidgetSprite
 {
     const float DrawnWidth = 150;

@@ -4,8 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// The dark at the upper or lower end of the stage, on which words can be read.
-/// Nothing is seen of what lies below the panel, such as the field of the next wave.
+/// The shade at the upper or lower edge that makes texts readable. The lower one also hides the next wave's board below the panel.
 sealed record HudEdgeShade(bool IsAbove) : WidgetSprite
 {
     static readonly Tone night = 0x1E0E32;

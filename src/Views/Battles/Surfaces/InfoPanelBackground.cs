@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// A hollow in the panel of a battle.
+/// A dark area in the battle panel.
 sealed record InfoPanelBackground : WidgetSprite
 {
     public static readonly Tone Dark = 0x23163B;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// Points down from a plate.
+/// The arrow at the lower edge of the ability description.
 sealed record InfoPanelPointer : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

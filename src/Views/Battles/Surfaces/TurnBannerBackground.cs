@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// Across the whole stage, in the colour of a side.
+/// The turn banner, in the colour of a team.
 sealed record TurnBannerBackground(Tone Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

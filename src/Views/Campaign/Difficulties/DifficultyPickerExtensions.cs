@@ -11,7 +11,7 @@ public static class DifficultyPickerExtensions
 {
     extension(SceneObject root)
     {
-        /// The menu covers the whole screen, and rises above the button: a second click there closes it, and chooses nothing.
+        /// Creates the difficulty menu, which opens above its button. A click outside of it closes it without changing the difficulty.
         public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isAside = false)
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Campaign.Difficulties;
 
-/// The difficulties of one mode, and what choosing one of them does.
+/// The difficulties of a game mode.
 public interface IDifficultyPickerViewModel
 {
     event Action? OnRefreshRequired;

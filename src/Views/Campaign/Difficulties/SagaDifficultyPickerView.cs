@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Difficulties;
 
-/// A button in the colour of the difficulty, which opens a menu of all. Each mode's scene binds the view model that it follows.
+/// A button in the colour of the current difficulty, which opens a menu with all of them. The mode's scene binds the view model.
 public sealed class SagaDifficultyPickerView : Component, IDismissibleOverlay
 {
     [Inject] readonly IDifficultyPickerViewModel viewModel = null!;

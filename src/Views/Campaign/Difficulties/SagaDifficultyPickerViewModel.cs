@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Campaign.Difficulties;
 
-/// Once the second difficulty is open, the player may look at any.
+/// The difficulties of the campaign. They can be changed once the second one is unlocked.
 public sealed class SagaDifficultyPickerViewModel(
     ISagaDifficultyHolder shown, ISagaProgressManager saga, IStarsProgressDataManager stars,
     IEpisodeMapLookupService episodes, IProjectContextSignalBus signals)

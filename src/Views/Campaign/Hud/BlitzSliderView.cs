@@ -13,10 +13,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// How many stages of a land were won quickly, and the chest for all of them.
+/// The number of blitz victories in an episode, and the chest for winning all of them.
 public sealed class BlitzSliderView : Component
 {
-    /// That much of the bar lies behind the star.
+    /// The part of the bar that is behind the star.
     const float Covered = .14f;
 
     [Inject] readonly BlitzChestCollector prizes = null!;

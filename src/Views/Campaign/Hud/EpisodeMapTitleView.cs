@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Campaign.Hud;
 
-/// The name of a land on cloth, its number, and the set that is found there.
+/// An episode's name and number, and the artifact set that drops there.
 public sealed class EpisodeMapTitleView : Component
 {
     public required ArchedLabel titleText { get; init; }

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// What stands over both maps: the title, the arrows to the neighbours, the way home, the blitz bar and the hand.
+/// The controls above both maps: title, arrows to the neighbouring episodes, home button, blitz bar and tutorial hand.
 public sealed class EpisodeScreenHUDView : Component, IUpdate
 {
     [Inject] readonly EpisodeScreenHUDViewModel hudViewModel = null!;
@@ -22,7 +22,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
 
     public required SceneObject mapContainer { get; init; }
 
-    /// Out of sight: a map waits here while it is drawn.
+    /// An invisible object for maps that are being loaded.
     public required SceneObject wings { get; init; }
 
     public required EpisodeMapTitleView titleView { get; init; }
@@ -49,7 +49,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public void ShowTutorialHandOnTransform(ISceneElement target)
     {
         HideTutorialHand();
-        hand = new TemplateInstantiator<TutorialHandObject>(root => root.PointingHand()).Create(target);
+        hand = target.PointingHand();
     }
 
     public void HideTutorialHand()

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Campaign.Hud;
 
-/// Owns the one episode's map that is shown, and opens its stages.
+/// Manages the map of the current episode and opens its stages.
 public sealed class EpisodeScreenHUDViewModel(
     StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
     ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos,
@@ -23,7 +23,7 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public event Action? OnRefreshRequired;
 
-    /// What is still to be done once the map is there.
+    /// The pending request for this screen. Handled when the map is loaded.
     public CampaignSceneState? State { get; set; }
 
     public int? ShownEpisode => storyMap.IsDisplayingEpisode ? mapView?.EpisodeNumber : null;
@@ -31,7 +31,7 @@ public sealed class EpisodeScreenHUDViewModel(
     public bool ShouldShowLeftArrow => MayPageTo(ShownEpisode - 1);
     public bool ShouldShowRightArrow => MayPageTo(ShownEpisode + 1);
 
-    /// There is nothing more to win here.
+    /// True if all main stages of this episode are completed.
     public bool IsLandWon => mapView is { NextIncompleteMainStageNode: null };
 
     public bool ShouldShowHomeButton => ShownEpisode is not null || unlocks.IsUnlocked(UnlockItemType.Rovuvode);
@@ -48,7 +48,7 @@ public sealed class EpisodeScreenHUDViewModel(
         listening.To<CampaignStageCompletedSignal>(signals, _ => OnRefreshRequired?.Invoke());
         listening.To<SagaDifficultyChangedSignal>(signals, _ =>
         {
-            if (guidedStageId is not null) EndGuidance();         // on the other difficulty that stage may be closed
+            if (guidedStageId is not null) EndGuidance();         // the stage may be locked at the new difficulty
             OnRefreshRequired?.Invoke();
         });
     }
@@ -74,21 +74,21 @@ public sealed class EpisodeScreenHUDViewModel(
         view.HideTutorialHand();
     }
 
-    /// Nobody waits any longer for a map that is still being drawn.
+    /// Discards a map that is still being loaded.
     public void CancelLoading()
     {
         coming?.Object.Destroy();
         coming = null;
     }
 
-    /// A map that was fading as the player went on from the chart would come back with the screen, unseen but heard.
+    /// Removes an episode map that was being faded out. Otherwise it would be active again, but invisible, when the screen is reopened.
     public void Close()
     {
         CancelLoading();
         if (!storyMap.IsDisplayingEpisode) DropMap();
     }
 
-    /// Fulfils what was asked of the screen, on the map that is shown.
+    /// Handles the pending request on the loaded map.
     public void HandleInput()
     {
         (var request, State) = (State, null);
@@ -105,7 +105,7 @@ public sealed class EpisodeScreenHUDViewModel(
         && (shown.Difficulty != SagaDifficulty.Normal
             || saga.GetEpisodeUnlockStateInDifficulty(EpisodeType.Story, number, shown.Difficulty) == SagaProgressManager.EpisodeUnlockState.Unlocked);
 
-    /// What the player sees stays until the new map is drawn, and other requests are dropped meanwhile.
+    /// Loads the map of an episode. The previous map stays until then, and other requests are ignored.
     async Task LoadMap(int episode)
     {
         if (coming is not null || explore.IsInExplore) return;

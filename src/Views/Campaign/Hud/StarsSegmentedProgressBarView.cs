@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// The campaign's stars on their way to the next prizes, and the prize for all of them.
+/// The progress of the campaign's stars towards the next rewards, and the reward for all of them.
 public sealed class StarsSegmentedProgressBarView : SegmentedProgressBarView
 {
     [Inject] readonly StarsSegmentedProgressBarViewModel stars = null!;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// A fat red arrow: on with it, here.
+/// A red arrow that marks the next stage.
 sealed record CurrentStageArrow : WidgetSprite
 {
     protected override float Reach => 14;

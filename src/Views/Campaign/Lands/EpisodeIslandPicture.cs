@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// The island of a land's boss, which stands for all of it on the chart. It is drawn as large as on the land's own map.
+/// The island of an episode's boss, which represents the episode on the story map.
 sealed record EpisodeIslandPicture(int Episode) : StaticSprite
 {
     public static readonly Vector2 Size = new(440, 330);
 
-    /// So far lies the middle of the island below that of the picture.
+    /// The distance of the island's centre below that of the picture.
     public const float Sunk = 45;
 
     public override float Margin => 60;

@@ -3,8 +3,8 @@ using Infrastructure.Content;
 
 namespace Game.Campaign.Lands;
 
-/// How an episode looks from above: a row of lands.json. Its islands lie on a ground 720 by 1600, from the first to the boss's.
-/// It stands at (x, y) of the chart. The tones dye leaves, stones and roofs; rock and ice have rugged coasts.
+/// The appearance of an episode's land, from lands.json. Its islands are on a map of 720 × 1600, ordered from the first to the boss's. (X, Y) is its position
+/// on the story map. The tones colour plants, stones and roofs. IsRugged is for coasts of rock and ice.
 [Rows("campaign/lands", IsReadAlone = true)]
 public sealed record EpisodeLandConfig(
     int Episode, float X, float Y, Tone[] Sea, Tone Foam, Tone Rim, Tone Top, Tone Earth, float Cliff, Dictionary<string, Tone> Tones,
@@ -19,5 +19,5 @@ public sealed record EpisodeLandConfig(
     public static bool Exists(int episode) => all.ContainsKey(episode);
 }
 
-/// Its props stand around its middle, as "palm -90,-40 0.6": name, foot and zoom.
+/// An island. Its props are positioned relative to its centre, for example "palm -90,-40 0.6": name, position and scale.
 public sealed record EpisodeIslandConfig(float X, float Y, float Width, float Height, string[] Props);

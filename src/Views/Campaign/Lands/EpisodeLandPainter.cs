@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// Draws the parts of a land, the same on the chart, on its own map and in its story.
+/// Draws the parts of an episode's land, for both maps and for its story.
 static class EpisodeLandPainter
 {
     const int Corners = 13;
@@ -14,7 +14,7 @@ static class EpisodeLandPainter
     {
         public void DrawSea(SKCanvas canvas, float top, float bottom) => new GradientLayer(top, bottom, episodeLandConfig.Sea, [0, .4f, 1], null).Draw(canvas);
 
-        /// Around the origin.
+        /// Draws an island with its centre at the origin.
         public void DrawGround(SKCanvas canvas, int island)
         {
             var shore = VectorPath.Blob(episodeLandConfig.Coast(island, inset: 0)).Move(0, episodeLandConfig.Cliff * .8);
@@ -36,7 +36,7 @@ static class EpisodeLandPainter
                 new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
         }
 
-        /// Between an oval and a box, bent a little differently for every island.
+        /// The outline of an island, slightly different for each one.
         string Coast(int island, float inset)
         {
             var (episodeIslandConfig, bends) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));
@@ -50,7 +50,7 @@ static class EpisodeLandPainter
         }
     }
 
-    /// Strewn evenly, and always in the same places.
+    /// Draws evenly distributed waves, always at the same positions.
     public static void DrawWaves(SKCanvas canvas, Vector2 size, Tone foam)
     {
         const float Gap = 52, GoldenShare = .618f;
@@ -58,7 +58,7 @@ static class EpisodeLandPainter
         for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenShare % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
     }
 
-    /// The dark at both ends, over which titles and tools can be read.
+    /// Draws the shades at the upper and lower edge that make texts readable.
     public static void DrawDusk(SKCanvas canvas, Vector2 size) =>
         new GradientLayer(0, size.Y, [0x1E1A52, 0x1E1A52, 0x1E1A52, 0x1E1A52], [0, .17f, .85f, 1], [.8f, 0, 0, .75f]).Draw(canvas);
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// A land from near: its sea and all its islands.
+/// The background of an episode map: the sea with all islands.
 public sealed record EpisodeMapBackground(int Episode, EpisodeMapLayout Road) : StaticSprite
 {
     public override float Margin => 0;

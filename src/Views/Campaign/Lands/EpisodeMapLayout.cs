@@ -8,13 +8,13 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// How the islands of a land lie in its map, whose places count from the upper left corner: in an upright window one above the other,
-/// farther up than can be seen; in a wide one the way winds across all of it, between the bars.
+/// The positions of the islands on an episode map, from its upper left corner. In upright windows, the map scrolls vertically; in wide ones, all islands are
+/// visible at once.
 public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAside)
 {
     const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, LeastZoom = .8f, MostZoom = 1.35f;
 
-    /// From the first island to the boss's, and what is afloat between them, in shares of the map.
+    /// The positions of the islands and of floating props in wide windows, as shares of the map's size.
     static readonly Vector2[]
         between = [new(.15f, .69f), new(.5f, .675f), new(.84f, .69f), new(.83f, .4f), new(.52f, .41f), new(.21f, .405f)],
         beside = [new(.14f, .83f), new(.4f, .8f), new(.635f, .7f), new(.84f, .43f), new(.6f, .36f), new(.27f, .38f)],
@@ -32,7 +32,7 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
             : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(at) > 0);
     }
 
-    /// What is drawn for an upright window begins here.
+    /// The horizontal offset of pictures that were drawn for upright windows.
     public float Wing => (Size.X - Landscape.DrawnWidth) / 2;
 
     public Vector2 PlaceOf(EpisodeLandConfig land, int island) => !IsWide
@@ -47,7 +47,7 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
             .Select((place, number) => things[number % things.Length] with { X = place.X * Size.X, Y = place.Y * Size.Y });
     }
 
-    /// What stands on the islands there: a way goes behind it.
+    /// The areas of all props on the islands, which hide the path between the stages.
     public IReadOnlyList<SKRect> PropBounds(EpisodeLandConfig land) =>
     [
         .. from island in Enumerable.Range(0, land.Islands.Length)
@@ -58,7 +58,7 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
            select new SKRect(foot.X + size * bounds.Left, foot.Y + size * bounds.Top, foot.X + size * bounds.Right, foot.Y + size * bounds.Bottom),
     ];
 
-    /// Where the stages lie: two on each island if there are twelve, else spread evenly along the same way.
+    /// The positions of the stages: two on each of six islands, or other numbers evenly distributed along the same path.
     public Vector2[] StagePositions(EpisodeLandConfig land, int stages)
     {
         Vector2[] places = [.. Enumerable.Range(0, land.Islands.Length).Select(island => PlaceOf(land, island))];
@@ -67,7 +67,7 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
 
         Vector2 At(float step) => Vector2.Lerp(way[(int)step], way[(int)MathF.Ceiling(step)], step % 1);
 
-        /// The way comes ashore on the side of the island before, and leaves from further inland.
+        /// The positions of the two stages on an island. The first one is on the side of the previous island.
         Vector2[] SeatsOn(int island)
         {
             var shore = island > 0 ? Math.Sign(places[island - 1].X - places[island].X) : Math.Sign(places[1].X - places[0].X) * (IsWide ? -1 : 1);

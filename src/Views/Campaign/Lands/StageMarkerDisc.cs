@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// The round mark of a stage. The open one lies in a halo.
+/// The disc that marks a stage. The next stage has a halo.
 sealed record StageMarkerDisc(Tone Color, bool HasHalo) : WidgetSprite
 {
     public static readonly Tone Gold = 0xFFB52E;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Campaign.Lands;
 
-/// Something in a picture, written "palm -90,-40 0.6": its name, its foot and its size. One of a size below 0 looks the other way.
+/// A prop in a picture, written "palm -90,-40 0.6": name, position and scale. Mirrored if the scale is negative.
 public readonly record struct Stand(string Name, float X, float Y, float Size, bool IsMirrored)
 {
     public static Stand Parse(string text)

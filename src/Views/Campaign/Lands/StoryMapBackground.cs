@@ -6,16 +6,16 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// The sea between all lands, each in its own waters, and the way from one to the next. What is not yet open lies in grey mist.
-/// On its sides, -1 and 1, lies the open sea.
+/// The background of the story map: the sea, the path between the episodes, and grey mist over locked ones. Side is -1 or 1 for the open sea at the left or
+/// right.
 sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side = 0) : StaticSprite
 {
-    /// One tone up to its edges, so that none is seen when the camera looks beyond them.
+    /// The colour of the sea. Plain, so that no edge is visible beyond the map.
     public static readonly Tone Deep = 0x2BA3D4;
 
     static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA, foam = 0xC9FBF5;
 
-    /// Nobody lands there.
+    /// Decorations on the open sea.
     static readonly PlacedProp[] west = [new("rock", 640, 250, .6f, null), new("ship", 460, 560, .34f, null),
         new("rock", 700, 905, .7f, null), new("rock", 745, 925, .5f, null), new("ship", 610, 1290, .3f, null)];
     static readonly PlacedProp[] east = [new("ship", 260, 300, .3f, null, IsMirrored: true), new("rock", 130, 640, .7f, null),
@@ -44,10 +44,10 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
         foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
         if (Chart.Covered == 0) return;
         canvas.Translate(size.X - Chart.Covered, 0);
-        east[0].Draw(canvas);                                     // the others would lie under a land or the panel
+        east[0].Draw(canvas);                                     // the others would be hidden by an episode or the panel
     }
 
-    /// From one row of lands to the next it swings out towards the edge.
+    /// Draws the path between two episodes. Between two rows, it curves towards the edge.
     void DrawWay(SKCanvas canvas, Vector2 from, Vector2 to, bool isOpen)
     {
         var (middle, isSteep) = ((from + to) / 2 + new Vector2(0, 30), Math.Abs(to.X - from.X) < 100);

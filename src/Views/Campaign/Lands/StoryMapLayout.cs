@@ -5,23 +5,23 @@ using Engine.Layout;
 
 namespace Game.Campaign.Lands;
 
-/// How the lands lie beside each other: where the window is upright in threes, farther up than can be seen; in a wide one in three rows, all
-/// in sight between the bars. Places count from the upper left corner.
+/// The positions of the episodes on the story map, from its upper left corner. In upright windows, the map scrolls vertically; in wide ones, there are three
+/// rows and all episodes are visible at once.
 readonly record struct StoryMapLayout(Vector2 Size, float Covered)
 {
     const float WideFrom = 1000, TopBar = 60, LowBar = 206, Ribbon = 200, Edge = 22, SignsBelow = 8, Largest = 1.3f;
 
-    /// From the lowest row on. Between the bars at the side, the middle one goes on to the window's edge.
+    /// The number of episodes in each row, from the lowest one.
     static readonly int[] even = [4, 4, 4], broad = [4, 5, 3], broader = [3, 6, 3];
 
-    /// Of a land with its name.
+    /// The size of an episode with its name.
     static readonly Vector2 land = new(250, 215);
 
     public static StoryMapLayout Upright { get; } = new(new(840, 1600), 0);
 
     public static StoryMapLayout In(ISceneElement at) => at.WindowSize.X < WideFrom ? Upright : new(at.WindowSize, SidePanelLayout.CoveredBy(at));
 
-    /// Of each land and its name.
+    /// The scale of the episodes and their names.
     public float Zoom => this == Upright ? 1 : Math.Clamp(Math.Min(Enumerable.Range(0, Rows.Length).Min(StepOf) / land.X, RowHeight / land.Y), 1, Largest);
 
     int[] Rows => Covered == 0 ? even : (Size.X - Covered) / broad[0] < land.X ? broader : broad;
@@ -29,7 +29,7 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
     float Bottom => Size.Y - (Covered > 0 ? Edge : LowBar);
     float RowHeight => (Bottom - Top) / Rows.Length;
 
-    /// The way winds from row to row, and goes up and down a little where there is room.
+    /// The position of an episode. The path changes direction in each row.
     public Vector2 PlaceOf(EpisodeLandConfig land)
     {
         if (this == Upright) return new(land.X, land.Y);

@@ -14,7 +14,7 @@ using Game.Widgets.Maps;
 
 namespace Game.Campaign.Maps;
 
-/// The two maps of the campaign.
+/// Creates the two maps of the campaign.
 static class CampaignMapExtensions
 {
     const float LandScale = .47f, DiscSize = 72, BossSize = 88, CrumbGap = 27, CrumbSize = 11;
@@ -49,7 +49,7 @@ static class CampaignMapExtensions
             });
         }
 
-        /// A sign of a set, with room for its name if there is a width.
+        /// The button of an episode's artifact set. Shows its name if nameWidth isn't 0.
         public EpisodeArtifactSetButton EpisodeSet(float nameWidth = 0)
         {
             const float Size = 48;
@@ -107,7 +107,7 @@ static class CampaignMapExtensions
         });
     }
 
-    /// In a slight bow, and none where a disc or a thing would hide it.
+    /// Creates the dots of a slightly curved path. Dots that would be hidden are omitted.
     public static SpriteGraphic[] PathDots(SceneObject way, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
     {
         var length = Vector2.Distance(from, to);
@@ -153,6 +153,6 @@ static class CampaignMapExtensions
         return pointer;
     }
 
-    /// Pictures count from their upper left corner, objects from their middle and upwards.
+    /// Converts from the coordinates of pictures (upper left corner, y down) to those of objects (centre, y up).
     public static Vector2 FromMiddle(Vector2 point, Vector2 size) => new(point.X - size.X / 2, size.Y / 2 - point.Y);
 }

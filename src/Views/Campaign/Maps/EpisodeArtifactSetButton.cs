@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The set of artifacts that is found in an episode. A tap explains it.
+/// The artifact set that drops in an episode. A click explains it.
 public sealed class EpisodeArtifactSetButton : Component
 {
     [Inject] readonly Rows<ArtifactSetData> sets = null!;

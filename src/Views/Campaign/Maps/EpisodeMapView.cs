@@ -23,7 +23,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The map of one land: a way from disc to disc, and the party before the next one.
+/// The map of an episode: the path between its stages, and the party beside the next one.
 public sealed class EpisodeMapView : Component, IUpdate, ILayout
 {
     const float HopSeconds = .45f, HopHeight = 70, PartyHeight = 77, PartyGap = 28;
@@ -37,9 +37,9 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly Stage stage = null!;
 
-    /// The stage that a victory has opened. Its lock stays until the player looks.
+    /// The stage that was unlocked by the last victory. Displayed as locked until the map is visible, so that the player sees it being unlocked.
     StageNode? opening;
-    /// To which the player was led.
+    /// The stage to which the map was last scrolled.
     StageNode? sought;
     CancellationTokenSource? show;
     bool isRevealed;
@@ -50,7 +50,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     public required Scroll scroll { get; init; }
     public required SpriteGraphic ground { get; init; }
 
-    /// All that stands on the ground, and is as large as its islands.
+    /// The stages and other objects on the map, scaled with the islands.
     public required SceneObject signs { get; init; }
     public required SceneObject way { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }
@@ -69,7 +69,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
 
     public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
 
-    /// Only now may a lesson begin and point at its next stage: before, the player couldn't see it.
+    /// Called when the map has become visible. Tutorials start only now, so that the player sees the stage at which they point.
     public void Reveal()
     {
         ScrollTo(NextStageNode);
@@ -78,14 +78,14 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         this.StartsLesson("campaign");
     }
 
-    /// For stages on which the map is higher than the window.
+    /// Scrolls to a stage, if the map is higher than the window.
     public void ScrollTo(StageNode node)
     {
         sought = node;
         scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (episodeMapLayout.Size.Y / 2), 0, 1));
     }
 
-    /// In a wide window the islands lie elsewhere, and all of them are in sight.
+    /// Places the islands and stages. Their positions depend on the window's width.
     public void LayOut()
     {
         if (EpisodeMapLayout.In(this) is var now && now == episodeMapLayout && isLaidOut) return;
@@ -150,7 +150,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         if (Music is { } music) audio.PopMusic(music, nameof(EpisodeMapView));
     }
 
-    /// In a window that has become wider, the stage that matters could lie under the bars.
+    /// Scrolls to the current stage, since a change of the window's size can move it behind the controls.
     void KeepInSight() => ScrollTo(sought ?? NextStageNode);
 
     AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
@@ -188,7 +188,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
                 party.Position = Vector2.Lerp(start, node.PartyPlace, share) + new Vector2(0, HopHeight * MathF.Sin(share * MathF.PI)), token, unscaled: true);
             Refresh(opened: null);
         }
-        catch (OperationCanceledException) { }                    // whoever cut it short has drawn the map anew
+        catch (OperationCanceledException) { }                    // the map is redrawn by whatever cancels this
     }
 
     void Draw(StageNode node, bool isUnlocked) =>

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// Lets what belongs to one of the two maps fade with it: one is gone before the other comes.
+/// Fades an object in and out with one of the two maps. It becomes visible when the other map has disappeared.
 public sealed class MapTransitionController(MapDisplayType displayedOn, Group group) : Component, IUpdate
 {
     const float FadeSeconds = .3f;

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The disc of a stage: locked, the one to win next, or won.
+/// The button of a stage: locked, next or completed.
 public sealed class StageNode : Component
 {
     const float OpenScale = 1.2f;
@@ -22,16 +22,16 @@ public sealed class StageNode : Component
     public required Button button { get; init; }
     public required SpriteGraphic disc { get; init; }
 
-    /// Its number, or the skull of a boss.
+    /// The stage's number, or a skull for a boss.
     public required SceneObject sign { get; init; }
 
     public required SceneObject lockIcon { get; init; }
     public required StarsController starsController { get; init; }
 
-    /// Where the party stands while this is the one to win.
+    /// The position of the party while this is the next stage.
     public Vector2 PartyPlace { get; private set; }
 
-    /// The way here from the stage before.
+    /// The dots of the path from the previous stage.
     IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
     public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)
@@ -53,7 +53,7 @@ public sealed class StageNode : Component
         foreach (var crumb in breadcrumbs) crumb.Show(new StagePathDot(IsWalked: isUnlocked));
     }
 
-    /// The way lights up dot by dot, then the lock rattles and swells.
+    /// Animates the unlocking: the path's dots light up one by one, then the lock shakes and grows.
     public async Task PlayOpening(CancellationToken token)
     {
         foreach (var crumb in breadcrumbs)

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// A land on the chart, with its name and its stars.
+/// An episode on the story map, with its name and stars.
 public sealed class StoryMapNode : Component
 {
     public enum EpisodeState { Locked, Unlocked, ComingSoon }
@@ -20,7 +20,7 @@ public sealed class StoryMapNode : Component
 
     public required int EpisodeNumber { get; init; }
 
-    /// Its name and its stars. They fade when the camera dives.
+    /// The episode's name and stars. Faded out while the camera moves into the episode.
     public required SceneObject sign { get; init; }
     public required Button button { get; init; }
     public required SpriteGraphic nodeImage { get; init; }

@@ -7,7 +7,7 @@ public interface IStoryMapStateHolder
     MapDisplayType CurrentDisplayType { get; }
 }
 
-/// Which of the two maps is seen, or is coming.
+/// The map that is currently shown or being faded in.
 public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : SignalListenerService, IStoryMapStateHolder
 {
     public MapDisplayType CurrentDisplayType { get; private set; }

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The chart of all lands, and the camera that dives into one of them and comes up again.
+/// The story map with all episodes. Its camera zooms into an episode and back.
 public sealed class StoryMapView : Component, ILayout
 {
     const float TransitionSeconds = .6f;
@@ -21,7 +21,7 @@ public sealed class StoryMapView : Component, ILayout
     [Inject] readonly ISceneContextSignalBus signals = null!;
     [Inject] readonly Stage stage = null!;
 
-    /// How the player had the chart before the dive.
+    /// The zoom and position before an episode was opened. Restored when the player returns.
     Sight? before;
     StoryMapNode? entered;
     StoryMapLayout laidOut;
@@ -33,13 +33,13 @@ public sealed class StoryMapView : Component, ILayout
     public required SceneObject arrow { get; init; }
     public required IReadOnlyList<StoryMapNode> nodes { get; init; }
 
-    /// Brings a land to the middle, as far as the chart reaches.
+    /// Centres an episode, as far as the map's edges allow.
     public void FocusOn(int episode)
     {
         if (!viewModel.IsDisplayingEpisode) Look(Above(NodeOf(episode)));
     }
 
-    /// Another window may have room for all lands beside each other.
+    /// Rearranges the episodes if the window's size has changed.
     public void LayOut()
     {
         if (StoryMapLayout.In(this) is var now && now == laidOut) return;
@@ -70,7 +70,7 @@ public sealed class StoryMapView : Component, ILayout
         Rest();
     }
 
-    /// In a window that has become wider, it could lie under the bars.
+    /// Scrolls to the current episode, since a change of the window's size can move it behind the controls.
     void ShowCurrentLand()
     {
         before = null;
@@ -91,7 +91,7 @@ public sealed class StoryMapView : Component, ILayout
         arrow.Position = NodeOf(openLands).Object.Position + arrowOffset * laidOut.Zoom;
     }
 
-    /// It ends with the land exactly where the episode's map has the same island.
+    /// Zooms in until the episode's island matches the same island on the episode map.
     void Enter(int episode, ISceneElement island, bool shouldAnimate)
     {
         entered = NodeOf(episode);
@@ -125,14 +125,14 @@ public sealed class StoryMapView : Component, ILayout
                 var way = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
                 if (own == journey) Look(new(float.Lerp(start.Zoom, goal.Zoom, way), Vector2.Lerp(start.Position, goal.Position, way)));
             }, token, unscaled: true);
-            await Loop.Frames(2, token);                          // the other map has come in full by then
+            await Loop.Frames(2, token);                          // until the other map is completely visible
             if (own != journey) return;
             Rest();
             signals.TryFire(new MapEndTransitionSignal(outgoing == MapDisplayType.StoryMap ? MapDisplayType.EpisodeMap : MapDisplayType.StoryMap));
         }).Forget();
     }
 
-    /// Under an episode the chart is neither drawn nor moved.
+    /// Hides and disables the story map while an episode is shown.
     void Rest()
     {
         var isSeen = !viewModel.IsDisplayingEpisode;

@@ -7,21 +7,22 @@ using Infrastructure.Signals;
 
 namespace Game.Campaign.Maps;
 
-/// Which lands are open, and into which of them the player goes.
+/// The state of the story map: which episodes are unlocked, and which one is opened.
 public sealed class StoryMapViewModel(
     ISceneContextSignalBus signals, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
     ISagaDifficultyHolder shown, BlitzChestCollector blitz, EpisodeStoryPresenter stories)
 {
     int? divesInto;
 
-    /// With the place on the episode's map where the camera is to end, and whether it is to be seen travelling.
+    /// Raised to move the camera into an episode. Passes its number, the island on the episode map at which the camera ends, and whether the movement is
+    /// animated.
     public event Action<int, ISceneElement, bool>? OnChangeFocusRequired;
 
     public event Action<bool>? OnLoseFocusRequired;
 
     public bool IsDisplayingEpisode { get; private set; }
 
-    /// 0 on a difficulty that is locked.
+    /// 0 if the current difficulty is locked.
     public int CurrentEpisode => progress.GetCurrentEpisodeNumber(EpisodeType.Story);
 
     public EpisodeMapEntry EntryOf(int episode)
@@ -33,7 +34,7 @@ public sealed class StoryMapViewModel(
         return new(data, state, record, IsCurrent: episode == CurrentEpisode && shown.Difficulty == saga.GetMaxUnlockedDifficulty());
     }
 
-    /// False for a land that stays closed. Who has won them all once may look at any.
+    /// Opens an episode. False if it is locked. Once the second difficulty is unlocked, all episodes can be viewed there.
     public bool TryEnter(int episode)
     {
         var mayLook = shown.Difficulty != SagaDifficulty.Normal && saga.IsDifficultyUnlocked(SagaDifficulty.Hard);
@@ -48,10 +49,10 @@ public sealed class StoryMapViewModel(
         var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.IsDue(episode);
         if (shouldAnimate && !isTold) divesInto ??= episode;
         signals.TryFire(new InternalRequestLoadEpisodeSignal(episode));
-        if (isTold) stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));         // last: its music goes over that of the land
+        if (isTold) stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));         // after the map, so that the story's music replaces that of the map
     }
 
-    /// The camera follows the map that has come, whatever was asked for meanwhile.
+    /// Called when an episode's map is loaded. Moves the camera into this episode, even if another one was requested meanwhile.
     public void MapReady(int episode, ISceneElement lastIsland)
     {
         var shouldAnimate = divesInto == episode && !IsDisplayingEpisode;
@@ -67,7 +68,7 @@ public sealed class StoryMapViewModel(
         OnLoseFocusRequired?.Invoke(shouldAnimate);
     }
 
-    /// True where the screen may close.
+    /// Returns to the story map. True if it was already shown, so that the screen can close.
     public bool HandleBackButtonPressed()
     {
         var mayClose = !IsDisplayingEpisode;
@@ -76,5 +77,5 @@ public sealed class StoryMapViewModel(
     }
 }
 
-/// A land of the chart as the player finds it. It has no episode as long as none is written for it.
+/// An episode on the story map. `Episode` is null if its content doesn't exist yet.
 public sealed record EpisodeMapEntry(EpisodeData? Episode, StoryMapNode.EpisodeState State, EpisodeStarProgress Record, bool IsCurrent);

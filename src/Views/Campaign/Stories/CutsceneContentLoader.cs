@@ -4,14 +4,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Stories;
 
-/// Lets the player know that the next picture of a story is still being painted.
+/// Shows a loading animation until the next picture of a story is ready.
 public sealed class CutsceneContentLoader : Component
 {
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
 
     LocalLoadingOverlay? loadingOverlay;
 
-    /// A picture that can't be drawn holds nobody up: then its name stands there.
+    /// Waits until the content is loaded or has failed. A missing picture doesn't stop the story.
     public async Task Await(Task content)
     {
         if (content.IsCompleted) return;

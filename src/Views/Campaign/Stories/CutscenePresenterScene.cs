@@ -15,7 +15,7 @@ public static class CutscenePresenterScene
 {
     public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
-    /// The picture is wider than the stage, and drifts. What is near drifts further.
+    /// The picture is larger than the screen and moves slowly. Its foreground moves further.
     const float Zoom = 1.09f, Drift = 36, NearDrift = 10, DriftSeconds = 30;
 
     [SceneBuilder(Name)]

@@ -1,6 +1,6 @@
 namespace Game.Campaign.Stories;
 
-/// A story to be told. One of the campaign hands its request back when it is over.
+/// A story to show. originalCampaignSceneInput is passed on when a campaign story ends.
 public sealed record CutscenePresenterSceneMessage(string Title, int Land, IReadOnlyList<CutsceneStep> CutsceneSteps)
 {
     public CampaignSceneState? originalCampaignSceneInput { get; init; }

@@ -9,7 +9,7 @@ public sealed class CutscenePresenterUIController(UIControllerInjectedDependenci
 {
     public override string SceneName => CutscenePresenterScene.Name;
 
-    /// As long as a land's story is still to come.
+    /// True while there are episodes whose story the player hasn't seen.
     public override bool IsPreloadAllowed => players.LocalPlayer is { data.lastShownCutsceneEpisodeIndex: var last } && last < episodes.MaxEpisodeNumber - 1;
 
     protected override bool UnloadOnClose => true;

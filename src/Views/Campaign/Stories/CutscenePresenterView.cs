@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Stories;
 
-/// A title, then picture after picture: a click turns the page.
+/// Shows a story: its title, then one picture after another. A click continues.
 public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>
 {
     const int TitleStep = -1;
@@ -27,7 +27,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     int currentStepIndex;
 
     public required SpriteGraphic background { get; init; }
-    /// What a wide window sees beside it.
+    /// The pictures beside the main one in wide windows.
     public required IReadOnlyList<SpriteGraphic> sides { get; init; }
     public required SceneObject figures { get; init; }
     public required Label titleText { get; init; }
@@ -45,7 +45,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         ShowStep(TitleStep).Forget();
     }
 
-    /// Page by page.
+    /// The back key doesn't close the story.
     public override bool OnBackCloseAttempt() => false;
 
     protected override void OnCreate()
@@ -58,15 +58,15 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         };
     }
 
-    /// The campaign takes its place as soon as it has loaded: until then the home would be seen.
+    /// Ends the story. If the campaign follows, it replaces this screen when it is loaded, so that the kingdom isn't visible in between.
     void Finish()
     {
-        saves.Save();                                             // what has been read isn't told again
+        saves.Save();                                             // so that the story isn't shown again
         if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
         else Close();
     }
 
-    /// Nobody can turn a page that he hasn't seen yet.
+    /// Shows a step of the story. The player can only continue when its picture is visible.
     async Task ShowStep(int index)
     {
         currentStepIndex = index;
@@ -81,7 +81,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         if (story.CutsceneSteps.ElementAtOrDefault(index + 1) is { } next) pictures.Prepare(new StoryBackdrop(story.Land, next.Props), StoryBackdrop.Size);
         (titleText.Text, text.Text) = (step is null ? story.Title : "", step?.Text ?? "");
         nextButtonText.Object.SetActive(step is null);
-        bottomGradient.SetActive(false);                          // its words come in anew with every picture
+        bottomGradient.SetActive(false);                          // restarts the text's animation for each picture
         bottomGradient.SetActive(step is not null);
         ShowFigures(step?.Figures ?? []);
         nextButton.Object.SetActive(true);

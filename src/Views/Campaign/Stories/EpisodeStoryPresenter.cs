@@ -8,7 +8,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Campaign.Stories;
 
-/// Each land begins with a story, which is told once.
+/// Shows the story of each episode once, before the player enters it.
 public sealed class EpisodeStoryPresenter(
     IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodeConfig> plans)
 {
@@ -16,7 +16,7 @@ public sealed class EpisodeStoryPresenter(
 
     public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && Of(episode) is not null;
 
-    /// True if the story of the episode that is asked for was due: the request comes back after it.
+    /// Shows the story of the requested episode if the player hasn't seen it yet. In that case returns true, and the request is handled after the story.
     public bool ShowCutsceneIfFirstTime(CampaignSceneState request)
     {
         var episode = request.EpisodeIdToShow;

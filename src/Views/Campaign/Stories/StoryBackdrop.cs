@@ -6,8 +6,8 @@ using SkiaSharp;
 
 namespace Game.Campaign.Stories;
 
-/// The shore of a land from close by, under its sky. Without props it shows the island of its boss from afar.
-/// A wide window also sees its sides, -1 and 1.
+/// The background of a story: the coast of an episode's land. Without props it shows the boss's island from a distance. Side is -1 or 1 for the pictures
+/// beside it in wide windows.
 public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) : StaticSprite
 {
     public static readonly Vector2 Size = new(840, 1600);
@@ -26,7 +26,7 @@ public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) :
         canvas.Translate(-Side * size.X, 0);
         var haze = episodeLandConfig.Foam.Light(.3);
         new GradientLayer(0, Horizon, [episodeLandConfig.Sea[0].Dark(.5), episodeLandConfig.Sea[1].Mix(haze, .35), haze], [0, .6f, 1], null).Draw(canvas);
-        var (x, y) = Props is null ? (470, 672) : (610, 470);          // below a title it rises between the hills
+        var (x, y) = Props is null ? (470, 672) : (610, 470);          // behind a title, the sun rises between the hills
         new Art.Landscapes.Light(x, y, 260, [0xFFFBE0, 0xFFF3C0, haze, haze], [0, .22f, .24f, 1], [1, .95f, .5f, 0]).Draw(canvas);
         new Shape(Hills, episodeLandConfig.Sea[1].Mix(haze, .45), episodeLandConfig.Sea[1].Mix(haze, .7)).Draw(canvas);
         episodeLandConfig.DrawSea(canvas, Horizon, size.Y);

@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat.Messages;
 
-/// A message in the list. It is drawn anew when a player in it becomes known.
+/// A message in the chat. Updated when the name of a player in it becomes known.
 public abstract class BaseChatMessage : Component
 {
     [Inject] protected readonly ChatMessagePlayersHolder chatMessagePlayersHolder = null!;

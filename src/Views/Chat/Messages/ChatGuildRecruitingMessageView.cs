@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Chat.Messages;
 
-/// A guild calls for members. A tap leads to it.
+/// A guild's invitation to all players. A click opens the guild's profile.
 public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
 {
     public const float TextWidth = 470;
@@ -19,7 +19,7 @@ public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
     public required Label messageText { get; init; }
     public required Button messageButton { get; init; }
 
-    /// Set with each message.
+    /// Called when the message is clicked. Set anew for each message.
     public Action<ChatGuildRecruitingMessageView>? OnMessagePressed { get; set; }
 
     public static ChatGuildRecruitingMessageView Build(SceneObject root)

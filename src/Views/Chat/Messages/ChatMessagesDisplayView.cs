@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat.Messages;
 
-/// All that was said. It stays at the newest message until the player scrolls away, and fetches older ones when he comes to the top.
+/// The list of messages. Stays at the latest message unless the player scrolls away. Loads older messages when he reaches the top.
 public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvider, IUpdate
 {
     const float FADE_IN_DURATION = .12f, LOAD_OLDER_MESSAGES_SCROLL_THRESHOLD = .98f, BottomThreshold = .01f;
@@ -126,7 +126,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     protected override void OnCreate() => scrollToBottomButton.Clicked += ScrollToBottom;
 
-    /// Names may have become known meanwhile, and what was said today is of yesterday after midnight.
+    /// Updates the list, since player names may have become known and relative dates may have changed meanwhile.
     protected override void OnEnable()
     {
         if (viewModel is not null) smartScroll.Refresh(shouldResetScroll: false);
@@ -153,10 +153,10 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         TellIfEmpty();
         if (!isPinnedToBottom || ItemCount == 0) return;
         smartScroll.ScrollToItem(ItemCount - 1);
-        if (IsOn) viewModel!.MarkLastMessageAsRead();              // it comes before the player's eyes
+        if (IsOn) viewModel!.MarkLastMessageAsRead();              // only visible messages count as read
     }
 
-    /// Whoever hears nobody doesn't know whether somebody has spoken.
+    /// Shows whether the chat is empty or there is no connection.
     void TellIfEmpty()
     {
         emptyStateContainer.SetActive(ItemCount == 0 && connection.IsConnectedToInternet);
@@ -171,7 +171,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     {
         if (position <= 0 && !didMarkAsRead) viewModel?.MarkLastMessageAsRead();
         didMarkAsRead = position <= 0;
-        if (position <= BottomThreshold && isTowardsBottom && !Scroll.IsHeld) isPinnedToBottom = true;      // not when the wheel has just begun to lead away
+        if (position <= BottomThreshold && isTowardsBottom && !Scroll.IsHeld) isPinnedToBottom = true;      // not if the player has only started to scroll away
         if (position >= LOAD_OLDER_MESSAGES_SCROLL_THRESHOLD) _ = Run(LoadOlderMessages);
     }
 
@@ -183,7 +183,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         {
             var count = await asked.LoadOlderMessages(token);
             if (token.IsCancellationRequested || count == 0 || asked != viewModel) return;
-            // What the player reads stays before his eyes, wherever he has got to meanwhile.
+            // Keeps the visible messages in place when older ones are inserted above them.
             smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(place => GetHeight(place) + smartScroll.itemSpacing));
         }
         finally { isLoadingOlderMessages = false; }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Chat.Messages;
 
-/// Dark, behind what nobody has said.
+/// The background of system messages.
 sealed record ChatNoticeBackground : WidgetSprite
 {
     protected override float Reach => 0;

@@ -17,7 +17,7 @@ using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.Chat.Messages;
 
-/// What a player has said. The own words are blue and stand at the right.
+/// A player's message. The local player's own messages are blue and on the right.
 public sealed class ChatPlayerMessageView : BaseChatMessage
 {
     public const float TextWidth = 427;
@@ -43,12 +43,12 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public required SpriteGraphic messageBackground { get; init; }
     public required Button messageButton { get; init; }
 
-    /// Beside the bubble: what becomes of the message.
+    /// Shows beside the message whether it is being sent or has failed.
     public required SceneObject errorStatusContainer { get; init; }
     public required SceneObject loadingSpinner { get; init; }
     public required Button deleteButton { get; init; }
 
-    /// Set with each message.
+    /// Set anew for each message.
     public bool ShouldShowGuildTag { get; set; }
     public string ReportSource { get; set; } = "";
     public Action<ChatPlayerMessageView>? OnMessagePressed { get; set; }
@@ -91,7 +91,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static float HeightOf(float textHeight) => Math.Max(TextTop + textHeight + Foot, AvatarSize);
 
-    /// Who writes before his first sign-in has no id yet.
+    /// Shows a message. userId is null if the player has written it before his first sign-in.
     public override void LoadWithChatMessage(ChatMessage message)
     {
         if (CurrentProfile is null || message.userId != Message.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
@@ -127,7 +127,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         openedProfile?.Dispose();
     }
 
-    /// The row may show somebody else's words by the time the player reports these.
+    /// Opens the sender's profile. It gets its own view model, since this row may be reused for another message before the player reports this one.
     void ShowProfile(int characterId)
     {
         var (sender, message, messagesToReport) = (CurrentProfile!, Message, OnMessagesToReportRequested);
@@ -137,7 +137,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         arenaPlayerProfileUIController.Show(openedProfile, ReportSource, () => ReportOf(messagesToReport?.Invoke(message)));
     }
 
-    /// For the support. Empty when the message is gone.
+    /// The text of a report to the support. Empty if the message no longer exists.
     static string ReportOf(List<string>? lines) => lines is { Count: > 0 } ? $"Chat messages:\n\n{string.Join('\n', lines)}" : "";
 
     string NameOf(ArenaPlayerProfileViewModel sender)
@@ -148,7 +148,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         return GuildDisplayFormatter.FormatNameWithTag(name, Markup.Literal(sender.GuildTag ?? ""), tagColor);
     }
 
-    /// The bubble is as wide as its longest line. Where the head is too long, the name ends sooner.
+    /// Adjusts the speech bubble to its longest line. Long names are shortened.
     void Arrange()
     {
         var (words, error) = (messageText.Measure(TextWidth), errorText.Text == "" ? default : errorText.Measure(TextWidth));

@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Chat.Messages;
 
-/// What the guild's book tells: who has come, gone or risen.
+/// A message about events in the guild, such as new members and promotions.
 public sealed class ChatSystemMessageView : BaseChatMessage
 {
     public const float TextWidth = 500;

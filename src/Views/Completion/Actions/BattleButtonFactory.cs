@@ -14,17 +14,17 @@ using Infrastructure.Signals;
 
 namespace Game.Completion.Actions;
 
-/// The buttons that the rows of all modes are made of.
+/// Creates the buttons that the result screens of several modes use.
 public sealed class BattleButtonFactory(
     IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, UnusedHeroFinder friends, BattleModeOptionsProvider modes)
 {
-    /// What this battle costs with its booster; none of both where it is free.
+    /// The price of a battle, including its booster. Both values are null if it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle)
         => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
         ? ((amount * battle.rewardsBoosterType.Multiplier()).ToGameString(), BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency))
         : default;
 
-    /// With the price of this battle, and its booster on a badge. Leads nowhere once the battle's time is over.
+    /// A button with the battle's price and its booster. Does nothing if the battle is no longer available.
     public ButtonData Priced(string key, BattleInfo battle, ButtonColorPreset color, Action onClick)
     {
         var (price, icon) = Price(battle);
@@ -45,7 +45,7 @@ public sealed class BattleButtonFactory(
     public ButtonData EditTeam(BattleInfo battle) =>
         new("EditTeam".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle)), FlexibleWidth = 1, FontSize = 24 };
 
-    /// After any defeat against the game's own enemies. Whoever was too few may also take the others along.
+    /// The buttons after a defeat by computer-controlled enemies. If there were free places in the party, one button adds more heroes.
     public StageBattleStageFlowBottomActionsViewModel CreateDefeatButtons(BattleInfo battle) =>
         new(left: EditTeam(battle), center: friends.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
 

@@ -4,12 +4,12 @@ using Game.Screens;
 
 namespace Game.Completion.Actions;
 
-/// What the modes say of their battles.
+/// Finds the options of a battle's mode.
 public sealed class BattleModeOptionsProvider(Lazy<IReadOnlyList<IBattleModeOptions>> modes, IScreensStackManager screens)
 {
     public IBattleModeOptions? Of(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));
 
-    /// Asked before each battle: its time may have ended while the player chose, fought or read. The choice of heroes for it closes then.
+    /// Called before each battle. If the battle is no longer available, closes the party selection and returns false.
     public bool IsStillThere(BattleInfo battle)
     {
         if (Of(battle)?.IsStillThere(battle) != false) return true;

@@ -40,7 +40,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
             RewardsBoosterType = battleInfo.rewardsBoosterType,
         };
         var canRepeat = isAuto && battleInfo.DidCompleteBefore && mode?.AllowsMultiBattle(battleInfo) == true && unlocks.IsUnlocked(UnlockItemType.MultiBattle);
-        var title = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
+        var title = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // in many languages, the text is too long for one line
         var repeat = !canRepeat ? null : new ButtonData(title, ColorPreset: ButtonColorPreset.LightNeutral)
         {
             OnClick = (closed, _) => multiBattleSettings
@@ -69,7 +69,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         else Start(battle, isMultiBattle);
     }
 
-    /// The line may have gone while the heroes were chosen. Tapped twice, it is looked at once.
+    /// Checks the connection again and starts the battle. Further clicks are ignored meanwhile.
     async Task StartIfConnected(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
     {
         if (button.Look is not { IsLoading: false } look) return;
@@ -94,7 +94,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
     }
 
-    /// A series without its first battle would go on with the next one of any kind.
+    /// Stops the series if the player has left before its first battle. Otherwise it would continue with the next battle of any kind.
     void StayHere(bool isMultiBattle)
     {
         if (!isMultiBattle) return;

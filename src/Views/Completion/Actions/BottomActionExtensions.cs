@@ -10,7 +10,7 @@ namespace Game.Completion.Actions;
 
 public static class BottomActionExtensions
 {
-    /// Of the large buttons, of the small ones above them, and of both rows with the edge below.
+    /// The heights of the row of large buttons, of the row of small ones, and of both together including the margin below.
     public const float RowHeight = 112, ToolHeight = 62, Height = 222;
 
     public const float ToolWidth = 220;
@@ -18,7 +18,7 @@ public static class BottomActionExtensions
 
     extension(ISceneElement at)
     {
-        /// Along the lower edge. Before a battle only its large row is taken, up to 144 from the edge, unless there is a quick battle to choose.
+        /// Creates the buttons at the lower edge. The row of small buttons is only used before battles that offer a quick battle, and after battles.
         public CompletionScreenBottomActionsView BottomActions(Button? closeButton = null)
         {
             var root = at.Child("BottomActions").Bottom(720, Height);

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
 
-/// One place in the bottom row: a button that may be split, with a badge and a banner.
+/// A button in the row at the bottom, which can be split and have a badge and a banner.
 public sealed class ButtonPack : Component
 {
     const int DefaultShare = 2, SideWayShare = 1;
@@ -24,7 +24,7 @@ public sealed class ButtonPack : Component
 
     public ActionButton Button => Split.Button;
 
-    /// So narrow a button belongs with the small ones above the row.
+    /// True if the button is so narrow that it belongs in the row of small ones.
     public bool IsSideWay => slot?.Data?.FlexibleWidth == SideWayShare;
 
     public bool IsInteractable

@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Completion.Actions;
 
-/// The buttons around the battles of the campaign. After a victory the way leads to the next stage, and at an episode's end to the next episode.
+/// The buttons for campaign battles. After a victory, they lead to the next stage or episode.
 sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals)
     : IResultActions, IBattleModeOptions
 {
@@ -23,7 +23,7 @@ sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLooku
             : null;
     }
 
-    /// On the way everybody is already along.
+    /// While exploring, the party can't be changed after a defeat.
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => battle.isExploreContext
         ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.Retry(battle))
         : buttons.CreateDefeatButtons(battle);

@@ -8,7 +8,7 @@ using Game.Widgets.Toggles;
 
 namespace Game.Completion.Actions;
 
-/// The row of buttons before and after a battle. What they do is its model's affair.
+/// The buttons before and after a battle. Their functions are defined by the view model.
 public sealed class CompletionScreenBottomActionsView : Component
 {
     IBattleStageFlowBottomActionsViewModel? viewModel;
@@ -22,16 +22,16 @@ public sealed class CompletionScreenBottomActionsView : Component
     public required QuickBattleToggle quickBattleToggle { get; init; }
     public required Label disabledButtonTooltipText { get; init; }
 
-    /// The large buttons, and the small ones above them. A screen may put its own first into either.
+    /// The row of large buttons and the row of small ones above it. Screens can add their own buttons at the start of both.
     public required SceneObject MainRow { get; init; }
     public required SceneObject ToolRow { get; init; }
 
-    /// Stands wherever its screen wants it.
+    /// The button that closes the screen. Placed by the screen. Null if there is none.
     public Button? closeButton { get; init; }
 
     ButtonPack[] Packs => [leftButtonPack, centerButtonPack, rightButtonPack];
 
-    /// Without a model it has no buttons but the one that closes.
+    /// Shows the buttons of a view model. Without one, only the close button is visible.
     public void Load(IBattleStageFlowBottomActionsViewModel? viewModel, Action? onCloseClicked)
     {
         (this.viewModel, this.onCloseClicked) = (viewModel, onCloseClicked);
@@ -52,7 +52,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         SetupQuickBattleToggle(viewModel?.QuickBattleToggle);
     }
 
-    /// The text says why they can't be pressed.
+    /// Enables or disables the buttons. The text explains why they are disabled.
     public void ToggleButtons(bool isEnabled, string? disabledTooltipText = null)
     {
         foreach (var pack in Packs) pack.IsInteractable = isEnabled;
@@ -79,7 +79,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         var row = pack.IsSideWay ? ToolRow : MainRow;
         if (pack.Object.Parent != row) row.Add(pack.Object);
         pack.Object.Index = pack.IsSideWay ? 0 : int.MaxValue;
-        pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // where it stands is the row's affair
+        pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // the horizontal position is set by the row
         if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionExtensions.ToolWidth, 0);
     }
 
@@ -98,7 +98,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         Couple(quickBattleToggle.IsChecked);
     }
 
-    /// A quick battle is always fought by the heroes themselves.
+    /// Quick battles always use the auto-battle, so its toggle is switched on and locked.
     void Couple(bool isQuick)
     {
         if (isQuick) autoBattleButton.Toggle.IsChosen = true;

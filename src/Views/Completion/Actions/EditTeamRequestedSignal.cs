@@ -3,5 +3,5 @@ using Game.Characters;
 
 namespace Game.Completion.Actions;
 
-/// The player wants to fight this battle again, with other heroes. These take the places that are free.
+/// Requests another battle with a changed party. `Joining` are heroes to add in free places.
 public readonly record struct EditTeamRequestedSignal(BattleInfo Fought, IReadOnlyList<ICharacter>? Joining = null);

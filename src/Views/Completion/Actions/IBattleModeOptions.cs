@@ -4,23 +4,23 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// What one mode offers besides the start of its battles. Each mode binds its own; one that doesn't offers nothing.
+/// The special options of a game mode's battles. Modes without an implementation have none.
 public interface IBattleModeOptions
 {
     bool Fits(IBattleStageData stage);
 
-    /// The server must hear of these battles: without a connection none begins.
+    /// True if the battle can't start without a connection, since the server must know about it.
     bool NeedsConnection => false;
 
-    /// Where its enemies have gone with their time, it says so, or tells what brings them back.
+    /// False if the battle is no longer available, for example because its event has ended. The implementation then tells the player.
     bool IsStillThere(BattleInfo battle) => true;
 
-    /// False where the player can't pay.
+    /// False if the player can't pay for the battle.
     bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);
 
     bool AllowsRewardsBooster(BattleInfo battle) => false;
     bool AllowsMultiBattle(BattleInfo battle) => false;
 
-    /// Sets the battle to how the switch begins.
+    /// Creates the toggle for quick battles, and sets the battle to its initial state. Null if the mode has none.
     QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle) => null;
 }

@@ -3,9 +3,9 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// Lets the small half of a split button choose a booster. As long as nobody binds it, no button is split.
+/// The menu in which a split button's small half selects a reward booster. Without an implementation, buttons aren't split.
 public interface IRewardBoosterMenu
 {
-    /// Called again whenever the button gets another battle.
+    /// Called again whenever the button is used for another battle.
     void Setup(SplitActionButton button, RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen);
 }

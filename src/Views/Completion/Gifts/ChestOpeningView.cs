@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Gifts;
 
-/// A chest on its stand: it falls there, breathes, rattles now and then, and bursts open.
+/// Animates a chest: it falls onto its stand, shakes now and then, and opens.
 public sealed class ChestOpeningView : Component
 {
-    /// From the tap until the lid flies up, with the first note of its sound.
+    /// The time between the click and the opening of the lid, synchronized with the sound.
     public const float LidSeconds = .3f;
 
     const string Fallback = "chest";

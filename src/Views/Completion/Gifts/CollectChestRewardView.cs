@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Gifts;
 
-/// Chests, one after the other: each waits closed until it is tapped.
+/// Shows chests one after another. Each is opened by a click.
 public sealed class CollectChestRewardView : CompletionView
 {
     [Inject] readonly AudioManager audio = null!;
@@ -35,7 +35,7 @@ public sealed class CollectChestRewardView : CompletionView
 
     public required TopPanelController purse { get; init; }
 
-    /// What lies in a closed chest is in the purse already, and would be told there.
+    /// Hides the top bar while a chest is closed, since its content is already included in the amounts.
     public override TopPanelState TopPanelState => tapToOpenButton.Object.ActiveSelf ? new([], []) : base.TopPanelState;
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
     public override ICompletionScreenMinimalPayload Remainder => new ContainerRewardCompletionScreenPayload([.. chests]);

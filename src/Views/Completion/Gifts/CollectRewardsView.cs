@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Gifts;
 
-/// What the player has just been given.
+/// Shows the rewards that the player has received.
 public class CollectRewardsView : CompletionView
 {
     CompletionScreenPayload payload = null!;
@@ -27,7 +27,7 @@ public class CollectRewardsView : CompletionView
 
     public override ICompletionScreenMinimalPayload Remainder => payload;
 
-    /// Appears with the last rewards.
+    /// The button that closes the view. Appears with the last rewards.
     protected virtual SceneObject ContinueButton => collectButton.Object;
 
     public override void LoadState(ICompletionScreenMinimalPayload state)
@@ -69,7 +69,7 @@ public class CollectRewardsView : CompletionView
             showsNames = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
 
-    /// The second helping comes in like the first. Whoever comes back to it finds no third.
+    /// Shows the doubled rewards. They can't be doubled again.
     void ShowDoubled()
     {
         List<PlayerReward> same = [];

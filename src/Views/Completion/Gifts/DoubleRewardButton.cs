@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Gifts;
 
-/// Offers what was just given once more, for a play. Where none can be had it says why.
+/// Offers to double the received rewards for watching a puppet play. If none is available, explains why.
 public sealed class DoubleRewardButton : Component, IUpdate
 {
     const string AD_ERROR_SUPPORT_SOURCE = "adLoadError";
@@ -24,13 +24,13 @@ public sealed class DoubleRewardButton : Component, IUpdate
     [Inject] readonly ISupportMailSender support = null!;
     DoubleRewardAdData? offer;
 
-    /// The rewards have been given a second time.
+    /// Raised when the rewards were given a second time.
     public event Action? Doubled;
 
     public required ActionButton button { get; init; }
     public required SceneObject doubledSign { get; init; }
 
-    /// For today, or altogether.
+    /// True if no puppet plays are available for this offer today or at all.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
     public static DoubleRewardButton Build(ISceneElement at)
@@ -94,7 +94,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
         else if (state == AdLoadState.Idle) Retry(placement);
     }
 
-    /// Whoever has gone on meanwhile has the rewards, and may be looking at others here.
+    /// Called after the puppet play. Does nothing if the view already shows other rewards; the doubled ones are given anyway.
     void End(DoubleRewardAdData watched, bool isEarned)
     {
         if (!IsAlive || offer != watched) return;
@@ -121,7 +121,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
             "Completion.AdError.Title".Translate(),
             "General.Retry".Translate(), "General.Support".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += () => Retry(placement);
-        dialog.onCancel += () => { };                             // leaving writes no mail
+        dialog.onCancel += () => { };                             // closing the dialog must not open an e-mail
         dialog.onReject += () => support.SendSupportEmailRequested(
             AD_ERROR_SUPPORT_SOURCE, GameConsts.RewardedAd.ADS_SUPPORT_SUBJECT, shouldUploadSaveFile: true, bottomData: log.GetLog());
     }

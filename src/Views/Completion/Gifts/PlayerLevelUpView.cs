@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Gifts;
 
-/// The player's new level, and what it has brought.
+/// Shows the player's new level and its rewards.
 public sealed class PlayerLevelUpView : CompletionView
 {
     const float CellsDelay = .5f;

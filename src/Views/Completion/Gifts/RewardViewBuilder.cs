@@ -14,7 +14,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Completion.Gifts;
 
-/// The views for what comes without a battle.
+/// Creates the views for rewards that aren't from a battle.
 static class RewardViewBuilder
 {
     static readonly ParticleEmitterConfig treasure = new()

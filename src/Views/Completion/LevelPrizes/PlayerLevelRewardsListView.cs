@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.LevelPrizes;
 
-/// What every fifth level gives, three to a row.
+/// Lists the rewards for every fifth player level, three in each row.
 public sealed class PlayerLevelRewardsListView : DismissiblePopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int Columns = 3, RowsKept = 20;

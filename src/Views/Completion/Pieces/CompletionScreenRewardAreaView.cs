@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Completion.Pieces;
 
-/// The rewards of a view, cell by cell.
+/// The reward cells of a result view.
 public sealed class CompletionScreenRewardAreaView : Component, ILayout
 {
     const float Border = 66, ButtonsLead = 1, Sides = 60;
@@ -11,13 +11,13 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
 
     public required RewardsPanel RewardsPanel { get; init; }
 
-    /// Up to this it grows with its cells; without it, it keeps its height.
+    /// The maximum height. Up to this, the area grows with its content. Null for a fixed height.
     public float? mostHeight { get; init; }
 
-    /// The page on whose sides it may take more room, so that it needs fewer rows.
+    /// The page whose width the area may use to need fewer rows. Null if there is none.
     internal ScaledPageLayout? Page { get; init; }
 
-    /// Returns when the way on may appear: a little before the last cell.
+    /// Shows the rewards one by one. Returns the time in seconds after which the continue button can appear, shortly before the last reward.
     public float Load(
         IReadOnlyList<PlayerReward> regularRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards, IReadOnlyList<LabeledRewardsGroup>? labeledRewards,
         RewardsPanelOptions options)

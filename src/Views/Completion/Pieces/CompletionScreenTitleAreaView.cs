@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Pieces;
 
-/// The head of a result. Its stars slam in one after the other as soon as it is seen.
+/// The heading of a result, with its stars. They are animated when it becomes visible.
 public sealed class CompletionScreenTitleAreaView : Component
 {
     public const float StarsDelay = .6f, StarsStagger = .15f, StarSeconds = .1f;
@@ -32,10 +32,10 @@ public sealed class CompletionScreenTitleAreaView : Component
     public required SpriteGraphic[] stars { get; init; }
     public required SceneObject performanceLines { get; init; }
 
-    /// In the place of the stars.
+    /// True if there is a banner instead of the stars.
     public bool HasBanner { get; set; }
 
-    /// Until the last star has landed.
+    /// The time in seconds until the last star has appeared. 0 without stars.
     public float LastStarsSequenceDurationSeconds => earned == 0 ? 0 : StarsDelay + StarsStagger * (earned - 1) + StarSeconds;
 
     public void Load(CompletionScreenTitleAreaViewModel viewModel)
@@ -73,7 +73,7 @@ public sealed class CompletionScreenTitleAreaView : Component
 
     protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
 
-    /// Without stars it begins with the large word.
+    /// The part of the heading that is shown in wide windows. Without stars, it starts at the title.
     internal WideOutcomeLayout.Band WideBand(SceneObject part) => new(part, Width: 720, () =>
     {
         var top = -Object.Position.Y;

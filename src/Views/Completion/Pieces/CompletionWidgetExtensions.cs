@@ -14,7 +14,7 @@ using Game.Rewards.Looks;
 
 namespace Game.Completion.Pieces;
 
-/// What the views of the result screen are made of.
+/// Creates the parts of the result screen's views.
 static class CompletionWidgetExtensions
 {
     static readonly (float Size, float X, float Y, float Angle)[] starPlaces = [(134, -165, -28, 14), (176, 0, 10, 0), (134, 165, -28, -14)];
@@ -38,7 +38,7 @@ static class CompletionWidgetExtensions
         public ScaledPageLayout Poster() => at.Child("Poster").Center(Pieces.ScaledPageLayout.Width, Pieces.ScaledPageLayout.Height)
             .Add(new ScaledPageLayout());
 
-        /// Bursts whenever it appears.
+        /// Confetti that is emitted whenever the object appears.
         public SceneObject Confetti()
         {
             var burst = at.Child("Confetti");
@@ -47,7 +47,7 @@ static class CompletionWidgetExtensions
             return burst;
         }
 
-        /// 720 wide and 470 high: stars, the large word, and the lines below it.
+        /// Creates the heading with stars, title and details. 720 wide and 470 high.
         public CompletionScreenTitleAreaView TitleArea()
         {
             var root = at.Child("TitleArea").Top(720, 470);
@@ -64,17 +64,18 @@ static class CompletionWidgetExtensions
             });
         }
 
-        /// The frame with its ribbon, hanging from above. It is as high as its cells need, up to so many rows.
+        /// Creates a framed area for rewards. Its height depends on the content, up to this number of rows.
         public CompletionScreenRewardAreaView RewardArea(float rows, ScaledPageLayout? page = null)
         {
             var frame = at.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
             panel.Tall(636, top: 50, bottom: 16);
-            frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40).IsTouchTarget = false;      // a tap anywhere may lead on
+            // clicks must reach the background, which can close the view
+            frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40).IsTouchTarget = false;
             return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158, Page = page });
         }
 
-        /// Without a frame, and 120 high.
+        /// Creates a row of rewards without a frame.
         public CompletionScreenRewardAreaView RewardStrip()
         {
             var panel = at.RewardsPanel(cellSize: 88, isSideways: true, kind: RewardCellKind.ContentBased).Top(680, 124);
@@ -89,7 +90,7 @@ static class CompletionWidgetExtensions
         }
     }
 
-    /// The star that is earned, over its empty place.
+    /// Creates an empty star with an earned one above it, which is initially hidden.
     static SpriteGraphic Star(ISceneElement sky, float size, float x, float y, float angle)
     {
         var place = sky.Paint(new IconPicture("star", IsSpent: true, Opacity: .6f)).Center(size, size, x, y).Turned(angle);

@@ -7,47 +7,48 @@ using Game.Bars;
 
 namespace Game.Completion.Pieces;
 
-/// A page that is laid out for the narrowest stage, and is as high as any: on a wider one it only has more room at its sides.
+/// Scales a page of 720 × 1600 to the screen. On wider screens, there is more space at its sides. If its parts can be moved closer together, the page is
+/// scaled less.
 sealed class ScaledPageLayout : Component, ILayout
 {
     public const float Width = 720, Height = 1600;
 
-    /// The least height of a page with rewards that has drawn together: six of them stand in a row there.
+    /// The minimum height of the compact layout of pages with rewards. There is room for six rewards in a row then.
     const float HeightWithRow = 1340;
 
-    /// For what hangs above the middle and stands below it.
+    /// The height for everything above and below the middle part.
     const float AroundMiddle = 880;
 
     readonly List<SceneObject> backdrops = [];
     readonly List<(SceneObject Object, Func<Vector2> Way, float Scale)> parts = [];
     readonly List<(SceneObject Part, float Below, Func<(float From, float To)> Lines)> centered = [];
 
-    /// Where only this stands between title and buttons, the page needs to be no higher than they do: so it is shown larger on a low stage.
+    /// The part between title and buttons. If set, the page is only as high as its content needs, so that it is shown larger in low windows.
     public SceneObject? Middle { get; set; }
 
-    /// What the page needs when its parts have drawn together, as they do on a low stage, so that it is shown larger there.
+    /// The height of the compact layout, in which the parts are closer together. Used in low windows, so that the content is larger.
     public Func<float>? CompactHeight { get; set; }
 
-    /// Narrower pages stay as they are: what moves side by side needs room.
+    /// The minimum width for the compact layout, in which parts can be side by side.
     public float CompactWidth { get; set; } = Width;
 
-    /// The end of a battle has a form of its own for wide windows.
+    /// The layout for battle results in wide windows. Null for other pages.
     public WideOutcomeLayout? Wide { get; set; }
 
-    /// Only what belongs to this column is left of the page.
+    /// True if the page is only a column beside the scenery, as in wide windows.
     public bool IsColumn { get; private set; }
 
-    /// For a row of rewards.
+    /// The width for a row of rewards.
     public float RowWidth => IsColumn ? Width : Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
 
-    /// How high it must be for the rewards, which begin at this line when it has drawn together, and what stands below them.
+    /// The height that the compact layout needs for these rewards. `top` is their position, `below` the height of everything below them.
     public static float HeightWith(CompletionScreenRewardAreaView rewards, float top, float below)
         => Math.Max(HeightWithRow, top + (rewards.Object.ActiveSelf ? rewards.Object.Size.Y : 0) + below);
 
-    /// What stands in it goes this way when the page draws together, and shrinks towards the middle of its upper edge.
+    /// Creates a part of the page. In the compact layout, it is moved by these distances and scaled towards the centre of its upper edge.
     public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
 
-    /// How far it goes may depend on what the page shows.
+    /// Creates a part whose movement in the compact layout depends on the content.
     public SceneObject Part(Func<Vector2> way, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
@@ -55,10 +56,10 @@ sealed class ScaledPageLayout : Component, ILayout
         return part;
     }
 
-    /// As large as the page, and beside it for as long as there is a window.
+    /// A landscape with the scale of the page. It also fills the space at the sides.
     public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
 
-    /// Grows until it covers the stage's sides too, and keeps this line of it, counted from its top, where the page has that one.
+    /// Adds a landscape that always covers the whole width. When enlarged, its height `line` stays at the same position of the page.
     public SpriteGraphic Backdrop(string landscape, float line, float at, float up = 0)
     {
         var spriteGraphic = Part(up).Paint(Scenery(landscape)).Top(Width, Height, y: at);
@@ -67,7 +68,7 @@ sealed class ScaledPageLayout : Component, ILayout
         return spriteGraphic;
     }
 
-    /// What stands between these lines of the part comes into the middle where the page is only a column; buttons below need this height.
+    /// Centres the content of a part vertically while the page is only a column. `below` is the height of the buttons there.
     public void CenterInColumn(SceneObject part, float below, Func<(float From, float To)> lines) => centered.Add((part, below, lines));
 
     public void LayOut()

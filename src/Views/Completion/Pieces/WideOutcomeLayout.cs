@@ -4,24 +4,24 @@ using Engine.Layout;
 
 namespace Game.Completion.Pieces;
 
-/// A battle's end in a wide window: title and party stand large on the scenery, and the rest of the page is a column beside them.
+/// The layout of battle results in wide windows: title and party are large in front of the scenery, and everything else is in a column beside them.
 sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.Band party)
 {
     const float LeastScene = 640, MostTitle = 1.25f, MostParty = .5f, FeetBelowHats = 200, Margin = 20;
 
-    /// A part of the page, how wide it is, and between which lines of it something stands.
+    /// A part of the page with its width and its vertical extent.
     public sealed record Band(SceneObject Part, float Width, Func<(float From, float To)> Lines)
     {
         public float Height => Lines().To - Lines().From;
 
-        /// As large as the room allows.
+        /// The largest scale at which the part fits into this area.
         public float ScaleIn(float width, float height) => Math.Min(width / Width, height / Height);
     }
 
-    /// How wide the column is. Without room for it, nothing.
+    /// The width of the column. 0 if the window is too narrow for it.
     public static float ColumnBeside(ISceneElement page) => SidePanelLayout.WidthBeside(page, LeastScene);
 
-    /// Where the party's feet stand in the window, and how large it is shown.
+    /// Places the title and the party. Returns the position of the party's feet in the window, and its scale.
     public (float Feet, float Scale) Stand(float column, Vector2 window, float pageScale)
     {
         var (free, height) = (window.X - column, window.Y - 2 * Margin);

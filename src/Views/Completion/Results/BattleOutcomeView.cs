@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Results;
 
-/// A battle's end, won or lost: its title, the party, the loot, and the figures of those who fought.
+/// The result of a battle: title, party, rewards and statistics.
 public abstract class BattleOutcomeView : CompletionView
 {
     const float CelebrationDelay = .4f;

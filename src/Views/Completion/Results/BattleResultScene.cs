@@ -19,7 +19,7 @@ static class BattleResultScene
         var page = root.Poster();
         var (victory, defeat) = BattleOutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
-        var upper = page.Part(up: -8, scale: .85f);        // over the tallest hats
+        var upper = page.Part(up: -8, scale: .85f);        // above the heads of the party
         var title = upper.TitleArea();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
@@ -57,6 +57,6 @@ static class BattleResultScene
                 .Center(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight),
         });
 
-        float RewardsUp() => party.OffersUpgrades ? MiddleRise : RewardsRise;      // the buttons under the fallen need the room
+        float RewardsUp() => party.OffersUpgrades ? MiddleRise : RewardsRise;      // leaves room for the upgrade buttons below the heroes
     }
 }

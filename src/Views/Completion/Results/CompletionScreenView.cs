@@ -25,7 +25,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Results;
 
-/// A stage's end, and where to go from here.
+/// The result of a stage, with the buttons that lead to the next one.
 public sealed class CompletionScreenView : BattleOutcomeView
 {
     const float LostRise = 212, SideButton = 88;
@@ -38,15 +38,15 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     bool hasAdditions;
 
-    /// All is in place, and about to be seen.
+    /// Raised when the content is complete, immediately before it becomes visible.
     public event Action<CompletionScreenPayload>? Loaded;
 
     public required SceneObject Page { get; init; }
 
-    /// Beside the button that closes it, for small buttons of others.
+    /// The place for additional small buttons beside the close button.
     public required SceneObject Corner { get; init; }
 
-    /// What a defeat brings stands above the ways to grow.
+    /// The rewards after a defeat, shown above the suggestions for improvement.
     public required CompletionScreenRewardAreaView consolationAreaView { get; init; }
 
     public required DefeatPopup defeatCards { get; init; }
@@ -58,7 +58,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
-    /// Whoever covers a victory with something of his own turns it off, when it is loaded.
+    /// True to celebrate a victory. Features that cover the result with their own screen set it to false in `Loaded`.
     public bool ShouldCelebrate { get; set; }
 
     protected override CompletionScreenCharactersData? Fighters => Payload.CharactersData;
@@ -66,7 +66,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
 
-    /// After the way home, and so narrow that the words beside it stay large; out of sight until its owner shows it.
+    /// Adds a small button after the home button. It is hidden until its owner shows it.
     public ActionButton AddSideButton(string name, string icon, Tone tone)
     {
         var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 60).Center(SideButton, SideButton).Hidden();
@@ -131,7 +131,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
         if (hasCenteredText) area.Hidden();
     }
 
-    /// The first weapon deserves a word.
+    /// Marks the rewards for the tutorial that explains the first weapon.
     void TagSpoils()
     {
         var cells = rewardAreaView.RewardsPanel.Cells;

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.Completion.Results;
 
-/// What the elite track of the battle pass has added to a battle, or would add. Grey for who hasn't it; a tap explains it.
+/// The button with the experience bonus from the battle pass's elite track. Grey if the player doesn't own it. A click explains it.
 public sealed class GlobalXpBonusIndicatorView(
     IPassManagerProvider passes, IUnlockConditionsManager unlocks, IInfoTooltipManager tooltips,
     MapScreensManager router, IProjectContextSignalBus signals) : IResultScreenAddition

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Results;
 
-/// After a defeat: how the stage is won. It is there only where a guide can be opened, and a card points at it the first time.
+/// After a defeat, opens a guide for the stage, if there is one. A tooltip points at it the first time.
 sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips, FrameLoop loop) : IResultScreenAddition
 {
     public void AddTo(CompletionScreenView result)

@@ -1,8 +1,8 @@
 namespace Game.Completion.Results;
 
-/// What another feature adds to the result of every battle: a button, a footer, a sign. Each binds its own.
+/// Adds an element of another feature to the battle results. All implementations that are bound are used.
 public interface IResultScreenAddition
 {
-    /// Once for each view, before its first payload: the moment to build, and to listen to Loaded.
+    /// Called once for each view, before it shows its first result. Creates the elements and subscribes to `Loaded`.
     void AddTo(CompletionScreenView result);
 }

@@ -8,7 +8,7 @@ using Game.Widgets.Sliders;
 
 namespace Game.Completion.Summary;
 
-/// Its texts are those of BattleStats with its name, and "Title" or "Message".
+/// A value in the battle statistics. The keys of its texts start with "BattleStats" and its name, and end with "Title" or "Message".
 public sealed record BattleStatDefinition(string Name, string Icon, BarColor Color, Func<BattleStatsViewModel.StatsSummary, float> Value)
 {
     public static readonly BattleStatDefinition[] All =
@@ -20,7 +20,7 @@ public sealed record BattleStatDefinition(string Name, string Icon, BarColor Col
     ];
 }
 
-/// Fills, and counts, as soon as it is seen.
+/// A bar of the battle statistics. Animated when it becomes visible.
 public sealed class BattleStatBar : Component
 {
     public required BattleStatDefinition stat { get; init; }

@@ -5,7 +5,7 @@ using Game.Kit;
 
 namespace Game.Completion.Summary;
 
-/// One character of a battle, and his four bars.
+/// A character in the battle statistics with his four bars.
 public sealed class BattleStatsHeroPanel : Component
 {
     public required HeroCell heroCell { get; init; }

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Summary;
 
-/// What each of the party has done, beside the best of them.
+/// Compares what each member of the party has achieved in the battle.
 public sealed class BattleStatsView : DismissiblePopup, IUIControllerView<BattleStatsViewModel>
 {
     const float RowStep = 140, Border = 124;
@@ -57,7 +57,7 @@ public sealed class BattleStatsView : DismissiblePopup, IUIControllerView<Battle
         TitleImage = new IconPicture(bar.stat.Icon),
     }));
 
-    /// One who has left the army since has no card any more.
+    /// Shows a character's details, unless he has left the army since the battle.
     void ShowCard(ICharacter character)
     {
         var staying = characters.Where(one => one.IsDragon == character.IsDragon && players.LocalPlayer!.GetCharacterBySerialId(one.SerialId) is not null)

@@ -11,7 +11,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Dungeons.Hubs;
 
-/// The dungeons among the ways to play. A tab that nobody has looked at calls the player, also from the Battle button.
+/// The dungeons in the list of game modes. A category that the player hasn't visited yet also shows a badge on the Battle button.
 sealed class RovuvodePlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes,
     RovuvodeCategoriesViewModelProvider categories, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.Rovuvode, unlocks, playModes), IBattleButtonBadge

@@ -14,13 +14,13 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons.Hubs;
 
-/// The first dungeon or portal where a thing may lie. What may lie in many of them leads to the list.
+/// Lists the first dungeon or portal that can contain an item. If many of them can, lists all dungeons instead.
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
     Destinations destinations, ClosedDungeonUnlocker closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
-    /// What a level gives is worked out once: there are hundreds of them.
+    /// The rewards of each level. Cached, since there are hundreds of levels.
     readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];
@@ -86,7 +86,8 @@ sealed class DungeonsGetMoreSource(
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
-            Closes = closed.CanBeOpened(dungeon) ? GetMoreCloseScope.Nothing : GetMoreCloseScope.AllScreens,      // one that is closed today asks first
+            // a closed dungeon first asks whether to open it
+            Closes = closed.CanBeOpened(dungeon) ? GetMoreCloseScope.Nothing : GetMoreCloseScope.AllScreens,
         };
 
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));

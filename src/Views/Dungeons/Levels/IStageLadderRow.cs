@@ -5,12 +5,12 @@ using Game.Screens.Tooltips;
 
 namespace Game.Dungeons.Levels;
 
-/// A stage on a way that is climbed step by step, as its landing tells of it.
+/// The texts and values in the row of a stage, for modes whose stages must be won one after another.
 public interface IStageLadderRow
 {
     string Title { get; }
 
-    /// The best time, once there is one.
+    /// The best time. Empty if the stage isn't completed.
     string StateStatusText { get; }
     ICharacter MainEnemy { get; }
 
@@ -24,12 +24,12 @@ public interface IStageLadderRow
 
     IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; }
 
-    /// The ranks and the hammers of the gear that lies there; none where there is no gear.
+    /// The ranges of ranks and additional sub-stats of the artifacts. Null if there are none.
     string? ArtifactRewardsDisplayText => null;
     string? ArtifactSubModifiersDisplayText => null;
     IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets => [];
     bool IsForAccessories => false;
 
-    /// Where all gear is of one set, its card.
+    /// The tooltip of the artifact set, if all artifacts belong to the same one. Otherwise null.
     InfoTooltipProperties? ArtifactSetTooltip => null;
 }

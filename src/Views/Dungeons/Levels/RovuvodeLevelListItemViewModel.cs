@@ -14,7 +14,7 @@ using static Game.Dungeons.RovuvodeLevelDefinitionModel;
 
 namespace Game.Dungeons.Levels;
 
-/// A level as its row tells of it, on the difficulty at which the player looks at the dungeons.
+/// A dungeon level in the list, at the selected difficulty.
 public sealed class RovuvodeLevelListItemViewModel : IStageLadderRow
 {
     readonly Factory services;
@@ -40,12 +40,12 @@ public sealed class RovuvodeLevelListItemViewModel : IStageLadderRow
 
     public ICharacter MainEnemy { get; }
 
-    /// What the dungeon is known for, of all that may come.
+    /// The rewards that are typical for this category of dungeon.
     public IReadOnlyList<PlayerReward> Rewards { get; }
     public IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; }
     public IReadOnlyList<RewardWithRange> RangedRewards { get; }
 
-    /// Of the gear that can be found.
+    /// The ranges of ranks and additional sub-stats of the possible artifacts. Null if there are none.
     public string? ArtifactRewardsDisplayText => IsGear ? PlayerRewardExtensionMethods.ToRangeString(Gear.MinRank, Gear.MaxRank) : null;
     public string? ArtifactSubModifiersDisplayText => IsGear ? PlayerRewardExtensionMethods.ToRangeString(Gear.MinExtra, Gear.MaxExtra) : null;
     public IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets =>

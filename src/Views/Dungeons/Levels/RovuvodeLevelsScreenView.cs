@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
 
-/// One dungeon: its name, what can be found there, its guide, and the stair down.
+/// The screen of a dungeon: its name, its possible rewards, a guide, and the list of its levels.
 public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerView<RovuvodeLevelsState>
 {
     const float ListTop = 216, ListTopBelowSets = 318;
@@ -59,7 +59,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
         levels.FocusGained();
     }
 
-    /// What the levels cost, and how much there is of what they give.
+    /// The top bar: the currency that the levels cost, and the items that they give.
     static TopPanelState PurseOf(RovuvodeDefinitionModel dungeon) => new(
         [TopPanelCurrency.Energy],
         (dungeon.Type.ToPotionClass(), dungeon.Type.ToCharacterRoleCategory()) switch

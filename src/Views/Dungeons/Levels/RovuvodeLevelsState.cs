@@ -2,5 +2,5 @@ using Game.Campaign;
 
 namespace Game.Dungeons.Levels;
 
-/// The dungeon whose levels are shown. Without a level to look at it is the highest that is open; without a difficulty, the last one.
+/// The dungeon to show. Without a level, scrolls to the highest unlocked one. Without a difficulty, uses the previous one.
 public sealed record RovuvodeLevelsState(RovuvodeDefinitionModel RovuvodeDefinitionModel, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);

@@ -13,15 +13,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
 
-/// The stair of one dungeon, from its door down. It opens where the player has come to.
+/// The list of a dungeon's levels. Initially scrolls to the highest unlocked one.
 public sealed class RovuvodeScrollableLevelsListView : Component
 {
     const int RowPool = 20;
 
-    /// The torches shine beyond the landings.
+    /// The width includes the light of the torches beside the rows.
     const float Width = 840, Broad = PanelColumnsLayout.Broad + 110;
 
-    /// The picker lies over the end of the list.
+    /// The padding of the list. There is more at its end, which the difficulty button covers.
     const float Ends = 18, RoomForPicker = 94;
 
     [Inject] readonly RovuvodeScrollableLevelsListViewModel viewModel = null!;
@@ -32,7 +32,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     public required PanelColumnsLayout list { get; init; }
     public required SagaDifficultyPickerView difficultyPicker { get; init; }
 
-    /// In a scene that binds the two view models.
+    /// Creates the list. Its scene must bind both view models.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
         var place = root.Viewport().Broad(Width, top, broad: Broad).Object;
@@ -47,7 +47,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
         });
     }
 
-    /// Below what stands above the list.
+    /// The position of the list's upper edge.
     public float Top { set => place.Broad(Width, value, broad: Broad); }
 
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
@@ -80,7 +80,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
         list.ShowFromTop();
     }
 
-    /// How many burnt when this ladder was last seen. Who comes from another one sees them all burn.
+    /// The number of torches that were lit when this list was last shown. MaxValue if another dungeon or difficulty was shown, so that no torch is animated.
     int TorchesBefore()
     {
         var (before, levels) = (lit, viewModel.ItemViewModels);

@@ -6,7 +6,7 @@ using static Game.Dungeons.RovuvodeLevelDefinitionModel;
 
 namespace Game.Dungeons.Levels;
 
-/// The levels of one dungeon. Whoever has a list of them binds this in the scene, with the picker that follows it.
+/// The levels of the selected dungeon. Scenes with such a list bind this class and RovuvodeDifficultyPickerViewModel.
 public sealed class RovuvodeScrollableLevelsListViewModel(
     RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos,
     IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
@@ -16,13 +16,13 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
 
     public event Action? OnRefreshUIRequested;
 
-    /// None until there is something to show.
+    /// Null until a dungeon is selected.
     public RovuvodeLevelsState? State { get; private set; }
     public RovuvodeDefinitionModel? DefinitionModel => State?.RovuvodeDefinitionModel;
     public RovuvodeType RovuvodeType => DefinitionModel?.Type ?? default;
     public IReadOnlyList<RovuvodeLevelListItemViewModel> ItemViewModels { get; private set; } = [];
 
-    /// The highest that is open, unless the player has just been at another.
+    /// The level to scroll to: the one that was played last, otherwise the highest unlocked one.
     public int LevelToFocus => State?.LevelNumberToFocusOn ?? ItemViewModels.Count(row => row.State != LevelState.Locked) - 1;
 
     public override void Initialize()
@@ -46,7 +46,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
             signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
     }
 
-    /// The level at which the player has just been says nothing about another difficulty.
+    /// Updates the levels if the difficulty has changed. The level that was played last is forgotten.
     void FollowDifficulty()
     {
         if (State is not null && State.Difficulty != shown.Difficulty) State = State with { Difficulty = shown.Difficulty, LevelNumberToFocusOn = null };
@@ -60,7 +60,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
         OnRefreshUIRequested?.Invoke();
     }
 
-    /// After the battle the list is where it was fought.
+    /// Scrolls to this level when the player returns from the battle.
     void Remember(BattleInfo battle)
     {
         if (battle.StageData is RovuvodeStageData stage && State is not null && stage.RovuvodeType == RovuvodeType)

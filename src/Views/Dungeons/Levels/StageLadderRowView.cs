@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
 
-/// A landing of the stair: who waits there, what he guards, and the way to him. A torch burns as far as the player has come.
+/// A stage in a list: its enemy, its rewards and a battle button. The torch is lit if the stage is unlocked.
 public sealed class StageLadderRowView : Component
 {
     public const float Width = 672, Height = 196;
@@ -24,7 +24,7 @@ public sealed class StageLadderRowView : Component
 
     public static TemplateInstantiator<StageLadderRowView> Template { get; } = new(root => root.Top(Width, Height).Add(new StageLadderRowView()));
 
-    /// What lies there is shown by whoever knows it, in the room between enemy and button. A locked row only says so, unless it does something else.
+    /// Shows a stage. showLoot adds its rewards between enemy and button. whenLocked replaces the explanation that a click on a locked stage shows.
     public void Init(IStageLadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
     {
         var landing = Object.Clear().DarkPanel().Fill();
@@ -67,7 +67,7 @@ public sealed class StageLadderRowView : Component
         }
     }
 
-    /// Only the words of a lock are hidden: a tap anywhere on the landing tells them.
+    /// Shows the lock. A click anywhere on the row explains it.
     void ShowLock(SpriteGraphic landing, IStageLadderRow row, Action? whenTapped)
     {
         var sign = landing.Icon("lock", 62).BottomRight(x: -76, y: 18);
@@ -80,7 +80,7 @@ public sealed class StageLadderRowView : Component
         landing.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
     }
 
-    /// Yellow leads to what is still to be won; the way back to the others is quieter.
+    /// Shows the battle button. It is yellow if the stage isn't completed yet.
     static void ShowWay(SpriteGraphic landing, IStageLadderRow row, Action enter)
     {
         if (row.IsCompleted)

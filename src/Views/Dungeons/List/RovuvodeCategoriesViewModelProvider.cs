@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons.List;
 
-/// What the tabs of the dungeons hold, and why one of them calls for the player.
+/// The content of the dungeon tabs, and whether they show a badge.
 public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModelProvider dungeons,
     IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, ILiveEventsManager liveEvents)
@@ -16,18 +16,18 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
 
     public bool ShouldAnyTabShowNotification => WithTabs.Any(ShouldShowTabNotification);
 
-    /// The mixed gear, which everybody has seen, comes last.
+    /// The dungeons of a category. The first artifact dungeon comes last, since every player already knows it.
     public IEnumerable<RovuvodeDefinitionModel> DungeonsOf(RovuvodeCategory category) =>
         dungeons.GetAllByCategory(category).OrderBy(dungeon => dungeon.Type == RovuvodeType.Artifacts1);
 
-    /// What opens it, and what to expect; nothing when it is open.
+    /// The unlock condition of a category and a description of its content. Null if it is unlocked.
     public (string? Condition, string Promise)? GetLockedTexts(RovuvodeCategory category)
         => unlocks.GetLockedDataForRovuvodeCategory(category) is (true, var text)
         ? (text,
             (category == RovuvodeCategory.DragonFood ? "RovuvodeScreen.DragonFood.PrimaryLockText" : "RovuvodeScreen.Accessories.PrimaryLockText").Translate())
         : null;
 
-    /// Open, and not yet looked at.
+    /// True if the category is unlocked and the player hasn't visited it yet.
     public bool ShouldShowTabNotification(RovuvodeCategory category)
         => GetLockedTexts(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
 

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dungeons.List;
 
-/// The door of a dungeon, with its master in it. What is closed can perhaps be opened.
+/// A dungeon in the list, with its boss. Some closed dungeons can be opened for diamonds.
 public sealed class RovuvodeItemView : AnimatedListItem
 {
     internal const float Width = 672;
@@ -52,7 +52,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
         Refresh();
     }
 
-    /// As large as a card, without any words. Its master makes room for a button.
+    /// The background of a dungeon without texts. With hasButton, the boss is moved to make room for a button.
     public static SpriteGraphic Door(ISceneElement at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
@@ -84,7 +84,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
         TextStyle Muted(TextStyle style) => isShut ? style with { Color = Palette.Lilac } : style;
     }
 
-    /// Out of it comes the master, who stands before it.
+    /// Adds a portal behind the boss.
     static void ShowRift(SpriteGraphic panel, Tone tone)
     {
         var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);
@@ -92,7 +92,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
         place.Prop("rift", zoom: 1.95f, new Dictionary<string, Tone> { ["rift"] = tone });
     }
 
-    /// When it closes, or on which day it opens. Returns how wide that is.
+    /// Shows when the dungeon closes, or on which day it opens. Returns the width of the text.
     float ShowTime(SpriteGraphic panel, bool isOpen)
     {
         var next = isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime;
@@ -101,14 +101,14 @@ public sealed class RovuvodeItemView : AnimatedListItem
             seconds: () => SecondsUntil(next),
             text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
             onEnd: () => RefreshSoon().Forget(),
-            isStrict: true,                                           // also when the machine has slept through it
+            isStrict: true,                                           // also if the time has passed during standby
             toCustomText: isOpen ? null : seconds => seconds < DaySeconds ? GameConsts.Time.TOMORROW : day,
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }
 
     long SecondsUntil(DateTime? time) => time?.toTimestamp().LocalSecondsUntilTimestamp(clock) ?? 0;
 
-    /// A second later the other state has surely begun.
+    /// Updates the card with a short delay, so that the dungeon has certainly opened or closed.
     async Task RefreshSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

@@ -59,14 +59,14 @@ public static class RovuvodeScene
         return torch;
     }
 
-    /// On either side of the tabs, or behind them.
+    /// Places the torches beside the tabs or behind them.
     static void Hang(SceneObject[] torches, bool isBesideTabs)
     {
         var (x, y) = isBesideTabs ? (450, 250) : (307, 228);
         foreach (var (place, torch) in torches.Index()) torch.Top(0, 0, x: place == 0 ? -x : x, y: y);
     }
 
-    /// A list of them, from so far below the upper edge.
+    /// A list of dungeons that begins at this distance from the upper edge.
     internal static PanelColumnsLayout Doors(ISceneElement at, float top) => at.Viewport().Broad(720, top, broad: PanelColumnsLayout.Broad).Child("Doors")
         .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dungeons.List;
 
-/// The dungeons, a tab for each kind, or the portals, which are a mode of their own.
+/// The list of dungeons with a tab for each category. Also used for the portals, which are a separate game mode.
 public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     public const RovuvodeCategory DEFAULT_ROVUVODE_CATEGORY = RovuvodeCategory.Potions;
@@ -42,7 +42,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     public override void LoadState(object state) => TurnTo((RovuvodeCategory)state);
 
-    /// Whoever leaves by the key or button that leads back is among the ways to play again.
+    /// Returns to the list of game modes.
     public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
 
     protected override void OnCreate()
@@ -75,7 +75,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         Refresh();
     }
 
-    /// Whoever comes back to the same dungeons stands where they were.
+    /// Selects a category. The list keeps its position if the category was already selected.
     void TurnTo(RovuvodeCategory category)
     {
         isNew |= category != shown;
@@ -110,7 +110,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         }
     }
 
-    /// Those who wait there are shadows until then.
+    /// Shows the dungeons of a locked category as silhouettes, with the condition that unlocks it.
     void ShowLocked(string? condition, string promise)
     {
         var place = lockedStateContainer.Clear();

@@ -12,10 +12,10 @@ using Infrastructure.Waiting;
 
 namespace Game.Dungeons.List;
 
-/// The player wants to go down into one of the dungeons, to a certain level of it, or on a certain difficulty.
+/// Requests the levels of a dungeon, optionally with a level to scroll to and a difficulty.
 public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);
 
-/// All ways into the dungeons. Before one that is closed, it is asked whether it shall be opened for diamonds.
+/// Handles all requests to open dungeons. If a dungeon is closed, asks whether to open it for diamonds.
 sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeonUnlocker closed,
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens)
@@ -28,7 +28,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     protected override bool ShouldReleaseUnusedScreens => true;
     protected override IReadOnlyList<string> DependenciesToPreload => [RovuvodeLevelsScene.Name];
 
-    /// The bosses of the seasons are found with their season.
+    /// False for seasonal bosses, which are opened from their event.
     public bool Serves(ShowRovuvodeSignal signal) =>
         signal.category != RovuvodeCategory.SeasonalBoss
             && (signal.type is not { } type || type.ToCategory() != RovuvodeCategory.SeasonalBoss && dungeons.GetByType(type) is not null);
@@ -47,21 +47,21 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
         }
         var isWithinReach = closed.IsWithinReach(dungeon);
         var isOpen = isWithinReach && dungeon.IsTimeFrameActive;
-        if (!IsShowing || !isOpen) await OpenList(dungeon.Category);          // the tab of a locked one tells when it opens, and so does a closed door
+        if (!IsShowing || !isOpen) await OpenList(dungeon.Category);          // the list shows when a locked category or a closed dungeon opens
         if (isOpen) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
     }
 
-    /// Who asks twice gets it once.
+    /// Opens the list. Further requests are ignored meanwhile.
     async Task OpenList(RovuvodeCategory category)
     {
         if (isOpening || !unlocks.IsUnlocked(category.ToMainScreenUnlockableItemType())) return;
         isOpening = true;
-        playModes.MarkAsVisitedIfNeeded(category.PlayMode);           // quests and events lead here, too
+        playModes.MarkAsVisitedIfNeeded(category.PlayMode);           // the list can also be opened from quests and events
         try { await Show(default, UIControllerShowMode.CloseAllScreensAndShow, category); }
         finally { isOpening = false; }
     }
 
-    /// Whoever pays elsewhere, as on the result of a battle, leaves that behind.
+    /// Asks whether to open the dungeon for diamonds. If the player agrees on another screen, such as a battle's result, that screen is closed.
     void AskToOpen(ShowRovuvodeLevelsSignal signal)
     {
         var isInList = view is { IsFocused: true };
@@ -70,7 +70,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
             "Rovuvode.UnlockDialog.Content".Translate(("rovuvodeDisplayName", signal.Dungeon.DisplayName), ("rovuvodeUnlockDurationHours", closed.Hours)),
             buy: () =>
             {
-                if (!closed.TryOpen(signal.Dungeon) && !signal.Dungeon.IsTimeFrameActive) return;          // it may have opened by itself meanwhile
+                if (!closed.TryOpen(signal.Dungeon) && !signal.Dungeon.IsTimeFrameActive) return;          // the dungeon may have opened meanwhile
                 if (!isInList) screens.CloseAllScreens();
                 Open(signal).Forget();
             },

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Builders;
 
-/// Who is busy with what, and the way to hurry them.
+/// Shown if all builders are busy. Lists their buildings, with buttons to speed them up.
 public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView<EmpireBuildersState>
 {
     public const string SceneName = "AllBuildersBusyDialogScene";

@@ -3,7 +3,7 @@ using Game.Screens;
 
 namespace Game.Empire.Builders;
 
-/// What the dialogs about the builders' work have in common.
+/// The base class of the dialogs about construction.
 public abstract class BuilderDialog : PresentableScreen
 {
     public required Button[] closeButtons { get; init; }
@@ -16,7 +16,7 @@ public abstract class BuilderDialog : PresentableScreen
         foreach (var button in closeButtons) button.Clicked += CloseIfShowing;
     }
 
-    /// For OnEnable: however the work ends, there is nothing left to decide about it.
+    /// Closes the dialog when the construction is finished. Must be called in OnEnable.
     protected void CloseWhenFinished(IStructureManager structure) =>
         ListenWhileOn(() => structure.OnConstructionComplete += CloseIfShowing, () => structure.OnConstructionComplete -= CloseIfShowing);
 }

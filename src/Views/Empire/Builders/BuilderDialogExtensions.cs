@@ -8,7 +8,7 @@ namespace Game.Empire.Builders;
 
 static class BuilderDialogExtensions
 {
-    /// A dialog over whose title Hobb looks. A tap beside it closes it, as its red button does.
+    /// Creates a dialog with the builder Hobb behind its title. It is closed by its red button or by a click outside.
     public static (SpriteGraphic Dialog, Button[] CloseButtons) HobbsDialog(this SceneObject root, string title, float height)
     {
         const float width = 660;

@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Empire.Builders;
 
-/// What the player can order at a building: each is asked about if need be, handed to its rule, and answered where the rule says no.
+/// The construction commands of the player. Asks for confirmation if necessary, and explains why a command isn't possible.
 public sealed class ConstructionCommandHandler(
     IEmpireManager empire, StructureRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController hire,
     IUIController<EmpireBuildersState> allBusy, IUIController<ConstructionSpeedupPayload> speedups)
@@ -23,7 +23,7 @@ public sealed class ConstructionCommandHandler(
                 break;
             case ConstructionOutcome.NoBuilderFree:
                 var builders = empire.GetBuildersState();
-                // One whose hire has ended finishes his work first: until then another hire would buy nothing.
+                // A hired builder finishes his work after his hire has ended. Hiring another one meanwhile would have no effect.
                 if (builders.totalBuilders > 1 || builders.currentlyBuildingStructures.Count > 1) allBusy.Show(builders).Forget();
                 else hire.Show(onBuilderPurchased: () => Build(structure, onStarted));
                 break;

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Builders;
 
-/// Asks before diamonds finish a level, one question at a time. The question goes when the level is reached without it.
+/// Asks whether to finish a construction for diamonds. The question closes if the construction is finished meanwhile.
 public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : SignalListenerService
 {
     public const string PREFERENCE_KEY = "EmpireStructureConstructionSkip";

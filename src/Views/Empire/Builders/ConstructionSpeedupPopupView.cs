@@ -17,7 +17,7 @@ namespace Game.Empire.Builders;
 
 public sealed record ConstructionSpeedupPayload(IStructureManager Structure);
 
-/// Shortens a construction by items, chosen by hand or at one tap, or ends it for diamonds.
+/// Shortens a construction by speed-up items, selected manually or automatically, or finishes it for diamonds.
 public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerView<ConstructionSpeedupPayload>
 {
     static readonly GenericGetMoreRequestedSignal getMore = new(GetMoreType.ConstructionSpeedup, isInsufficientFunds: false);

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Empire.Builders;
 
-/// Which speed-ups the player has chosen for a construction, and the questions before they are used.
+/// The selected speed-up items for a construction, and the confirmations before they are used.
 public sealed class ConstructionSpeedupPopupViewModel(
     ConstructionSpeedupService speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
     IUIController<ConstructionSpeedupQuickUseConfirmationState> quickUse)
@@ -34,7 +34,7 @@ public sealed class ConstructionSpeedupPopupViewModel(
 
     public void AutoSelectBestItem() => Select(speedups.BestChoice(StructureManager));
 
-    /// Mines pay into the inventory all the time: what the player has chosen stays chosen as long as he has it.
+    /// Keeps the selection while the player owns enough items, since the inventory also changes when mines produce something.
     public void OnInventoryChanged()
     {
         if (Owned.Any(items => items.ItemId == Selection.ItemId && items.Amount >= Selection.Amount)) OnRefreshNeeded?.Invoke();

@@ -15,7 +15,7 @@ namespace Game.Empire.Builders;
 public sealed record ConstructionSpeedupQuickUseConfirmationState(
     IStructureManager StructureManager, IReadOnlyList<PlayerReward> RewardsToDisplay, long TotalSecondsReduction, Action OnConfirm);
 
-/// Shows which speed-ups one tap would use.
+/// Asks whether to use the automatically selected speed-up items.
 public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog, IUIControllerView<ConstructionSpeedupQuickUseConfirmationState>
 {
     public const string SceneName = "ConstructionSpeedupQuickUseConfirmationScene";

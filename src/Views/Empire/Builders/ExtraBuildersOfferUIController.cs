@@ -6,14 +6,14 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Builders;
 
-/// A screen that sells a builder for good, while the shop has such an offer.
+/// A screen that sells a permanent builder while the shop has such an offer.
 public interface IExtraBuilderOffer
 {
-    /// False where there is no offer now. Its button for diamonds calls ExtraBuildersOfferUIController.AskToHire.
+    /// Shows the offer. False if there is none. Its button for diamonds must call ExtraBuildersOfferUIController.AskToHire.
     bool TryShow(Action? onBuilderPurchased);
 }
 
-/// Offers a second builder.
+/// Offers a second builder, permanently or for hire.
 public sealed class ExtraBuildersOfferUIController(
     IEmpireBuildersManager builders, IEmpireConfigProvider config, ISimpleRewardsHandler rewards, IReadOnlyList<IExtraBuilderOffer> offers)
 {

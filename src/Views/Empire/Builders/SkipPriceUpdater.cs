@@ -5,7 +5,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
 
-/// Keeps the price on "At once" true while the time runs out.
+/// Updates the price of the "At once" button, which decreases with the remaining time.
 sealed class SkipPriceUpdater(ActionButton button, Func<IStructureManager> structure) : Component, IUpdate
 {
     int shown;

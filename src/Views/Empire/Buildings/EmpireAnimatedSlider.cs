@@ -5,12 +5,12 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Buildings;
 
-/// A bar that asks now and then how far something has come, and glides there.
+/// A progress bar that regularly requests its value and moves there smoothly.
 public sealed class EmpireAnimatedSlider : Component, IUpdate
 {
     const float UpdateIntervalSeconds = .25f, GlideSpeed = 5;
 
-    /// A greater leap, as after a speed-up, is made at once.
+    /// Greater changes, for example after a speed-up, aren't animated. In seconds.
     const long MaxAnimatedDelta = 120;
 
     Func<Snapshot>? snapshotProvider;
@@ -18,7 +18,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
     long? lastValue;
     float goal;
 
-    /// The seconds stand on the bar as a clock.
+    /// The state of the bar. secondsLeft is shown as text.
     public readonly record struct Snapshot(long max, long value, long? secondsLeft = null)
     {
         public static Snapshot Countdown(long total, long left) => new(total, total - left, Math.Clamp(left, 0, Math.Max(1, total)));
@@ -33,7 +33,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
         return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });
     }
 
-    /// Without a provider the bar stays as it is.
+    /// Sets the source of the values. With null, the bar stays unchanged.
     public void Bind(Func<Snapshot>? provider) => (snapshotProvider, nextUpdateTime, lastValue) = (provider, 0, null);
 
     public void Update()

@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Empire.Buildings;
 
-/// The signs of the kingdom.
+/// The icons and colours of the kingdom's buildings.
 public static class EmpireUIConfig
 {
     public const string ConstructionIcon = "hammer", ConstructionSpeedupIcon = "speed-up-1h", BuilderIcon = "builder", UpgradeIcon = "up", IdleIcon = "sleep";

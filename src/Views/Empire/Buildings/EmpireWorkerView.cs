@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// Hobb, who hammers now here and now there on a building site. He is heard by whoever comes near.
+/// The builder Hobb working on a construction site. His hammer can be heard nearby.
 public sealed class EmpireWorkerView : Component, IUpdate
 {
     const string HERO_POOL_TAG = "EmpireWorkerView";
@@ -36,7 +36,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
     int currentNodeIndex;
     float stood, sinceBlow;
 
-    /// Where he stands, in turn. He looks towards the middle.
+    /// The positions at which he works, one after another. He faces the centre.
     public required IReadOnlyList<Vector2> workerNodes { get; init; }
     public required Emitter dustTransform { get; init; }
     public required AudioSource sound { get; init; }
@@ -65,7 +65,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
         sinceBlow = 0;
         dustTransform.Play();
 
-        // The middle of the stage is the origin of the world; the nearer the map, the louder.
+        // The sound depends on the distance from the centre of the screen, which is the origin, and on the map's zoom.
         var nearness = (1 - this.WorldPosition.Length() / Earshot) * Object.World.M11 / 2;
         if (nearness <= 0) return;
         sound.Volume = Math.Min(1, nearness);

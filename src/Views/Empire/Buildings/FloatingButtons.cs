@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// A few buttons that spring up below a building. A press closes them, as does a tap anywhere else or the key that leads back.
+/// A few buttons below a building. Closed by clicking one of them or anywhere else, and by the back key.
 public sealed class FloatingButtons : Component
 {
     const float Step = 132, Dip = 22, WholeMap = 8000;
@@ -19,14 +19,14 @@ public sealed class FloatingButtons : Component
     IDisposable? backKey;
     TutorialHandObject? hand;
 
-    /// The index names its action, wherever it stands.
+    /// A button. The index identifies its action, independent of its position.
     public readonly record struct ButtonSetup(int index, string text, string icon);
 
     public event Action<int>? OnClicked;
 
     public bool IsShown => buttons.Count > 0;
 
-    /// Those that are there already stay, and the hand with them.
+    /// Shows the buttons. Does nothing if the same ones are already visible, so that the tutorial hand stays.
     public void Show(IReadOnlyList<ButtonSetup> setups)
     {
         if (setups.SequenceEqual(shown)) return;
@@ -58,12 +58,12 @@ public sealed class FloatingButtons : Component
         Object.Clear();
     }
 
-    /// No hand, where no button has this action now.
+    /// Points the tutorial hand at a button. Does nothing if it isn't visible.
     public void ShowTutorialHandOnButton(int index)
     {
         if (!buttons.TryGetValue(index, out var button)) return;
         ShowTutorialHandOnTransform(button);
-        hand!.SetRotation(HandPositions.TopRight);                // its words stand below
+        hand!.SetRotation(HandPositions.TopRight);                // keeps the text below the button visible
     }
 
     public void ShowTutorialHandOnTransform(ISceneElement target)
@@ -80,7 +80,7 @@ public sealed class FloatingButtons : Component
 
     protected override void OnDisable() => Hide();
 
-    /// A screen that has opened above them goes first.
+    /// Handles the back key, unless another screen is open.
     bool StepBack()
     {
         if (!stack.IsEmpty) return false;

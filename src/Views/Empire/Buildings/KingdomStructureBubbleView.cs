@@ -13,14 +13,14 @@ namespace Game.Empire.Buildings;
 
 public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null)
 {
-    /// Somebody, in place of an icon.
+    /// A picture that replaces the icon, for example of a hero.
     public StaticSprite? Picture { get; init; }
 
-    /// Where its building is out of sight: something is over, or won't be there for long.
+    /// True if the bubble stays at the edge of the screen while its building isn't visible. For important or urgent ones.
     public bool WaitsAtEdge { get; init; }
 }
 
-/// Bobs over a roof where there is something to do.
+/// The bubble above a building that needs the player's attention.
 public sealed class KingdomStructureBubbleView : Component
 {
     BubbleData? shown;
@@ -31,7 +31,7 @@ public sealed class KingdomStructureBubbleView : Component
     public required Label text { get; init; }
     public required ClampToMap edge { get; init; }
 
-    /// It stands on its point. Only its picture bobs: a finger that rests on the edge of what it presses would slip off.
+    /// Creates a bubble with its tip at the origin. Only its picture moves, so that its clickable area stays in place.
     public static KingdomStructureBubbleView Build(ISceneElement at, string name)
     {
         var place = at.Child("Bubble").Bottom(79, 91);
@@ -39,7 +39,7 @@ public sealed class KingdomStructureBubbleView : Component
         var drop = area.Child("Drop").Add(new SpriteGraphic()).Fill().Bobs(height: 10, seconds: 1.6f);
         area.Object.Add(new HoverHighlight(drop));
         var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViewRegistry.EMPIRE_MAP_ID, Enabled = false });
-        // between the medals and the errand
+        // stays between the buttons at the upper and lower edge
         area.Object.Add(new WideWindowObserver { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 225) : (410, 290) });
         return place.Add(new KingdomStructureBubbleView
         {
@@ -51,7 +51,7 @@ public sealed class KingdomStructureBubbleView : Component
         }).Hidden();
     }
 
-    /// Without one it is hidden.
+    /// Shows a bubble. Null hides it.
     public void Init(BubbleData? bubble)
     {
         Object.SetActive(bubble != null);

@@ -3,7 +3,7 @@ using Game.Empire.Production;
 
 namespace Game.Empire.Buildings;
 
-/// A mine's bubble means that workers are missing: what it makes is paid by itself.
+/// The bubble of a mine shows that it needs more workers. Products are collected automatically.
 public sealed class ProducingStructureViewModel(IProducingStructureManager mine, StructureViewServices services) : StructureViewModel(mine, services)
 {
     protected override BubbleData? SpecificBubble => mine.Level == 0 ? null : mine.ProductionState switch

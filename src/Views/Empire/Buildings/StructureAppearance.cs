@@ -9,7 +9,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Empire.Buildings;
 
-/// What stands on a slot: a plot or a building, in a scaffold while it is worked on. Two that are equal look the same.
+/// The appearance of a building slot: empty or with a building, and with a scaffold during construction. Equal values look the same.
 sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstruction)
 {
     const float PlotZoom = .8f, ScaffoldZoom = .72f;
@@ -33,7 +33,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
     public static void AddSmoke(ISceneElement at, Vector2 mouth) =>
         at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(Tone.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
 
-    /// Returns how much room it takes.
+    /// Creates the objects and returns their size.
     public Vector2 Build(SceneObject at)
     {
         var size = (Building is { } house ? AddHouse(at, house) : at.MapProp("plot", PlotZoom)).Object.Size;
@@ -54,7 +54,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
     }
 }
 
-/// Of smoke or of dust.
+/// A puff of smoke or dust.
 sealed record SmokePuffPicture(Tone Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedBox(size, size.Width / 2), Tone);

@@ -7,7 +7,7 @@ using Game.Kit;
 
 namespace Game.Empire.Buildings;
 
-/// All that is told about a building on the map: name and level, the arrow, the bar, the bubble.
+/// The elements around a building on the map: name, level, upgrade arrow, progress bar and bubble.
 public sealed class StructureMapOverlay
 {
     const float HighestSign = 250;
@@ -34,7 +34,7 @@ public sealed class StructureMapOverlay
         Bubble = KingdomStructureBubbleView.Build(Roof, $"{foot.Name}Bubble");
     }
 
-    /// For signs that a feature adds: on the ground before the door, and above the building.
+    /// Places for a feature's own elements: on the ground in front of the building, and above it.
     public SceneObject Foot { get; }
     public SceneObject Roof { get; }
     public KingdomStructureBubbleView Bubble { get; }

@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Game.Empire.Buildings;
 
-/// A building as it looks at a level. As a picture, it fills what room it is given.
+/// The picture of a building at a certain level. It is scaled to the available space.
 public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, Tone>? Tones, Vector2? Wheel, Vector2? Smoke) : StaticSprite
 {
     public const string WheelProp = "mill-wheel";

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// What only delights.
+/// Effects and animations of a building.
 partial class StructureView
 {
     const float BounceSeconds = .6f, DropSeconds = .35f;

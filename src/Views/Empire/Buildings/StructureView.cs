@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// A slot on the map. Whatever happens, it shows what fits its building now, once in a frame.
+/// A building slot on the map. Changes are collected and displayed once per frame.
 public sealed partial class StructureView : Component, IUpdate
 {
     const float LeastTouch = 96;
@@ -37,7 +37,7 @@ public sealed partial class StructureView : Component, IUpdate
     public required StructureMapOverlay Overlay { get; init; }
     public required FloatingButtons FloatingButtons { get; init; }
 
-    /// Squashes and springs; the body stands in it.
+    /// The object that is scaled by animations. Contains the building.
     public required SceneObject figure { get; init; }
 
     internal static void Build(SceneObject things, SceneObject signs, string id, KingdomMapConfig.Place place)
@@ -70,7 +70,7 @@ public sealed partial class StructureView : Component, IUpdate
         {
             model.ForgetGuidance();
             model.HandleStructureClicked(this);
-            if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // else some could spring up behind the bars
+            if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // moves the map if some buttons would be hidden
         };
         FloatingButtons.OnClicked += index => model.HandleFloatingButtonClicked(this, index);
         Overlay.Bubble.button.Clicked += () =>
@@ -129,11 +129,11 @@ public sealed partial class StructureView : Component, IUpdate
         var size = body.Build(built);
         figure.Add(built);
         built.Index = 0;
-        GraphicsPreloader.Prepare(built);                                 // now, and not in the frame in which the map first glides past it
+        GraphicsPreloader.Prepare(built);                                 // rendered now, so that the map scrolls smoothly later
         button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
     }
 
-    /// On the land itself: the signs fade while a dialog shows the building from near.
+    /// Shows produced goods on the map's own layer, since the building's other elements are hidden while its dialog is open.
     void ShowPayout(PlayerReward reward)
     {
         if (!IsOn || stack.HasFullScreenInStack || !button.Object.IsActive) return;
@@ -147,13 +147,13 @@ public sealed partial class StructureView : Component, IUpdate
     {
         if (signal.structureInstance.StructureId != StructureId)
         {
-            FloatingButtons.Hide();                               // and the hand that led here
+            FloatingButtons.Hide();                               // also hides the tutorial hand
             return;
         }
         if (!IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;
         var map = maps.GetById(MapViewRegistry.EMPIRE_MAP_ID);
 
-        // A dialog that closes now, whatever lies over it, would lead the map back to where it came from.
+        // Closing the building dialog normally moves the map back to its previous position, which must not happen here.
         if (signal.shouldFocusMap && dialog.IsShowing)
         {
             map?.OverwriteSavedPositionOnNextFocusComplete();

@@ -5,11 +5,11 @@ namespace Game.Empire.Buildings;
 
 public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupService Speedups);
 
-/// Where the hand is to point: into the dialog that opens with this tab, at a floating button, or at the bubble.
+/// The position of the tutorial hand: in a tab of the building's dialog, at a floating button, or at the bubble.
 public readonly record struct StructureGuidanceResult(
     EmpireStructureDialogInfoViewMode? initialTab = null, int? floatingButtonIndex = null, bool shouldShowBubbleTutorialHand = false);
 
-/// What a building shows on the map, and what a tap on it does. A feature that opens a building's door derives from it: see BindStructureViewModel.
+/// The state of a building on the map, and what a click on it does. Features derive from this class and register it by BindStructureViewModel.
 public class StructureViewModel(IStructureManager manager, StructureViewServices services)
 {
     public IStructureManager StructureManager => manager;
@@ -17,17 +17,17 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public bool ShouldShowUpgradeIcon => manager.Level > 0 && manager.IsUpgradable && manager.IsMeetingRequirementsForNextLevel;
     public BubbleData? Bubble => IsReadyAndPaidFor ? EmpireUIConfig.ConstructionReadyBubble : SpecificBubble;
 
-    /// Of a job in the building; that of a construction is shown anyway.
+    /// The progress of a job in the building. Null if there is none. Construction progress is shown independently.
     public virtual Func<EmpireAnimatedSlider.Snapshot>? Progress => null;
     public virtual bool ShouldShowIdleIndicator => false;
 
-    /// What a tap offers in place of the dialog, if anything.
+    /// The buttons that a click shows instead of the dialog. Empty for none.
     public virtual IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [];
 
-    /// Shown by the next dialog that opens.
+    /// The target of the tutorial hand in the next dialog that opens.
     protected StructureTutorialHandTarget PendingHand { get; set; }
 
-    /// On the page of the next level.
+    /// The target of the tutorial hand on the construction page.
     protected StructureTutorialHandTarget BuildingHand => !manager.IsUnderConstruction ? StructureTutorialHandTarget.Build
         : services.Speedups.HasAnyConstructionSpeedupItems ? StructureTutorialHandTarget.Speedup : StructureTutorialHandTarget.BuildInstantly;
 
@@ -35,7 +35,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
 
     bool IsReadyAndPaidFor => manager.IsReadyToConstruct && manager.IsMeetingRequirementsForNextLevel;
 
-    /// Once: the time to add signs of one's own to it.
+    /// Called once, so that features can add their own elements.
     public virtual void OnViewCreated(StructureView view) { }
 
     public virtual void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab = null, int? initialSubTabIndex = null)
@@ -59,7 +59,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
         return PendingHand == StructureTutorialHandTarget.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
     }
 
-    /// A tap of the player's own ends what the last guidance left to be shown.
+    /// Called when the player clicks the building himself, which ends the previous guidance.
     public virtual void ForgetGuidance() => PendingHand = StructureTutorialHandTarget.None;
 
     protected virtual void HandleBubbleClickedSpecific(StructureView view) { }

@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// One for each building, as long as the kingdom is open.
+/// Stores the view model of each building while the kingdom is loaded.
 public sealed class StructureViewModelCache(Container services)
 {
     readonly Dictionary<IStructureManager, StructureViewModel> made = [];
@@ -19,7 +19,8 @@ public sealed class StructureViewModelCache(Container services)
 
 public static class StructureViewModelBindingExtensions
 {
-    /// For a feature that gives the buildings of a type a door, a bubble or signs, in its kingdom installer. The class takes the manager and any service.
+    /// Registers a feature's view model for a type of building. Called in the kingdom's installer. The constructor can take the building's manager and any
+    /// service.
     public static void BindStructureViewModel<T>(this Container services, EmpireStructureType type) where T : StructureViewModel =>
         services.BindInstance(new StructureViewModelCache.OwnViewModel(manager => services.Create<T>(manager))).WithId($"{type}");
 }

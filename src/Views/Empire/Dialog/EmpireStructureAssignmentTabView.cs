@@ -20,7 +20,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Dialog;
 
-/// Who works in a building or stands guard on it. They are changed in the party selection.
+/// The page of a building's workers or defenders. They are changed in the party selection.
 public sealed class EmpireStructureAssignmentTabView(
     EmpireStructureProductionTabView production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
     IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals,
@@ -57,7 +57,7 @@ public sealed class EmpireStructureAssignmentTabView(
         for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
         {
             var cell = Cell(cells, structure, heroes.GetValueOrDefault(place), width, place < structure.AllowedSlots ? null : LockText(structure, place));
-            if (place == 0 && isHandWanted) cell.HandBesideWords();
+            if (place == 0 && isHandWanted) cell.PointingHand();
         }
         if (structure.IsDragonSlotVisible)
             Cell(cells, structure, structure.AssignedDragon, width,

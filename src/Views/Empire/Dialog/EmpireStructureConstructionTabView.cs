@@ -13,13 +13,13 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
 
-/// The page on which a building is built or raised, and on which that work is watched, hurried or given up.
+/// The page for building and upgrading. During construction, it shows the progress and the buttons to speed it up or cancel it.
 public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows, ConstructionCommandHandler orders,
     ConstructionSpeedupService speedups, IEmpireManager empire)
 {
     const float RowGap = 8;
 
-    /// Returns the goods that the top bar is to show.
+    /// Creates the page. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
@@ -38,7 +38,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
             .Select(need => need.requirementType == RequirementViewType.Wood ? TopPanelCurrency.WoodCurrency : TopPanelCurrency.IronCurrency)];
     }
 
-    /// Those of now may not have stars enough for more: then the next level brings nothing until others come.
+    /// Warns if the current workers don't have enough stars for the next level, which then wouldn't increase the production.
     static void WarnOfWorkers(SceneObject page, IProducingStructureManager mine)
     {
         var (stars, ascended) = mine.ActiveWorkersSummary;
@@ -72,7 +72,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         var build = buttons.CappedButton(time, structure.Level > 0 ? "General.UpgradeVerb" : "Empire.Build", Palette.Yellow, textSize: 42);
         build.Clicked += () => orders.Build(structure, dialog.RequestCloseDialog);
         build.Interactable = structure.IsMeetingStructurePrerequisitesForNextLevel;
-        if (free == 0) build.SetInteractableAppearance(false);      // a click still leads to another builder
+        if (free == 0) build.SetInteractableAppearance(false);      // looks disabled, but a click offers another builder
         if (structure.Level == 0) build.Bottom(420, 132);
         else
         {
@@ -81,7 +81,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
             skip.Clicked += () => orders.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
-        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandBesideWords();
+        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.PointingHand();
     }
 
     void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
@@ -99,7 +99,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         skip.Clicked += () => orders.FinishAtOnce(structure);
         hurry.Clicked += () => orders.SpeedUp(structure);
         if (dialog.Hand is StructureTutorialHandTarget.Speedup or StructureTutorialHandTarget.BuildInstantly)
-            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).HandBesideWords();
+            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).PointingHand();
     }
 
     static ActionButton SkipButton(ISceneElement at, IStructureManager structure) => SkipPriceUpdater.Build(at, () => structure);

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game.Empire.Dialog;
 
-/// What the hand points at. On the way to building it shows first where a missing thing is to be had.
+/// The target of the tutorial hand. If something is missing for `Build`, the hand first points at the way to get it.
 public enum StructureTutorialHandTarget { None, Upgrade, Build, BuildInstantly, Speedup }
 
-/// One opening of the dialog. Without a mode, the level decides.
+/// The parameters for opening the dialog. Without a mode, it depends on the building's level.
 public sealed record EmpireStructureInfoDialogState(
     IStructureManager structureManager,
     ISceneElement? structureTransform = null,

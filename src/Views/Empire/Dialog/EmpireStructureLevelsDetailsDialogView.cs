@@ -16,7 +16,7 @@ namespace Game.Empire.Dialog;
 
 public sealed record StructureLevelsPayload(IStructureManager Structure);
 
-/// The whole ladder of a building: the present level gold, later ones faded.
+/// Lists all levels of a building. The current one is gold, and later ones are paler.
 public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, IUIControllerView<StructureLevelsPayload>, ISmartScrollDataProvider
 {
     public const float ROW_HEIGHT = 48, RowGap = 5, RowWidth = 572;
@@ -29,7 +29,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     public required Label detailsText { get; init; }
     public required SpriteGraphic picture { get; init; }
 
-    /// What is made there.
+    /// The icon of the product.
     public required SpriteGraphic goodsIcon { get; init; }
     public required SceneObject header { get; init; }
     public required SmartScroll rows { get; init; }
@@ -59,7 +59,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
         ShowLevel();
     }
 
-    /// The next one may be reached while the ladder is read.
+    /// Updates the dialog, since the next level may be completed while it is open.
     void ShowLevel()
     {
         subtitleText.Text = $"{"LevelShort".Translate()} {structure.Level}";
@@ -80,7 +80,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
         Fill(item.Clear(), StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? TextStyles.Quiet(25) : TextStyles.Strong(25));
     }
 
-    /// The level's own column is the narrowest.
+    /// Fills a row. The first column, which contains the level, is narrower.
     static void Fill(ISceneElement row, IEnumerable<string> cells, TextStyle style)
     {
         const float first = 76;

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
 
-/// A building from near: the map glides to it, and a sheet below or beside it tells what it gives and what its next level needs.
+/// The dialog of a building. The map moves to the building, and a panel below or beside it shows what it provides and what its next level needs.
 public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIControllerView<EmpireStructureInfoDialogState>, IUpdate, ILayout
 {
     const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300;
@@ -35,13 +35,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public required Button backgroundButton { get; init; }
 
-    /// Where the sheet stands: on the stage or, in a wide window, at the right.
+    /// The object that contains the panel. At the right edge in wide windows.
     public required SceneObject side { get; init; }
     public required SceneObject sheet { get; init; }
     public required SceneObject builder { get; init; }
     public required ArchedLabel title { get; init; }
 
-    /// Before the name of a building that belongs to a class.
+    /// The icon of the building's class. Empty for buildings without one.
     public required SpriteGraphic classIcon { get; init; }
     public required Button overviewButton { get; init; }
     public required Button infoButton { get; init; }
@@ -51,10 +51,10 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public override bool IsFullScreen => false;
 
-    /// How high a building can stand between the sheet and the top bar.
+    /// The height that is available for the building, between the panel and the top bar.
     float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarExtensions.CurrencyPanelHeight;
 
-    /// Else he is at the site, or would stand before it.
+    /// True if the builder is shown beside the panel. During construction, he is already on the construction site.
     bool HasBuilder => Free >= RoomForBuilder
         && ViewModel is { SelectedInfoViewMode: EmpireStructureDialogInfoViewMode.BuildOrUpgrade, StructureManager.IsUnderConstruction: false };
 
@@ -142,7 +142,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
 
-    /// A page is a few dozen things: it is built anew whenever anything on it has changed.
+    /// Rebuilds the page. That is fast enough to do it after every change.
     void Refresh()
     {
         isStale = false;
@@ -161,7 +161,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         TopPanelController!.UpdateState(ltr: currencies, rtl: null);
     }
 
-    /// Into the middle of what the sheet leaves free beside it, or over it below the top bar, as large as it fits there.
+    /// Moves the map so that the building is in the centre of the free area, as large as possible.
     void FocusOnStructure()
     {
         focusedFor = (sheet.Size.Y, this.WindowSize);

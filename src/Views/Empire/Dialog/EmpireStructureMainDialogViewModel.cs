@@ -4,7 +4,7 @@ using static Game.Empire.EmpireStructureDialogInfoViewMode;
 
 namespace Game.Empire.Dialog;
 
-/// Which page of a building is open. It lasts for one opening of the dialog.
+/// The current page of a building's dialog. Created each time the dialog opens.
 public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialogState state)
 {
     public const int MAIN_TAB_INDEX = 0, ASSIGNMENTS_TAB_INDEX = 1;
@@ -17,10 +17,10 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
     public StructureTutorialHandTarget Hand { get; private set; } = state.hand;
 
-    /// The part of a cycle that the page of a mine tells of; a page that is built anew goes on from there.
+    /// The displayed progress of the production cycle. Stored here so that the animation continues when the page is rebuilt.
     public float ShownProduction { get; set; }
 
-    /// A hand shows the first place to somebody who was sent here to fill it.
+    /// True if the dialog was opened to assign workers. The tutorial hand then points at the first free place.
     public bool WasOpenedForWorkers => state.initialSubTabIndex == ASSIGNMENTS_TAB_INDEX;
 
     public bool HasTabs => StructureManager is IAssignableStructureManager && SelectedInfoViewMode == Overview;
@@ -28,7 +28,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public bool ShouldShowUpgradeButton => SelectedInfoViewMode == Overview && StructureManager.ShouldShowUpgradeButton;
     public bool ShouldShowOverviewButton => SelectedInfoViewMode == BuildOrUpgrade && StructureManager.Level > 0;
 
-    /// Workers are missing, and some could be sent.
+    /// True if the building needs more workers and some heroes are available.
     public bool ShouldShowAssignmentsNotification =>
         StructureManager is IProducingStructureManager { ProductionState: not ProductionState.Optimal, HasAdditionalAssignableHeroes: true };
 
@@ -40,7 +40,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
         OnRefreshRequired?.Invoke();
     }
 
-    /// Whether the dialog may close: from the next level of a building, the way leads back to the building first.
+    /// Handles the back key. Returns true if the dialog may close, or returns from the next level's page to the overview.
     public bool OnBackButtonPressed()
     {
         if (!ShouldShowOverviewButton) return true;

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
 
-/// What a mine makes, how far its cycle has come, and whether its workers have stars enough.
+/// A mine's product, the progress of the current cycle, and whether the workers have enough stars.
 public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
     public static InfoTooltipProperties GetRequirementsInfoTooltipProperties(IStructureManager mine) => new()
@@ -63,7 +63,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview, EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
     }
 
-    /// A tap tells what it means.
+    /// The icon of the production state. A click explains it.
     public SceneObject Indicator(ISceneElement at, ProductionState state)
     {
         var (title, description) = state switch

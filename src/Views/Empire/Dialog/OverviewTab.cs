@@ -12,7 +12,7 @@ using static Game.Empire.EmpireStructureDialogInfoViewMode;
 
 namespace Game.Empire.Dialog;
 
-/// The page that tells what a building gives as it stands.
+/// The page that shows what a building provides at its current level.
 public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProductionTabView production, EmpireStructureAssignmentTabView assignments)
 {
     internal static TopPanelCurrency[] GoodsOf(IStructureManager structure) => structure.StructureType switch
@@ -22,7 +22,7 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         _ => [],
     };
 
-    /// Returns the goods that the top bar is to show.
+    /// Creates the page. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
@@ -81,6 +81,6 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         var button = page.Line("Buttons", StructureDialogExtensions.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42)
             .Center(420, StructureDialogExtensions.ButtonHeight);
         button.Clicked += () => dialog.ChangeViewMode(BuildOrUpgrade);
-        if (dialog.Hand == StructureTutorialHandTarget.Upgrade) button.HandBesideWords();
+        if (dialog.Hand == StructureTutorialHandTarget.Upgrade) button.PointingHand();
     }
 }

@@ -5,7 +5,7 @@ using Game.Screens.Tooltips;
 
 namespace Game.Empire.Dialog;
 
-/// The stars of the workers who are being chosen, against those that the mine's level asks for.
+/// Compares the stars of the selected workers with those that the mine's level requires.
 sealed class PartySummaryRequirementsViewModelProductionStructureImpl(IProducingStructureManager mine) : IPartySummaryRequirementsViewModel
 {
     int stars, ascendedStars;

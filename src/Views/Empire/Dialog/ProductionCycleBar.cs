@@ -10,8 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
 
-/// Fills over a cycle, and tells how much of it is done and how long it is until the next payout. After one it stays full for a moment;
-/// while the window is away it rests.
+/// The progress of a production cycle and the time until the next payout. Stays full for a moment after each cycle, and pauses while the window is minimised.
 sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog, EmpireAnimatedSlider bar, Label percentage)
     : Component, IUpdate
 {
@@ -29,7 +28,7 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructure
         line.Add(new ProductionCycleBar(mine, dialog, bar, percentage));
     }
 
-    /// It follows in a few jumps.
+    /// Updates the displayed progress in a few steps.
     public void Update()
     {
         var step = MathF.Floor(Math.Min(1, (float)(Loop.UnscaledTime - changedAt) / CountSeconds) * CountSteps) / CountSteps;

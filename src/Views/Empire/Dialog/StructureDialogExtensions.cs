@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Empire.Dialog;
 
-/// What stands on a building's sheet, one thing below the other.
+/// Creates the elements of a building's dialog, which are arranged in a column.
 static class StructureDialogExtensions
 {
     public const float Width = 640, ButtonHeight = 112;
@@ -17,7 +17,7 @@ static class StructureDialogExtensions
     {
         public SceneObject Line(string name, float height) => page.Child(name).Center(Width, height);
 
-        /// One sentence by somebody who works there, beside what is made there.
+        /// The building's description, with the icon of its product.
         public void Description(IStructureManager structure)
         {
             var line = page.Line("Description", 66);
@@ -26,7 +26,7 @@ static class StructureDialogExtensions
             line.Text(structure.LocalizedDescription, TextStyles.Body(25)).Wrapped().AutoSize(17).Right(Width - margin - 10, 66, x: -10);
         }
 
-        /// A name over a value, behind an icon, on a ground of its own. Returns the place of the value.
+        /// A tile with an icon and a heading. Returns the place for the value below the heading.
         public SceneObject Tile(string icon, string name, float width)
         {
             var tile = page.Paint(new SoftBackground(0xD9F2B4)).Center(width, 84);
@@ -37,7 +37,7 @@ static class StructureDialogExtensions
 
         public Label Value(string text) => page.Text(text, TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(18).Fill();
 
-        /// A sunk field under a heading, for rows of this height together.
+        /// A field with a heading and room for rows with this total height.
         public SpriteGraphic Field(string heading, float height)
         {
             var field = page.SunkField().Center(Width, height + 62);
@@ -45,7 +45,7 @@ static class StructureDialogExtensions
             return field;
         }
 
-        /// What is, an arrow, and what will be, into a row.
+        /// Adds the current value, an arrow and the next value to a row.
         public void Step(string before, string after)
         {
             page.Text(before, TextStyles.Strong(29));
@@ -53,7 +53,7 @@ static class StructureDialogExtensions
             page.Text(after, TextStyles.Strong(29) with { Color = Palette.Better });
         }
 
-        /// "4/6" behind a star, the first number red where it is too low.
+        /// A star with a text such as "4/6". The first number is red if it is too low.
         public void StarCount(StaticSprite star, (int Current, int Required) stars)
         {
             var count = page.Child("Stars").Center(138, 44);

@@ -7,7 +7,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Empire.Dialog;
 
-/// What a building gives at each of its levels, column by column.
+/// The table with the benefits of a building at each level.
 static class StructureLevelTable
 {
     public readonly record struct Column(string HeaderKey, string Cell);
@@ -15,7 +15,7 @@ static class StructureLevelTable
     public static Column[] At(IStructureManager structure, BaseStructureLevelDefinition level)
         => [new("LevelShort", $"{level.Level}"), .. Gifts(structure, level)];
 
-    /// A mine's gold row is the level at which it produces; its own is red where that is a lower one.
+    /// The highlight of a level's row. For mines, gold marks the level at which they produce, and red the actual level if that is higher.
     public static RowState StateOf(IStructureManager structure, int level) =>
         level == (structure is IProducingStructureManager mine ? mine.ActiveLevelDefinition?.Level : structure.Level) ? RowState.Mine
         : level == structure.Level ? RowState.Missing

@@ -21,13 +21,13 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Empire.Dialog;
 
-/// What a level or a job needs, and what it gives.
+/// Creates the rows for requirements and bonuses of building levels and jobs.
 public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequirementGetHandler getHandler, MapScreensManager router,
     IInfoTooltipManager tooltips)
 {
     public const float RequirementHeight = 66;
 
-    /// Leads to where it can be had. Where no screen tells that, an alert tells how much is missing.
+    /// Opens the screen where the missing requirement can be obtained. If there is none, an alert shows what is missing.
     public void Get(RequirementsViewData need)
     {
         if (need.requirementType == PlayerLevel) Tell("Empire.Missing.PlayerLevel".Translate(("level", need.amountRequired)), "xp-player");
@@ -39,7 +39,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
             => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
     }
 
-    /// Returns its button, where it has one.
+    /// Creates the row of a requirement. Returns its button, or null if there is none.
     public Button? Requirement(ISceneElement list, RequirementsViewData need, float width)
     {
         var isMet = need.areRequirementsMet;
@@ -72,7 +72,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
         return null;
     }
 
-    /// Values stand side by side, two in a line; buildings and characters have a line of their own.
+    /// Shows values in pairs, and lists of buildings or characters in rows of their own.
     public void Bonuses(ISceneElement page, IStructureManager structure, IReadOnlyList<BonusViewData> bonuses)
     {
         foreach (var pair in bonuses.Where(bonus => bonus is ValueBonusViewData or SingleValueBonusViewData).Chunk(2))
@@ -85,7 +85,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
             else if (bonus is CharacterComparisonBonusViewData characters) Characters(Strip(page, characters.name, height: 120), characters);
     }
 
-    /// A tap tells what it is.
+    /// A building with its description as a tooltip.
     public SceneObject PreviewCell(ISceneElement at, EmpireStructureInstance slot, int level, float size)
     {
         var structure = empire.GetOrCreateStructureManager(slot);

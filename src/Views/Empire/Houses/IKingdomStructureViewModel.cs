@@ -3,13 +3,14 @@ using Game.Empire.Buildings;
 
 namespace Game.Empire.Houses;
 
-/// A banner on a house, with the time that is left.
+/// A banner on a building, with the remaining time of an event.
 public readonly record struct KingdomStructureBanner(string Text, Func<long> EventSecondsRemaining, Tone? BannerColor = null);
 
-/// A bubble over a feature's house, and what a tap on it does. One that is dismissed goes at once, and comes back only if it is still due.
+/// A bubble above a feature's building, with its click action. If ShouldDismissCollectButtonAfterTap is set, a click hides it immediately, and it only
+/// returns if it is still needed.
 public readonly record struct KingdomStructureBubble(BubbleData Look, Action OnClicked, bool ShouldDismissCollectButtonAfterTap = false);
 
-/// The house of a feature. The feature binds one in the kingdom, most simply on KingdomStructureViewModelBase; until then the house is "coming soon".
+/// The building of a feature. Bound in the kingdom, usually derived from KingdomStructureViewModelBase. Without one, the building is shown as "coming soon".
 public interface IKingdomStructureViewModel
 {
     KingdomStructureType Type { get; }
@@ -19,12 +20,12 @@ public interface IKingdomStructureViewModel
     bool IsComingSoon { get; }
     string LockedTooltipText { get; }
 
-    /// Those that are due now, four at most: the main one first. Asked once a second while the map is seen.
+    /// The current bubbles, at most four, with the main one first. Read once per second while the map is visible.
     IEnumerable<KingdomStructureBubble> Bubbles { get; }
     KingdomStructureBanner? EventData { get; }
 
     void HandleStructureClick();
 
-    /// Once: the time to add to the house what only its feature knows, such as a dragon in the nest.
+    /// Called once, so that the feature can add its own objects to the building, such as a dragon.
     void HandleAwake(KingdomStructureView view);
 }

@@ -15,14 +15,14 @@ public static class KingdomStructureExtensions
     public static string ToStructureName(this KingdomStructureType type) => Keys(type) is var (name, _) ? name.Translate() : "";
     public static string ToStructureDescription(this KingdomStructureType type) => Keys(type) is var (_, description) ? description.Translate() : "";
 
-    /// A snowman or an egg, on the right of the door.
+    /// Adds a seasonal object beside the door, such as a snowman.
     internal static void SeasonalOverlay(this ISceneElement house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
     {
         if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)
             house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
     }
 
-    /// None where no feature lives.
+    /// The localization keys of a building's name and description. Null for buildings without a feature.
     static (string Name, string Description)? Keys(KingdomStructureType type) => type switch
     {
         Altar => ("Kingdom.StructureAltar", "Kingdom.StructureAltarDescription"),

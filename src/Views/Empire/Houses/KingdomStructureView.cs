@@ -18,12 +18,12 @@ using SkiaSharp;
 
 namespace Game.Empire.Houses;
 
-/// The house of a feature on the map. It asks its view model once a second, and only while no screen is open.
+/// The building of a feature on the map. Reads its view model once per second, but not while a screen is open.
 public sealed class KingdomStructureView : Component, IUpdate
 {
     const float RefreshSeconds = 1, LeastTouch = 96;
 
-    /// Seen from the roof: the main one in the middle.
+    /// The positions of the bubbles relative to the roof. The main one is in the centre.
     static readonly Vector2[] bubblePlaces = [new(0, 0), new(78, -26), new(-78, -26), new(0, 96)];
 
     [Inject] readonly KingdomStructureViewModelProvider provider = null!;
@@ -40,7 +40,7 @@ public sealed class KingdomStructureView : Component, IUpdate
 
     public required KingdomStructureType StructureType { get; init; }
     public required float Zoom { get; init; }
-    /// Its lock stands on the side of the land's middle: on the other one an upright window would cut it off.
+    /// True if the building is in the left half of the map. Its lock is on the side towards the centre, so that it is visible in upright windows.
     public required bool IsLeft { get; init; }
     public required Button button { get; init; }
     public required MapPicture picture { get; init; }
@@ -48,7 +48,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     public required SceneObject eventOverlay { get; init; }
     public required IReadOnlyList<KingdomStructureBubbleView> bubbles { get; init; }
 
-    /// Stands on the house's foot point, and is seen only while the house is open.
+    /// A place for effects, at the building's foot. Only visible if the building is unlocked.
     public required SceneObject vfxContainer { get; init; }
 
     internal static KingdomStructureView Build(SceneObject things, SceneObject signs, KingdomStructureType type, KingdomMapConfig.House house, bool isLeft)
@@ -73,7 +73,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         });
     }
 
-    /// So small that it ends above the roof of the next house.
+    /// The place for event banners. Scaled down so that it doesn't cover the building behind it.
     static SceneObject EventPlace(SceneObject signPost)
     {
         var place = signPost.Child("Event").Center(0, 0, y: -64);
@@ -123,14 +123,14 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (!isShown) ShowEvent(banner);
     }
 
-    /// The next event may have the same banner, and other time left.
+    /// Shows an event's banner. The remaining time is read from the current event, since the next one can have the same banner.
     void ShowEvent(KingdomStructureBanner? banner)
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new MapLabelFader { Below = 48 });              // a clock alone would seem to be that of the house below
+        tag.Object.Add(new MapLabelFader { Below = 48 });              // fades with its banner, or it would seem to belong to another building
     }
 
     void Tapped()
@@ -151,7 +151,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         due[place].OnClicked();
     }
 
-    /// A locked house keeps a little of its colour: the land would look dead with six grey ones.
+    /// Draws a locked building with pale colours. Completely grey ones would make the map look lifeless.
     sealed record Faded(StaticSprite Picture) : StaticSprite
     {
         static readonly SKColorFilter pale =

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Houses;
 
-/// A house that is locked as long as its feature is.
+/// The base class for buildings that are locked until their feature is unlocked.
 public abstract class KingdomStructureViewModelBase(KingdomStructureType type, IUnlockConditionsManager unlockConditionsManager) : IKingdomStructureViewModel
 {
     public KingdomStructureType Type => type;

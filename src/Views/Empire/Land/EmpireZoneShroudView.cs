@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Land;
 
-/// The cloud over a quarter that the castle hasn't opened yet.
+/// The clouds over a zone of the map that isn't unlocked yet.
 public sealed class EmpireZoneShroudView : Component
 {
     const float ZONE_SHROUD_FADE_OUT_DURATION_SECONDS = .25f, LockSize = 76;

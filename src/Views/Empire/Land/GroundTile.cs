@@ -6,15 +6,15 @@ using SkiaSharp;
 
 namespace Game.Empire.Land;
 
-/// A piece of sky, hills, water and roads. In pieces, only what is seen has to be drawn. A coarse one is that much smaller.
+/// A tile of the ground: sky, hills, water and roads. Tiles allow drawing only the visible part. `Coarse` is the factor by which the resolution is reduced.
 sealed record GroundTile(KingdomMapConfig Land, Vector2 Corner, float Coarse = 1) : StaticSprite
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
 
-    /// So far a prop may reach from its foot.
+    /// The largest distance of a prop's edge from its position.
     const float PropRoom = 120;
 
-    /// Neighbours overlap, so that no seam shows at any zoom.
+    /// Tiles overlap, so that there are no gaps at any zoom.
     public override float Margin => 4;
     public override bool LoadsAsynchronously => true;
 

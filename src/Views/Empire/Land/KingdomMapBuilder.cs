@@ -14,15 +14,15 @@ using Game.Widgets.Maps;
 
 namespace Game.Empire.Land;
 
-/// Builds the land, from the ground up.
+/// Creates the kingdom's map, starting with the ground.
 static class KingdomMapBuilder
 {
     const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .78f, NearestZoom = 2, Border = 720, Coarse = 4;
 
-    /// So much country lies at each side. In an upright window only its hem comes into sight, for the houses there to come out from under the medals.
+    /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
     const float Country = 1080, Hem = 110, WideHem = 600;
 
-    /// From the highest flag to the names of the last houses. Only sky and woods lie beyond.
+    /// The heights of the highest and the lowest building. Beyond them there is only landscape.
     internal const float FirstRoof = 280;
     const float LastDoor = 2490;
 
@@ -36,7 +36,7 @@ static class KingdomMapBuilder
             MinZoom = FarthestZoom,
             DefaultZoom = FirstZoom,
             MaxZoom = NearestZoom,
-            FocusHeight = .6f,                                    // above the errand and the button to the battles
+            FocusHeight = .6f,                                    // above the buttons at the lower edge
             IsElastic = false,
             IsCentered = true,
             IsTouchTarget = true,
@@ -49,7 +49,7 @@ static class KingdomMapBuilder
                 map.Beyond = new(hem, -FirstRoof, hem, LastDoor - plan.Height);
             },
         });
-        land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the land is dragged there, too
+        land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the map can also be dragged here
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
@@ -62,7 +62,7 @@ static class KingdomMapBuilder
         Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
         PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
         foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < plan.Width / 2));
-        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // a finished job shows over an event's clock
+        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // last, so that their bubbles are above event banners
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
         map.ResizeAnchor = things.Children.Single(thing => thing.Name == "CastleSlot");
@@ -75,7 +75,7 @@ static class KingdomMapBuilder
         Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
         Beyond(new(right, -Border), Border, plan.Height + 3 * Border);
         Beyond(new(left, -Border), right - left, Border);
-        Beyond(new(left, plan.Height), right - left, 2 * Border);           // below a tower, a tall dialog leaves free what is at its sides
+        Beyond(new(left, plan.Height), right - left, 2 * Border);           // fills the sides of tall dialogs below the lowest buildings
         for (var y = 0f; y < plan.Height; y += TileHeight)
             for (var x = left; x < right; x += TileWidth) Tile(x, y);
 
@@ -95,7 +95,7 @@ static class KingdomMapBuilder
         void Tile(float x, float y)
             => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
 
-        // Meadows and sky that only those see who look closely at a house by the border.
+        // Landscape beyond the map, which is only visible when zooming in on a building at its edge.
         void Beyond(Vector2 corner, float width, float height)
         {
             var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map })

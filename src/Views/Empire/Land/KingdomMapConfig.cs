@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Empire.Land;
 
-/// Where everything stands in the kingdom, and how it looks. Points count from the upper left corner of the land.
+/// The positions and the appearance of everything on the kingdom's map. Coordinates start at the upper left corner.
 [Table(File)]
 public sealed class KingdomMapConfig
 {
@@ -14,7 +14,7 @@ public sealed class KingdomMapConfig
     public float Width { get; init; }
     public float Height { get; init; }
 
-    /// A building changes its look at these levels, unless its look has some of its own.
+    /// The levels at which a building's appearance changes, unless it has its own.
     public IReadOnlyList<int> LookFromLevel { get; init; } = [1];
     public IReadOnlyDictionary<EmpireStructureType, Look> Looks { get; init; } = new Dictionary<EmpireStructureType, Look>();
 
@@ -26,16 +26,16 @@ public sealed class KingdomMapConfig
     public IReadOnlyList<Scattered> Flat { get; init; } = [];
     public IReadOnlyList<Scattered> Upright { get; init; } = [];
 
-    /// What grows at both sides of the kingdom, where nobody walks.
+    /// The plants at both sides of the map.
     public IReadOnlyList<Scattered> Country { get; init; } = [];
 
-    /// The same, from far to near.
+    /// The plants at both sides of the map, ordered from back to front.
     internal IReadOnlyList<PlacedProp> CountryProps => field ??=
     [
         .. from kind in Country from foot in Points(kind.At) orderby foot.Y select new PlacedProp(kind.Prop, foot.X, foot.Y, kind.Zoom, Tones: null),
     ];
 
-    /// Of a slot or of a feature's house.
+    /// Finds the place of a building slot or of a feature's building. Null if it is unknown.
     public Place? PlaceOf(string name) => Slots.GetValueOrDefault(name) ?? Houses.FirstOrDefault(house => $"{house.Key}" == name).Value;
 
     internal static Vector2[] Points(string corners) => [.. CurvePoint.Parse(corners)
@@ -45,7 +45,7 @@ public sealed class KingdomMapConfig
     {
         public IReadOnlyDictionary<string, string>? Tones { get; init; }
 
-        /// Always the same one: pictures are told apart by it.
+        /// The colours of the place. Always the same object, since it is part of the key for cached pictures.
         public IReadOnlyDictionary<string, Tone>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => Tone.Parse(tone.Value));
     }
 
@@ -55,7 +55,7 @@ public sealed class KingdomMapConfig
         public required float Y { get; init; }
         public Vector2 Foot => new(X, Y);
 
-        /// The part of its height at which bubbles point and its work is told: lower where they would hide the name of the house behind.
+        /// The height of bubbles and progress bars, relative to the building's height. Lower if they would cover another building's name.
         public float BubblesAt { get; init; } = .86f;
     }
 
@@ -72,11 +72,12 @@ public sealed class KingdomMapConfig
         public required string At { get; init; }
     }
 
-    /// A prop for each look; the wheel's hub and the chimney's mouth have a point for each, in the units of the drawing.
+    /// The pictures of a building, one for each stage of its appearance. `Wheel` and `Smoke` contain a position for each of them, in the drawing's
+    /// coordinates.
     public sealed record Look(float Zoom, IReadOnlyList<string> Props, IReadOnlyList<int>? From = null, string Wheel = "", string Smoke = "");
 
     public sealed record Way(string Corners, float Width);
 
-    /// With no followers named, any number may walk it.
+    /// A path for wandering heroes. MaxFollowers is 0 for no limit.
     public sealed record Walk(string From, string To, int MaxFollowers = 0);
 }

@@ -8,18 +8,18 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Land;
 
-/// Dresses the kingdom for the season. What a season doesn't name stays as it is.
+/// Changes the kingdom's appearance with the seasons. Whatever a season doesn't define stays unchanged.
 public sealed class KingdomMapSeasonalAssetsLoader : Component
 {
     [Inject] readonly ISeasonConfigManager seasonConfigManager = null!;
 
-    /// The ground, and all that grows or lies on it.
+    /// The ground and the plants, which are tinted.
     public required IReadOnlyList<MapPicture> nature { get; init; }
 
     public required SpriteGraphic skyFirst { get; init; }
     public required SpriteGraphic skySecond { get; init; }
 
-    /// For snow, leaves and fireflies.
+    /// The place for weather effects.
     public required SceneObject overlayContainer { get; init; }
 
     protected override void OnCreate()
@@ -32,7 +32,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
         if (season.KingdomScreenOverlayTemplate is { } weather) _ = Run(_ => AddOverlay(weather));
     }
 
-    /// In place of a cloud.
+    /// Replaces a cloud by a seasonal prop. Null keeps the cloud.
     static void Fly(SpriteGraphic cloud, string? prop)
     {
         if (prop == null) return;

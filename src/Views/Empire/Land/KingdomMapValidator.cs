@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Empire.Land;
 
-/// All that can be built has a place and a drawing, and all that has a place can be built.
+/// Checks that everything that can be built has a place and existing drawings, and that all places are used.
 sealed class KingdomMapValidator(KingdomMapConfig land, KingdomConfig plan) : IContentValidator
 {
     public IEnumerable<string> Mistakes()

@@ -10,16 +10,17 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Land;
 
-/// Opens the map on the first quarter, and brings a feature's house to the middle for whoever wants to show it.
+/// Sets the initial view of the map, and moves it to a feature's building on request.
 public sealed class KingdomScreenFocusableObjects : Component
 {
-    /// From the castle's flag to between the names of the last houses and the bubbles of the next ones, and from the altar to the guild's hall.
+    /// The area that is visible initially: from the castle to the last building of the first zone.
     const float Height = 1198, Width = 960;
 
-    /// In a narrow window the flag stays below the purse, and if there is room, the houses beside the castle below the medals.
+    /// The space above this area. In upright windows, it keeps the castle below the top bar and, if possible, the other buildings below the buttons at the
+    /// sides.
     const float Head = 24, HeadBelowPurse = 75, HeadBelowMedals = 265;
 
-    /// The wall, on which "Battle" stands in the middle of a high stage.
+    /// The height of the lower bar. In high windows, the "Battle" button stands above it.
     const float Wall = 117, WallWithButton = 317;
 
     [Inject] readonly IScreensStackManager stack = null!;
@@ -42,7 +43,7 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     protected override void OnStart() => ShowAll();
 
-    /// Whoever comes back from the house to which he was led sees his castle again.
+    /// Returns to the initial view after a tutorial has led the player to a building.
     void EndLesson()
     {
         if (!isLedByLesson || !stack.HasNonTransientFullScreenInStack) return;

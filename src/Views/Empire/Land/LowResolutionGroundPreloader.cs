@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game.Empire.Land;
 
-/// Keeps a coarse picture of the whole land at hand, for when the map glides faster than its ground can be drawn.
+/// Keeps a low-resolution picture of the whole map available, for fast scrolling.
 sealed class LowResolutionGroundPreloader(MapPicture[] tiles) : Component, IUpdate
 {
-    /// The first time, home has been opened by then. Later it only tells that they are still wanted.
+    /// The time between two updates. The pictures must be requested regularly, or they would be removed from the cache.
     const double SecondsBetweenLooks = 1;
     double? nextLook;
 

@@ -3,8 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Empire.Land;
 
-/// On the plate with a place's name, and on what else is written there: it goes while a bar or a medal over the map, or the window's edge,
-/// would hide a part of it.
+/// Hides a label on the map while a part of it would be covered by the HUD or by the window's edge.
 sealed class MapLabelFader : Component, ILateUpdate
 {
     const float FadeSeconds = .12f, Room = 60;
@@ -12,7 +11,7 @@ sealed class MapLabelFader : Component, ILateUpdate
     Group group = null!;
     MapOcclusionChecker? bars;
 
-    /// How far what belongs to the plate stands out over and under it.
+    /// The additional space above and below the label that must be visible, too.
     public float Above { get; init; }
     public float Below { get; init; }
 

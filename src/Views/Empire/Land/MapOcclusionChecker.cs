@@ -4,22 +4,22 @@ using Engine.Drawing;
 
 namespace Game.Empire.Land;
 
-/// On the layer of the map's signs: what lies over the map.
+/// Checks whether the HUD covers a part of the map.
 sealed class MapOcclusionChecker : Component
 {
-    /// The map glides below them all the time, but they themselves seldom change.
+    /// The time between two updates of the covered areas, which change rarely.
     const double SecondsBetweenLooks = .1;
 
     readonly List<(Vector2 Min, Vector2 Max)> covered = [];
     double nextLook;
 
-    /// Each covers what it fills.
+    /// HUD elements that cover their own area.
     public SceneObject[] Bars { get; set; } = [];
 
-    /// Each covers what those fill that are put in it, with all that hangs on them: the clock below a medal is wider than the medal.
+    /// HUD containers that cover the areas of their children, including everything that extends beyond them.
     public SceneObject[] Places { get; set; } = [];
 
-    /// Or the window ends there.
+    /// True if the HUD or the window's edge covers a part of this area.
     public bool IsCovered(Vector2 min, Vector2 max)
     {
         if (Loop.UnscaledTime >= nextLook) LookAround();
@@ -49,7 +49,7 @@ sealed class MapOcclusionChecker : Component
         }
     }
 
-    /// An empty row covers nothing, wherever it stands.
+    /// Adds the area of an element. Empty or inactive ones cover nothing.
     void Add(SceneObject part)
     {
         var (min, max) = part.Bounds;

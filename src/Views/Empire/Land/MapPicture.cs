@@ -5,8 +5,8 @@ using SkiaSharp;
 
 namespace Game.Empire.Land;
 
-/// A picture on the map. Seen from near, it is drawn once more, twice as fine; until that is ready the plain one is stretched.
-/// That begins once the map has rested: much only passes by while it comes nearer, and the dialog for which it does soon hides the rest.
+/// A picture on the map. When zoomed in, it is replaced by one with twice the resolution. That is only rendered when the zoom has stopped changing; until
+/// then, the normal one is scaled.
 public sealed class MapPicture : Graphic
 {
     const float Finer = 2, Coarser = .25f, Near = 1.2f;
@@ -20,7 +20,7 @@ public sealed class MapPicture : Graphic
 
     public MapPicture(StaticSprite picture) => (plain, fine, coarse) = Of(picture);
 
-    /// Of the ground: while this map glides, no frame waits for a piece that comes into sight. A coarse one stands in until it is drawn.
+    /// Set for pictures of the ground. While this map is scrolling fast, a low-resolution picture is shown until the normal one is rendered.
     public PinchableScrollRect? LateOn { get; init; }
 
     public StaticSprite Picture
@@ -33,7 +33,7 @@ public sealed class MapPicture : Graphic
 
     public override void Prepare(Vector2 size) => Pictures.Prepare(plain, size);
 
-    /// From time to time, so that it is there when it is needed.
+    /// Renders the low-resolution picture. Must be called regularly to keep it in the cache.
     public void PrepareLowResolution() => Pictures.Prepare(coarse, Object.Size * Coarser);
 
     public override void Draw(SKCanvas canvas, Vector2 size)
@@ -62,7 +62,7 @@ public sealed class MapPicture : Graphic
         }
     }
 
-    /// Where it still waits for the finer one, it may change.
+    /// Null while waiting for a better picture, so that the current one isn't cached.
     protected override object? Look(Vector2 size) => last;
 
     bool IsLate(Vector2 size)

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Empire.Land;
 
-/// How much red, green and blue the land gets where it is green, and where it is blue. All else keeps its tones.
+/// A seasonal tint: the colour values that are added to green and to blue areas. Other colours stay unchanged.
 public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 {
     static readonly Dictionary<string, SeasonTint> tints = new()
@@ -20,7 +20,7 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 
     public static IEnumerable<string> Names => tints.Keys;
 
-    /// No tree shows blossoms or leaves of a tone of its own.
+    /// True if the tint also covers plants with their own colours, as snow does.
     bool LiesOnAll { get; init; }
 
     public static SeasonTint Of(string name) => tints[name];
@@ -28,13 +28,13 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
     public StaticSprite Dye(StaticSprite picture) => new SeasonTintedPicture(LiesOnAll && picture is PropPicture prop
         ? prop with { Tones = null } : picture, this);
 
-    /// Colours in memory, as the platform orders them, already multiplied by their opacity. Skia's own filters take twenty times as long.
+    /// Tints pixels in the platform's colour order with premultiplied alpha. About twenty times as fast as Skia's colour filters.
     internal void Dye(Span<uint> pixels)
     {
         var (last, dyed) = (0u, 0u);
         foreach (ref var pixel in pixels)
         {
-            if (pixel != last) (last, dyed) = (pixel, Dye(pixel));      // many neighbours are alike
+            if (pixel != last) (last, dyed) = (pixel, Dye(pixel));      // neighbouring pixels often have the same colour
             pixel = dyed;
         }
     }
@@ -55,7 +55,7 @@ sealed record SeasonTintedPicture(StaticSprite Picture, SeasonTint Tint) : Stati
     public override float Margin => Picture.Margin;
     public override bool LoadsAsynchronously => Picture.LoadsAsynchronously;
 
-    /// On a sheet of its own, as far as the canvas is to be filled.
+    /// Draws the picture to a separate bitmap in the size of the visible area, and tints it.
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         var place = canvas.DeviceClipBounds;

@@ -6,7 +6,7 @@ using Game.Art.Magic;
 
 namespace Game.Empire.Land;
 
-/// What drifts over the whole kingdom. A season names the one it wants.
+/// The weather effects of the kingdom. Seasons refer to them by name.
 public static class SeasonalWeatherEffects
 {
     static readonly EffectEmitterConfig falling = new()

@@ -33,7 +33,7 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advic
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(site.Instance)),
         };
 
-        // Only now: the second one works on when his hire has ended.
+        // Must be checked after the current construction, which the second builder finishes even if his hire has ended.
         if (slot >= builders.totalBuilders) return row with
         {
             Subtitle = StructureDialogExtensions.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),

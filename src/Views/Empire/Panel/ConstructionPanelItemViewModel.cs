@@ -6,7 +6,7 @@ namespace Game.Empire.Panel;
 
 public enum ConstructionPanelSectionType { BuildingQueue, TrainCraftHatch, TrainingGrounds }
 
-/// Rows stand in this order.
+/// The types of rows, in the order in which they are displayed.
 public enum ConstructionPanelItemType { Builder1, Builder2, TrainHeroes, CraftArtifacts, HatchDragonEggs, TrainingSlot, DiamondMine }
 
 public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
@@ -16,14 +16,14 @@ public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
     public static readonly ActionButtonVisuals NotBuilt = new(EmpireUIConfig.ConstructionIcon, Palette.Green), Completed = new("tick", Palette.Yellow);
 }
 
-/// A row of the construction panel as it is now. Without an action its button only tells that it is locked.
+/// A row of the construction panel. `Action` is null if it is locked.
 public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType,
     string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
 {
-    /// May hold tags.
+    /// The second line. Can contain markup.
     public string Subtitle { get; init; } = "";
 
-    /// Each takes the place of the subtitle, and is asked again and again.
+    /// If set, a countdown or a progress bar replaces the subtitle. Called repeatedly.
     public Func<long>? SubtitleCountdownProvider { get; init; }
     public Func<EmpireAnimatedSlider.Snapshot>? Progress { get; init; }
 
@@ -37,7 +37,8 @@ public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType It
     };
 }
 
-/// A feature binds one in the kingdom, and fires ConstructionPanelChangedSignal when its rows would be others.
+/// Provides rows for the construction panel. Features bind an implementation in the kingdom, and fire ConstructionPanelChangedSignal when the rows have
+/// changed.
 public interface IConstructionPanelRowProvider
 {
     IEnumerable<ConstructionPanelItemViewModel> Rows();

@@ -21,12 +21,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Panel;
 
-/// Slides out at the left and tells what builders and workshops are doing. Its medal wears a badge for what the player hasn't seen there yet.
+/// The panel that shows the work of builders and workshops. Its button has a badge if there is something new.
 public sealed class ConstructionPanelView : Component, IUpdate
 {
     const float Width = 580, RowWidth = 544, Top = 166, Below = 218, SlideSeconds = .22f, Corner = 40;
 
-    /// Above the panel's outer corner, where it covers no other medal.
+    /// The button's position while the panel is open, where it covers no other button.
     static readonly Vector2 OntoPanel = new(474, 92);
 
     [Inject] readonly IReadOnlyList<IConstructionPanelRowProvider> sources = null!;
@@ -87,7 +87,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
         Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
         Listen<EmpireBuilderNumbersChangedSignal>(Outdate);
         Listen<ConstructionPanelChangedSignal>(Outdate);
-        Listen<ScreenStackChangedSignal>(change => isStale |= change.ScreenCount == 0);          // the diamond mine doesn't tell when it is full
+        Listen<ScreenStackChangedSignal>(change => isStale |= change.ScreenCount == 0);          // the diamond mine raises no event when it is full
         Listen<HomeScreenLeftSignal>(Hide);
         if (Object.GetInParents<BackButtonListener>() is { } back) Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
     }
@@ -97,7 +97,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     void Outdate() => isStale = true;
     void Hide() => Show(false);
 
-    /// What has opened over it goes first.
+    /// Handles the back key: closes the panel, unless another screen is open.
     bool StepBack()
     {
         var isOnTop = IsPanelOpen && stack.IsEmpty;
@@ -119,7 +119,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
         isStale = false;
         var rows = sources.SelectMany(source => source.Rows()).OrderBy(row => row.SectionType).ThenBy(row => row.ItemType).ToList();
 
-        // A badge that went and comes back is a new one.
+        // Forgets inactive notifications, so that they show a badge when they return.
         var active = rows.GroupBy(row => row.ItemType).SelectMany(kind => kind.Index()).Where(row => row.Item.ShouldShowNotification)
             .Select(row => (row.Item.ItemType, row.Index)).ToList();
         dismissedNotificationKeys.IntersectWith(active);

@@ -6,13 +6,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Panel;
 
-/// The view model of a workshop in which jobs can be done. Its bubble means that one is ready, its progress that one runs.
+/// The view model of a workshop. Its bubble shows that a job is completed, its progress that one is running.
 public interface IWorkshopStructureViewModel
 {
     void OpenWorkshop();
 }
 
-/// A workshop that stands has a row only if there is a door to it.
+/// The workshops' rows in the construction panel. Workshops that are built only have one if their screen can be opened.
 sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry workshops, StructureViewModelCache viewModels, IProjectContextSignalBus signals)
     : IConstructionPanelRowProvider, IInitializable, IDisposable
 {

@@ -15,7 +15,7 @@ public sealed class OfflineIdleSummaryDialogUIController(
 
     public PopupPriority Place => PopupPriority.OfflineSummary;
 
-    /// It can come at any moment: the window may have been minimised.
+    /// The dialog can appear at any time, for example after the window was minimised.
     public override void Initialize()
     {
         base.Initialize();

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Production;
 
-/// Tells what the mines made while the player was away. It has been paid already.
+/// Shows what the mines produced during the player's absence. Those products are already in his inventory.
 public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerView<OfflineProductionCalculationResult>
 {
     public const string SceneName = "OfflineIdleSummaryDialogScene";

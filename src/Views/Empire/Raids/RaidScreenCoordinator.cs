@@ -8,12 +8,12 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Raids;
 
-/// Asks for raiders whenever the player is back at home, and calls off the choice of defenders when the raid has run out meanwhile.
+/// Checks for new raids when the player returns to the kingdom. Closes the selection of defenders if the raid has ended.
 public sealed class RaidScreenCoordinator(TowerAttackOrchestrator attackOrchestrator,
     IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
     : SignalListenerService, IEmptyScreenStackListener
 {
-    /// The party selection is open for the raid.
+    /// True while the party selection for the raid is open.
     public bool IsChoosingDefenders { get; set; }
 
     public override void Initialize()

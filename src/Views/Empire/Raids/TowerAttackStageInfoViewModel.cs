@@ -18,7 +18,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Raids;
 
-/// The running raid in the stage dialog.
+/// The current raid in the stage dialog.
 public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.Factory services, TowerStructureManager tower, TowerAttackDefinition raid)
     : IBattleStageInfoViewModel
 {
@@ -76,7 +76,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         OnCloseRequested?.Invoke();
     }
 
-    /// Shows the tower that it takes, and leads to it.
+    /// If a tower must be upgraded first, shows it with a button that leads to it, and returns true.
     public bool TryBuildBlockedView(SceneObject place)
     {
         if (!RaidBattleFactory.IsTowerBlocked(tower, raid)) return false;
@@ -89,7 +89,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         return true;
     }
 
-    // The building closes all screens, this one too.
+    // This also closes the dialog, since moving to a building closes all screens.
     void OnBlockedGoClicked() => services.Signals.TryFire(new FocusOnStructureInstanceSignal(tower.Instance));
 
     void Refresh() => OnRefreshRequired?.Invoke();
@@ -99,7 +99,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         TowerAttackOrchestrator Raids, RaidBattleFactory Battles, RaidScreenCoordinator Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
-        /// None while no tower is attacked.
+        /// Null if no tower is under attack.
         public TowerAttackStageInfoViewModel? Create()
             => (Raids.ActiveTowerManager, Raids.ActiveAttack) is ({ } tower, { } raid) ? new(this, tower, raid) : null;
     }

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
-/// The medal that counts a raid's time down, and leads to its battle. The HUD shows it as long as the raid lasts.
+/// The button that opens a raid's battle, with the remaining time. Visible during a raid.
 public sealed class TowerAttackView : Component
 {
     [Inject] readonly TowerAttackOrchestrator attackOrchestrator = null!;

@@ -4,7 +4,7 @@ using Game.Empire.Structures;
 
 namespace Game.Empire.Raids;
 
-/// A tower wears a bubble while it is attacked: a red one where its defence is too weak.
+/// A tower on the map. It has a bubble during a raid, which is red if its defence is too weak.
 public sealed class TowerStructureViewModel(ITowerStructureManager tower, StructureViewServices services) : StructureViewModel(tower, services)
 {
     public bool ShouldShowAlertIcon => tower.ShouldShowAttackWarning;
@@ -13,7 +13,7 @@ public sealed class TowerStructureViewModel(ITowerStructureManager tower, Struct
         : ShouldShowAlertIcon ? EmpireUIConfig.TowerAttackWarningBubble
         : EmpireUIConfig.TowerAttackWindowBubble;
 
-    /// Nobody stands guard on a plot.
+    /// Opens the tower's defenders. If the tower isn't built yet, opens its construction page.
     protected override void HandleBubbleClickedSpecific(StructureView view)
     {
         if (tower.Level == 0) OpenStructureDialog(view);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Empire.Walkers;
 
-/// A walk from one door to another. It is open when the buildings at its ends stand.
+/// The path of wandering heroes between two doors. Only used if the buildings at both ends exist.
 sealed record EmpirePath(Vector2[] Nodes, IStructureManager[] ReferencedStructures, int MaxFollowers)
 {
     public int Followers { get; set; }

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Walkers;
 
-/// A hero on a stroll: out of one door and into another. Tapped, it stops to wave or to cheer.
+/// A hero who walks from one building to another. If clicked, he stops and waves or cheers.
 public sealed class EmpireWanderingCharacter : Component
 {
     const string HERO_POOL_TAG = "EmpireWanderingCharacter";
@@ -28,11 +28,11 @@ public sealed class EmpireWanderingCharacter : Component
     public required Button clickCollider { get; init; }
     public required Canvas sortingGroup { get; init; }
 
-    /// None while it waits for its next walk.
+    /// Null while waiting for the next walk.
     public ICharacter? Character { get; private set; }
     internal EmpirePath? Path { get; private set; }
 
-    /// It has gone in, or never came out.
+    /// True if the hero has reached his destination or couldn't be loaded.
     public bool HasCompleted { get; private set; }
 
     internal static EmpireWanderingCharacter Build(SceneObject walker)
@@ -53,7 +53,7 @@ public sealed class EmpireWanderingCharacter : Component
         Object.SetActive(true);
         Stand();
 
-        // The figure is drawn as large as its parent is now.
+        // The hero is loaded at the current scale of his parent.
         Object.Scale = Vector2.One;
         var hero = await heroesMemoryPool.SpawnHero(new(character.BaseId, Object) { character = character, scale = Size, setupMaskInteractions = true },
             HERO_POOL_TAG);

@@ -14,7 +14,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Walkers;
 
-/// Sends the player's heroes strolling, one after the other; the more there are, the more often. Its dice aren't the game's.
+/// Lets the player's heroes walk through the kingdom. The larger the army, the more often they appear. Uses its own random numbers, so that it doesn't affect
+/// the game's.
 public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 {
     const float HERO_MOVE_SPEED = 25, HERO_MOVE_SPEED_RANDOM_RANGE = .2f;
@@ -40,7 +41,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     static int MaxCount => PlayerSettings.Walkers.Value;
 
-    /// From 0 for a small army to 1 for a large one.
+    /// The size of the army, from 0 for a small one to 1 for a large one.
     float Crowd
         => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);
 
@@ -77,14 +78,14 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         return true;
     }
 
-    /// Nobody strolls while a battle is still being loaded: it would only take longer.
+    /// Pauses while a battle is loading, to not slow that down.
     protected override void OnCreate()
     {
         Listen<LoadSceneRequestedSignal>(load => Enabled &= load.sceneName != IGameSceneManager.BATTLE_SCENE);
         Listen<BattleCompletedSignal>(() => Enabled = true);
     }
 
-    /// The kingdom sleeps below other scenes, too. Afterwards the heroes come out anew.
+    /// Removes all heroes when the kingdom is hidden. New ones appear when it is shown again.
     protected override void OnDisable()
     {
         while (walkers.Count > 0) Despawn(walkers[^1], shouldReturnCharacter: false);

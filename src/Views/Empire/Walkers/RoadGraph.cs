@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Empire.Walkers;
 
-/// The painted roads as points to walk on. Each road branches off one before it, so there is one way between any two doors.
+/// The roads as a tree of points. Each road begins at a previous one, so there is exactly one path between two buildings.
 sealed class RoadGraph
 {
     const float Step = 14;
@@ -28,7 +28,7 @@ sealed class RoadGraph
         }
     }
 
-    /// From the point of the roads that is nearest to one place to that nearest to the other.
+    /// The path between the points on the roads that are nearest to these two positions.
     public Vector2[] Between(Vector2 from, Vector2 to)
     {
         var (up, down) = (ToCastle(Nearest(from)), ToCastle(Nearest(to)));

@@ -9,8 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Hud;
 
-/// Keeps the party in the middle. Asked for it, it looks at the goal of the open errand
-/// until a finger or a key leads it back.
+/// Keeps the party in the centre. On request, shows the target of the current quest until the player clicks or presses a key.
 public sealed class ExploreCameraController : Component, IExploreQuestCamera, ILateUpdate
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
@@ -65,7 +64,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
 
     protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += NoteTouch, () => touchDispatcher.Pressed -= NoteTouch);
 
-    /// The scene was asleep, and the way with it.
+    /// Resets the camera, since its movement was stopped while the scene was inactive.
     protected override void OnEnable()
     {
         (IsFocusActive, IsReturningToParty) = (false, false);
@@ -74,7 +73,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
 
     void NoteTouch(IPointerHandler? pressed) => wasTouched = true;
 
-    /// False if another way has begun meanwhile.
+    /// Moves the camera. False if another movement has started meanwhile.
     async Task<bool> MoveTo(Func<Vector2> goal, float seconds)
     {
         way?.Cancel();

@@ -7,11 +7,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Hud;
 
-/// Leads to where the open errand is done: by a line of dots from the party
-/// as long as that is in sight, else by an arrow at the edge of the stage.
+/// Shows the direction to the current quest's target: a dotted line if it is visible, otherwise an arrow at the edge of the screen.
 public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpdate
 {
-    /// In tiles. Near the goal both give way, so that a part of the line remains.
+    /// The distances of the line's ends from the party and the target, in tiles. Shortened if both are close together.
     const float LineBegins = .7f, LineEnds = .9f, WholeFrom = 2.4f;
 
     readonly Vector2[] ends = new Vector2[2];
@@ -24,13 +23,13 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     public required Line[] line { get; init; }
     public required SceneObject picture { get; init; }
 
-    /// What lies behind the bar at the top isn't in sight.
+    /// The height of the bar at the upper edge, which hides everything behind it.
     public float barHeight { get; init; }
 
-    /// What the HUD leaves free at the edges.
+    /// The areas at the edges in which the arrow isn't placed.
     public EdgeInsets edgePadding { get; init; }
 
-    /// From the player to the next step, around whatever bars the way.
+    /// The direction to the next point of the path to the target. Null if there is none.
     public Vector2? NextStep => hasTargetPosition && ExplorePathfinder.Find(map, player.Place, target) is [var next, ..] ? next - player.Place : null;
 
     public void PointTo(Vector2 worldPosition)
@@ -52,7 +51,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
         return hasTargetPosition;
     }
 
-    /// Who clicks the arrow is led where it points.
+    /// Lets the party walk to the target. Called when the arrow is clicked.
     public void Follow()
     {
         if (hasTargetPosition) player.WalkTo(target);
@@ -72,7 +71,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     protected override void OnDisable() => ShowLine(false);
 
-    /// Where the way from the middle leaves the rectangle.
+    /// The point where a line from the centre crosses the rectangle's edge.
     public static Vector2 MeetEdge(Vector2 way, Vector2 min, Vector2 max)
     {
         var (x, y) = (Share(way.X, min.X, max.X), Share(way.Y, min.Y, max.Y));

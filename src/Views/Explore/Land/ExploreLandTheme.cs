@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore.Land;
 
-/// How a land is drawn: a row of lands.json, by the name of its zone. Roads run through tiles; for each sign of the map there are looks to choose from.
+/// The appearance of a land, from lands.json, named like its zone. `Things` contains the possible props for each character of the map.
 [Rows("explore/lands", IsReadAlone = true)]
 public sealed record ExploreLandTheme(Tone Ground, Tone Wood, Tone Light, Tone Earth, Tone Water, string[] Roads, Dictionary<string, string[]> Things)
 {

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore.Land;
 
-/// Whatever a land's map and objects name can be drawn.
+/// Checks that everything on the maps of the lands can be drawn.
 sealed class ExploreLandValidator(Rows<ExploreZoneData> zones) : IContentValidator
 {
     const string DrawnByTheGround = ".~-";

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Land;
 
-/// Shows an object of a land, and tells it of the player: who comes, who leaves, who taps.
+/// Displays an object of a land, and notifies it when the player approaches, leaves or clicks it.
 public sealed class ExploreObjectView : Component, ILateUpdate
 {
     const string Battle = "battle";
@@ -34,7 +34,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     public required ExploreObject One { get; init; }
     public required Collider Area { get; init; }
 
-    /// None until a person has come, or if nobody stands there.
+    /// The character at this object. Null while loading or if there is none.
     public ExploreHeroController? Person { get; private set; }
 
     public float Height => Person?.Height ?? (One.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
@@ -43,7 +43,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     bool IsStage => One.Data.Picture == Battle;
     bool IsWon => saga.DidCompleteStage(One.Data.stageId!, SagaDifficulty.Normal);
 
-    /// The player may stand before a low thing while it speaks.
+    /// The height above which speech bubbles are placed. For low objects, leaves room for the player in front of them.
     float Head => Person is null ? Math.Max(AboveHeads, Height) : Height;
 
     public static ExploreObjectView Create(SceneObject land, ExploreObject one, CollisionWorld physics)
@@ -64,7 +64,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         return view;
     }
 
-    /// Before a battle its strongest enemy stands there.
+    /// Loads the character. Before a battle, that is the strongest enemy.
     public async Task LoadPerson(IHeroesMemoryPool pool, string poolTag, CancellationToken cancellation)
     {
         var who = One.Data.Character is { } known ? characters.CreateWithBaseInitials(known.id, null) : IsStage && !IsWon ? StrongestEnemy() : null;
@@ -75,7 +75,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (sign is not null) Raise(sign);
     }
 
-    /// For a while, or until it says something else.
+    /// Shows a speech bubble for some seconds, or until the next one. 0 for no time limit.
     public void Say(string text, float seconds)
     {
         bubble?.Object.Destroy();
@@ -87,7 +87,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (seconds > 0) Loop.Later(seconds, () => EndSaying(turn), token: DestroyToken);
     }
 
-    /// Whoever reads may walk on, and so may the speaker.
+    /// Updates the bubble's position, since the player and the speaker can move.
     public void LateUpdate()
     {
         if (bubble is not null) PlaceBubble(bubble);
@@ -114,14 +114,14 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (Person is { } person) person.Object.Destroy();
     }
 
-    /// A fight begins where the way ends, so that nobody fights behind a closed fence.
+    /// Enemies aren't activated by the click, but when the party reaches them, so that closed fences can't be bypassed.
     void Click()
     {
         if (One.IsFoe) visuals.playerController.WalkTo(One.Place);
         else One.Click();
     }
 
-    /// Who is spoken to turns round.
+    /// Called when the player approaches. The character turns towards him.
     void Enter(Walker player)
     {
         guest = player;
@@ -147,7 +147,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (IsStage) ShowStage();
     }
 
-    /// Crossed swords over what is still to be fought, a tick over what is won.
+    /// Shows crossed swords above a battle, or a check mark if it is won.
     void ShowStage()
     {
         if (IsWon && Person is { } beaten)
@@ -157,22 +157,22 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         }
         sign?.Destroy();
         sign = Object.Child("Sign");
-        if (!IsWon) sign.OnCanvas(SortingLayer.UI);                // a tick never covers a face
+        if (!IsWon) sign.OnCanvas(SortingLayer.UI);                // a check mark stays behind the characters
         var medal = sign.Paint(new MedalDisc(IsWon ? Palette.Green : Palette.Red)).Center(SignSize, SignSize);
         medal.Icon(IsWon ? "check" : "battle", SignSize * .66f);
         if (!IsWon) medal.Bobs(height: 12, seconds: 1.4f);
         Raise(sign);
     }
 
-    /// From the feet to the sign over the head, all takes the click; of a flag only the flag, since the way leads on behind it.
+    /// Places the sign above the head. The clickable area includes it, except for objects without a character, which must not block the path behind them.
     void Raise(SceneObject raised)
     {
         raised.Position = new(0, Person is null ? 46 : Height + 52);
         touch?.SizeDelta = touch.SizeDelta with { Y = Person is null ? Height : raised.Position.Y + SignSize };
     }
 
-    /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face;
-    /// and aside from him where the words would be cut off at the edge or lie under the party’s button. Whoever is out of sight isn't heard.
+    /// Places the speech bubble above the speaker, or below him if the party or the top bar is in the way. Moves it sideways if it would leave the screen or
+    /// be covered by the party button. Hidden if the speaker isn't visible.
     void PlaceBubble(SpriteGraphic bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore.Land;
 
-/// How a thing of the lands is drawn: a row of looks.json.
+/// The appearance of an object, from looks.json.
 [Rows("explore/looks", IsReadAlone = true)]
 public sealed record ExplorePropStyle(string Prop, float Zoom = 1, Dictionary<string, Tone>? Tones = null, bool Shines = false)
 {

@@ -6,17 +6,17 @@ using SkiaSharp;
 
 namespace Game.Explore.Land;
 
-/// A piece of meadow, with what lies flat on it. Neighbours overlap, so that no seam shows.
+/// A tile of the ground with everything that is flat. Tiles overlap, so that there are no gaps.
 sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column, int Row) : StaticSprite
 {
-    /// In tiles.
+    /// The width and height, in tiles of the map.
     public const int Side = 4;
 
-    /// All here is drawn for tiles 100 wide.
+    /// The width of a map tile in the drawings.
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
-    /// A narrower line across each inner corner takes its edge away.
+    /// The relative width of the lines that round off inner corners.
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 
@@ -29,7 +29,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     {
         canvas.DrawColor(land.Ground);
         canvas.Scale(LandCoordinates.Tile / Tile);
-        canvas.Translate(-Column * Side * Tile, (Row + 1) * Side * Tile);      // from here on y counts downwards from the lower edge of the map
+        canvas.Translate(-Column * Side * Tile, (Row + 1) * Side * Tile);      // from here on, y starts at the map's lower edge and points down
         Fill(canvas, IsWood, land.Wood.Mix(land.Ground, .6), width: 190);
         Fill(canvas, IsWood, land.Wood, width: 140);
         DrawPatches(canvas);
@@ -38,12 +38,12 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         new Roads([.. land.Roads.Select(way => new Road(Points(way), RoadWidth))]).Draw(canvas);
     }
 
-    /// Beyond the map it goes on as at its edge.
+    /// The map's character at this position. Beyond the map, the character at its edge.
     public static char SignAt(ExploreTileMap ground, int x, int y) => ground[Math.Clamp(x, 0, ground.Width - 1), Math.Clamp(y, 0, ground.Height - 1)];
 
     bool IsWood(int x, int y) => SignAt(Ground, x, y) == '#';
 
-    /// Under a bridge, too.
+    /// True for water, also below a bridge.
     bool IsWater(int x, int y) => Is(x, y) || Is(x - 1, y) && Is(x + 1, y);
     bool Is(int x, int y) => SignAt(Ground, x, y) == ExploreTileMap.Water;
 
@@ -73,7 +73,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
                     canvas.Line(VectorPath.Curve($"{x * 100 + 20},{-y * 100 - 46} {x * 100 + 74},{-y * 100 - 46}"), 5, land.Water.Light(.62));
     }
 
-    /// Each runs through the whole land, from the west to the east.
+    /// Draws the cliffs, each of which crosses the whole land from west to east.
     void DrawCliffs(SKCanvas canvas)
     {
         for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
@@ -87,7 +87,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         }
     }
 
-    /// The tiles as one shape, as if nobody had drawn them with a ruler.
+    /// Fills all matching tiles as one shape with rounded corners.
     void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, Tone tone, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();

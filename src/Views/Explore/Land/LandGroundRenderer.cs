@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Explore.Land;
 
-/// Shows the pieces of the ground that are in sight, and has those around them drawn ahead, a moment after the player has come.
+/// Draws the visible tiles of the ground. Those around them are rendered in advance.
 public sealed class LandGroundRenderer(Camera camera) : Graphic
 {
     const float Side = GroundChunkPicture.Side * LandCoordinates.Tile;
@@ -18,7 +18,7 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
 
     (int Left, int Bottom, int Right, int Top) Seen => Between(camera.Seen.Min, camera.Seen.Max);
 
-    /// Begins to draw what will be seen around a place, before the land itself is there.
+    /// Starts rendering the ground and the props around a position, before the land is loaded.
     public static void PreloadAround(Scene game, ExploreZoneData zone, Vector2 place)
     {
         var (middle, reach) = (place * LandCoordinates.Tile, game.Root.Size / 2);
@@ -34,7 +34,7 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        canvas.Translate(size.X / 2, size.Y / 2);                 // to the corner of the land, around which it lies
+        canvas.Translate(size.X / 2, size.Y / 2);                 // from the centre to the land's lower left corner
         var (left, bottom, right, top) = Seen;
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
@@ -54,7 +54,7 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
             for (var column = left - around; column <= right + around; column++) Pictures.Prepare(Piece(column, row), new(Side));
     }
 
-    /// From the lower left piece to the upper right one.
+    /// The range of ground tiles that covers this area.
     static (int Left, int Bottom, int Right, int Top) Between(Vector2 from, Vector2 to) =>
         ((int)MathF.Floor(from.X / Side), (int)MathF.Floor(from.Y / Side), (int)MathF.Floor(to.X / Side), (int)MathF.Floor(to.Y / Side));
 

@@ -6,7 +6,7 @@ using Engine.Tiles;
 
 namespace Game.Explore.Land;
 
-/// What grows and stands around in a land: a row of tiles for each row of the map, so that heroes pass before and behind it.
+/// Adds the plants and other props. Each row of the map has its own layer, so that heroes can be in front of or behind them.
 static class Scenery
 {
     const float Tallest = 420;
@@ -17,7 +17,7 @@ static class Scenery
         var (width, height) = (2 * (ground.Width + LandCoordinates.Beyond) * LandCoordinates.Tile,
             2 * (ground.Height + LandCoordinates.Beyond) * LandCoordinates.Tile);
         var stairs = new TileMap(new(LandCoordinates.Tile));
-        things.Child("Stairs").Center(width, height).Add(stairs);      // under the feet of all who climb them
+        things.Child("Stairs").Center(width, height).Add(stairs);      // behind the characters who climb them
         for (var y = -LandCoordinates.Beyond; y < ground.Height + LandCoordinates.Beyond; y++)
         {
             var row = new TileMap(new(LandCoordinates.Tile));
@@ -40,7 +40,7 @@ static class Scenery
         }
     }
 
-    /// The water washes over the edge of its neighbours.
+    /// True if there is water on this or a neighbouring tile, whose edge the water covers.
     static bool IsShore(ExploreTileMap ground, int x, int y)
     {
         for (var i = 0; i < 9; i++)
@@ -48,7 +48,7 @@ static class Scenery
         return false;
     }
 
-    /// One obstacle for all neighbours that nobody can enter.
+    /// Adds one obstacle for each group of neighbouring tiles that can't be entered.
     static void Wall(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
     {
         for (var from = -1; from <= ground.Width; from++)
@@ -68,7 +68,7 @@ static class Scenery
         return wall.Add(new Collider(physics));
     }
 
-    /// Which one it is, and where on its tile, follows from the place. An empty name leaves the tile free.
+    /// A tile with a prop. Its type and exact position depend on the coordinates, so that they are always the same. An empty name leaves the tile free.
     sealed class Thing(string[] looks, int y) : ITile
     {
         const float Strays = .22f, Foot = .34f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Explore.Party;
 
-/// Leads to a place that the player has clicked. It ends there, before a wall, and as soon as he steers himself.
+/// The path to a position that the player has clicked. Ends there, at an obstacle, or when he steers manually.
 public sealed class ClickToMovePath(ExploreMapObject land)
 {
     const float Near = .2f, Little = .01f;
@@ -13,7 +13,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
 
     public bool HasWaypoints => corners.Count > 0;
 
-    /// Who clicks at the wood's edge wants to go up to it.
+    /// Starts walking. If the target can't be entered, the path ends in front of it.
     public void Begin(Vector2 from, Vector2 goal)
     {
         End();
@@ -28,7 +28,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
         stepsInVain = 0;
     }
 
-    /// Nowhere, once he is there.
+    /// The direction to the next point. Zero at the end of the path.
     public Vector2 DirectionFrom(Vector2 place)
     {
         while (corners.TryPeek(out var near) && Vector2.Distance(place, near) < Near) corners.Dequeue();

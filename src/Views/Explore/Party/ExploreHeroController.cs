@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Explore.Party;
 
-/// Carries somebody through a land: the first hero on the place of the player, each other one behind the one before him, and anybody along a path.
+/// Moves a character through a land: the first hero with the player's position, the others behind each other, and any character along a path.
 public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
@@ -42,13 +42,13 @@ public sealed class ExploreHeroController : Component, IUpdate
     public required HeroSFX heroSfx { get; init; }
     public required HeroParticleEffects heroEffects { get; init; }
 
-    /// None until it is loaded.
+    /// Null until it is loaded.
     public AvatarAnimationParams? Avatar { get; private set; }
     public Vector2 CurrentVelocity { get; private set; }
     public Vector2 Place { get; private set; }
     public float Height => Avatar is { } avatar ? avatar.Height * Size : 0;
 
-    /// So that something behind can be seen.
+    /// True to show objects behind the character.
     public bool IsTranslucent { get; set; }
 
     public static ExploreHeroController Create(ISceneElement land, ICharacter hero, Vector2 place)
@@ -65,7 +65,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         });
     }
 
-    /// Begins anew behind somebody else, or on the place of the player.
+    /// Places the character behind another one, or at the player's position if followHero is null.
     public void Init(ExplorePlayerController player, ExploreHeroController? followHero)
     {
         (this.player, this.followHero) = (player, followHero);
@@ -74,7 +74,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         MoveTo(trail?.Place ?? player.InterpolatedPosition);
     }
 
-    /// False if it was called off, or can't be drawn.
+    /// Loads the character. False if that was cancelled or has failed.
     public async Task<bool> LoadHero(CancellationToken cancellation, IHeroesMemoryPool pool, string poolTag, bool shouldLookRight)
     {
         var avatar = await pool.SpawnHero(new(Hero.BaseData.id, Object)
@@ -102,7 +102,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         return true;
     }
 
-    /// Ends at its last point. A new path takes the place of one that isn't finished, whose end nobody hears of.
+    /// Completes at the last point. If a new path is set before, the previous task never completes.
     public Task FollowPath(IReadOnlyList<Vector2> points)
     {
         if (points.Count == 0) return Task.CompletedTask;
@@ -119,7 +119,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         KickUpDust();
     }
 
-    /// Stands before the better part of something so high.
+    /// True if the character covers more than half of an object with this height.
     public bool Covers(Vector2 place, float height)
     {
         var way = (place - Place) * LandCoordinates.Tile;
@@ -133,7 +133,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         paleness.Alpha = Math.Clamp(paleness.Alpha + (IsTranslucent ? -1 : 1) * Loop.Delta / FadeSeconds, Pale, 1);
     }
 
-    /// Whoever steps back with the player still looks ahead, and stays behind him.
+    /// Follows the player or the hero in front. When the player steps back, the heroes keep their direction and order.
     void Follow(ExplorePlayerController player)
     {
         var ahead = player.HasSteppedBack ? -1 : 1;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Party;
 
-/// The land as it is seen: its ground, its objects, and the heroes who walk there.
+/// The visible land: its ground, its objects and the heroes.
 public sealed class ExploreMapVisuals : Component
 {
     const string HERO_POOL_TAG = "ExploreMapVisuals";
@@ -24,11 +24,11 @@ public sealed class ExploreMapVisuals : Component
 
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 
-    /// Those who stand in the land, without the party.
+    /// The characters at the land's objects, without the party.
     public IEnumerable<(ExploreObject One, ExploreHeroController Person)> People
         => from view in objects.Values where view.Person is { IsAlive: true, IsOn: true } select (view.One, view.Person!);
 
-    /// Whoever of the party stands before this place turns pale, so that it can be seen. Without a place nobody does.
+    /// Makes the heroes transparent who would hide the object at this position. Null for none.
     public void FadeHeroesInFrontOf(Vector2? place)
     {
         var height = 0f;
@@ -39,7 +39,7 @@ public sealed class ExploreMapVisuals : Component
 
     public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];
 
-    /// None if it was called off.
+    /// Loads a hero of the party. Null if that was cancelled.
     public async Task<ExploreHeroController?> InstantiatePartyCharacter(ICharacter character,
         ExploreHeroController? followTarget, bool shouldLookRight, CancellationToken cancellation)
     {
@@ -68,7 +68,7 @@ public sealed class ExploreMapVisuals : Component
         foreach (var one in map.Objects) objects[one.Id] = ExploreObjectView.Create(things, one, physics);
     }
 
-    /// Whoever stands in the land comes with it.
+    /// Loads the characters at the land's objects.
     public Task LoadPeople() => Task.WhenAll(objects.Values.Select(one => one.LoadPerson(heroesMemoryPool, HERO_POOL_TAG, DestroyToken)));
 
     protected override void OnDestroy() => heroesMemoryPool.DespawnAllByTag(HERO_POOL_TAG);

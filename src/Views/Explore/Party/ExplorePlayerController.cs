@@ -10,15 +10,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Party;
 
-/// Nobody sees the one whom the player steers, by keys, by the stick or by a click on the ground: the party follows. All places and speeds are in tiles.
+/// Moves the player by keys, joystick or clicks. The player itself is invisible, and the party follows it. Positions and speeds are in tiles.
 public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
-    /// So far from somebody’s feet both can be seen and clicked.
+    /// The distance from another character at which both are visible and clickable.
     const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
 
-    /// Up the road, if there is room behind.
+    /// The directions from which the party can arrive. The first one is preferred.
     static readonly Vector2[] arrivals =
         [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
@@ -38,16 +38,16 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 
     public Vector2 Place => Object.Position / LandCoordinates.Tile;
 
-    /// Between two steps, as smooth as the frames.
+    /// The position between two physics steps, for smooth movement.
     public Vector2 InterpolatedPosition => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
 
     public Vector2 SmoothedVelocity { get; private set; }
 
-    /// From somebody in whose place he stood, with his face to him. So he stays until he walks on.
+    /// True after the player has stepped back from another character. He keeps facing him until he walks on.
     public bool HasSteppedBack { get; private set; }
     public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
 
-    /// The keys that are held, else the stick, else the way to what was clicked.
+    /// The direction in which the player wants to walk: by keys, otherwise by joystick, otherwise towards the clicked position.
     public Vector2 Wish
     {
         get
@@ -60,7 +60,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         }
     }
 
-    /// Out of whoever stands there, to the front; from behind him to the side. Out of a foe’s reach, too, so that the next step begins the fight.
+    /// The direction away from characters at the same position. Also leads away from enemies, so that approaching them again starts the battle.
     Vector2 WayBack
     {
         get
@@ -78,21 +78,21 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 
     int Way(Key key) => keyboard.IsHeld(key) ? 1 : 0;
 
-    /// The way on which somebody has come who stands here: none of those behind him stands in the wood.
+    /// The direction from which the party has arrived, with enough room for the heroes behind.
     public Vector2 ArrivalDirection => arrivals.MaxBy(way => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -way * Trail.FOLLOW_DISTANCE));
 
-    /// One more has come on the way of the one before him, or turns off where that would leave him in the wood.
+    /// The direction from which a following hero has arrived: that of the hero in front, or the most similar one that leaves him enough room.
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
         .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
 
-    /// From now on the place is remembered.
+    /// Sets the position, which is saved from now on.
     public void SetPosition(Vector2 place)
     {
         Object.Position = place * LandCoordinates.Tile;
         (lastPlace, record) = (place, map.SaveData);
     }
 
-    /// Nobody walks while the camera is elsewhere. What is clicked there is the next goal.
+    /// Stops the player while the camera shows something else. A position that is clicked meanwhile becomes the next target.
     public void SetInputBlocked(bool isBlocked)
     {
         isInputBlocked = isBlocked;
@@ -101,7 +101,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         clickedElsewhere = null;
     }
 
-    /// As soon as nothing keeps him, and around whatever bars the way.
+    /// Walks to a position around all obstacles, as soon as the player isn't blocked.
     public void WalkTo(Vector2 goal)
     {
         if (isInputBlocked) clickedElsewhere = goal;
@@ -121,14 +121,14 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
     }
 
-    /// After the walker, which was there first.
+    /// Called after the physics step of `Walker`, which was added first.
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
         if (clickToMovePath is { HasWaypoints: true } way)
         {
             way.Step(Vector2.Distance(Place, lastPlace));
-            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // several steps of a long frame would lead past a corner, and back
+            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // in physics steps, or a long frame could miss a corner
         }
         lastPlace = Place;
     }

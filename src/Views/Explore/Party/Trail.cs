@@ -3,7 +3,7 @@ using Engine.Particles;
 
 namespace Game.Explore.Party;
 
-/// How somebody trots behind the one before him, in tiles: softly, never too close, and without fidgeting once both stand.
+/// Lets a character follow the one in front of him, with smooth movements and a minimum distance. Distances are in tiles.
 public sealed class Trail(Vector2 leader, Vector2 direction)
 {
     public const float FOLLOW_DISTANCE = 1.05f;
@@ -11,8 +11,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     const float SPEED_JITTER_MIN = .9f, SPEED_JITTER_MAX = 1.15f, STOP_SPACING_VARIATION_MIN = .95f, STOP_SPACING_VARIATION_MAX = 1.08f;
     const float STOP_ENTER_SPEED = .08f, STOP_EXIT_SPEED = .18f, STOP_POSITION_TOLERANCE = .12f, Moving = .0001f;
 
-    /// On so much of a way whoever follows turns round, at full speed in a tenth of a second.
-    /// The little steps with which the one before him comes to rest turn nobody.
+    /// The distance over which a following character changes his direction. Small steps of the one in front don't turn him.
     const float DIRECTION_SMOOTH_LENGTH = .5f;
 
     readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
@@ -22,10 +21,10 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
     public Vector2 Velocity { get; private set; }
 
-    /// Where it wants to be.
+    /// The position that the character is approaching.
     public Vector2 Goal { get; private set; }
 
-    /// Where the one before him is going.
+    /// The direction in which the character in front is walking.
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 
@@ -61,7 +60,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
 
     void Stand(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
 
-    /// As a spring without any swing would pull it there.
+    /// Moves towards the goal like a critically damped spring.
     Vector2 Approach(Vector2 from, Vector2 goal, float seconds)
     {
         const float stiffness = 2 / FOLLOW_SMOOTH_TIME;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// Who of the guild has fought, the strongest first.
+/// Lists the guild members who have fought against the boss, ordered by damage.
 public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossDialogRequest>, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
@@ -81,7 +81,7 @@ public static class GuildBossAttackerLogScene
         var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980);
         var field = dialog.SunkField().Fill(sides: 24, ends: 39).Move(y: -15);
         var list = field.SmartScroll(spacing: 12, new TemplateInstantiator<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);
-        (list.TopPadding, list.bottomPadding, list.MostNewRows) = (12, 12, 1);          // each has six heroes
+        (list.TopPadding, list.bottomPadding, list.MostNewRows) = (12, 12, 1);          // the rows are expensive to create, since each contains six heroes
         return root.Add(new GuildBossAttackerLogView
         {
             background = veil.Touchable(),

@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// A mate with the party of the last battle, and the chest that all of them have won.
+/// A guild member with his last party and the chest that he has earned.
 public sealed class GuildBossAttackerLogItemView : Component
 {
     public const float Height = 176;

@@ -2,6 +2,6 @@ using Game.Characters;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// Which boss a dialog tells of.
+/// The boss for which a dialog is opened.
 public sealed record GuildBossDialogRequest(GuildBossCategory category, string cycleId, GuildBossType bossType,
     GuildBossDifficulty difficulty, int bossHealth, FactionGroup? factionGroup);

@@ -15,7 +15,7 @@ using static Game.Wording.GameConsts.GuildBoss.RewardsDialog;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// A chest for each range of damage. The one that is won by now stands out.
+/// Lists the chests for each range of damage. The current one is highlighted.
 public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBossDialogRequest>
 {
     const float RowHeight = 112;

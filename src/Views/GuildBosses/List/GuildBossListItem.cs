@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.List;
 
-/// The boss at one difficulty: who he is there, what is left of him, and what the player does next.
+/// A guild boss at one difficulty: his health, the player's chest, and the next action.
 public sealed class GuildBossListItem : Component
 {
     public const float Height = 180;
@@ -34,7 +34,7 @@ public sealed class GuildBossListItem : Component
     public required GuildBossData boss { get; init; }
     public required GuildBossListView screen { get; init; }
 
-    /// The lowest is easier than anything in the campaign.
+    /// The colour of the difficulty. Slate for the lowest one, which doesn't exist in the campaign.
     Tone Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToTone() : Palette.Slate;
 
     protected override void OnCreate()

@@ -34,7 +34,7 @@ using static Game.GuildBosses.GuildBossStateHelper;
 
 namespace Game.GuildBosses.List;
 
-/// A boss, breathing, above his six difficulties.
+/// The screen of a guild boss with his six difficulties.
 public sealed class GuildBossListView : PresentableScreen, IUIControllerView<GuildBossCategory>, ILayout
 {
     [Inject] readonly GuildBossListViewModel viewModel = null!;
@@ -74,7 +74,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         topPanel.SetState(new([viewModel.Currency], [TopPanelCurrency.Diamond]));
     }
 
-    /// He towers where the list stands beside him.
+    /// Enlarges the boss if the list is beside him.
     public void LayOut()
     {
         var isFree = SidePanelLayout.WidthBeside(Object) > 0;
@@ -110,13 +110,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (!StackManager.IsScreenAboutToShow) FollowGuild();
     }
 
-    /// Whoever was removed, maybe during a battle, finds the page of the guilds below.
+    /// Closes the screen if the player is no longer in a guild.
     void FollowGuild(string? _ = null)
     {
         if (IsFocused && online.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
-    /// A boss who has gone isn't shown while his successor comes.
+    /// Loads the boss. If the previous one has left, a loading animation is shown until then.
     void Load()
     {
         waiting.SetActive(!viewModel.IsCycleShown);
@@ -127,13 +127,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         });
     }
 
-    /// A mate has fought him.
+    /// Updates the boss when another guild member has fought him.
     void Follow(GuildNewsTopic matter)
     {
         if (matter == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
-    /// He may have gone while nobody could say who is next.
+    /// Loads the boss when the connection is restored, if the previous one has left meanwhile.
     void LookAgain()
     {
         if (connection.IsConnectedToInternet && !viewModel.IsCycleShown) Load();
@@ -161,7 +161,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ShowSets(viewModel.PossibleArtifactSets);
     }
 
-    /// One stands for all of its group.
+    /// Shows the artifact sets. Sets of the same group are represented by one icon.
     void ShowSets(IReadOnlyList<ArtifactSetData> possible)
     {
         setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts)
@@ -179,7 +179,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
             onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 
-    /// The chests open behind a cover: nothing else can be touched meanwhile.
+    /// Opens the chests. An overlay blocks all other input meanwhile.
     void Collect(IReadOnlyList<GuildBossDifficulty> difficulties) => _ = Run(async token =>
     {
         if (viewModel.IsCollectingRewards) return;
@@ -193,14 +193,14 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         }
     });
 
-    /// A second later the other cycle has surely begun.
+    /// Loads the next boss with a short delay, so that his cycle has certainly begun.
     async Task LoadSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);
         if (IsOn) Load();
     }
 
-    /// First the chests, then the battle.
+    /// Collects the chests if there are any, otherwise starts a battle.
     internal void PerformAction(GuildBossListItem row)
     {
         if (viewModel.IsCollectingRewards) return;

@@ -16,7 +16,7 @@ using Infrastructure.Signals;
 
 namespace Game.GuildBosses.List;
 
-/// One boss at his six difficulties: what can be won, and the way into battle.
+/// A guild boss at his six difficulties, with the possible rewards and the start of battles.
 public sealed class GuildBossListViewModel(
     IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStageFactory stages,
     GuildBossChestOpener opener, GuildBossChestFactory chests, IArtifactDataProvider sets,
@@ -33,11 +33,11 @@ public sealed class GuildBossListViewModel(
     public bool IsCollectingRewards => opener.IsCollectingRewards;
     public bool HasRewardsToCollect => GuildBossDifficultyExtensionMethods.ORDERED.Any(difficulty => GetUncollectedRewardsCount(difficulty) > 0);
 
-    /// The artifacts that its chests may hold.
+    /// The artifact sets that the boss's chests can contain.
     public IReadOnlyList<ArtifactSetData> PossibleArtifactSets =>
         [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>()];
 
-    /// It is still the boss of the day or the week.
+    /// True if the known boss hasn't left yet.
     public bool IsCycleShown => Cycle?.ActualRemovalTime.isInFuture(clock) == true;
 
     public void Init(GuildBossCategory category) => Category = category;
@@ -48,8 +48,8 @@ public sealed class GuildBossListViewModel(
     public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
         || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
 
-    /// The hardest where the player has fought, or the one above it once a single battle has won the best chest there.
-    /// Whoever is new begins where the boss still stands.
+    /// The suggested difficulty: the hardest one at which the player has fought, or the next one if he has earned its best chest in a single battle. For new
+    /// players, the first one at which the boss isn't defeated.
     public GuildBossDifficulty NextDifficulty
     {
         get
@@ -64,7 +64,7 @@ public sealed class GuildBossListViewModel(
         }
     }
 
-    /// What is known is shown at once, and brought up to date behind it. False when nothing is known.
+    /// Shows the known data immediately and then updates it. False if there is none.
     public async Task<bool> LoadCycleData(CancellationToken token)
     {
         if (IsCycleShown) OnDataLoaded?.Invoke();
@@ -80,7 +80,7 @@ public sealed class GuildBossListViewModel(
         OnDataLoaded?.Invoke();
     }
 
-    /// Opens the choice of the party. The battle's own way in gives the boss his wounds.
+    /// Opens the party selection. The boss's current health is set when the battle starts.
     public void StartBattle(GuildBossDifficulty difficulty)
     {
         if (stages.Make(Category, BossType, difficulty, FactionGroup) is not { } stage) return;

@@ -22,7 +22,7 @@ using static Game.GuildBosses.GuildBossStateHelper;
 
 namespace Game.GuildBosses.Tab;
 
-/// The boss of the day or the week on the ground where he waits. It turns by itself when his time comes or is over.
+/// The daily or weekly guild boss on the guild screen. Updates automatically when he arrives or leaves.
 public sealed class GuildBossEventListItemView : Component
 {
     public const float Width = 628, Height = 300;
@@ -41,7 +41,7 @@ public sealed class GuildBossEventListItemView : Component
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
 
-    /// Straight to the party.
+    /// Called by the button that opens the party selection directly.
     public required Action<GuildBossCategory> OnFight { get; init; }
 
     bool IsHere => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
@@ -53,13 +53,13 @@ public sealed class GuildBossEventListItemView : Component
         StartRefreshCycleData();
     }
 
-    /// He may have gone while nobody could say who is next.
+    /// Loads the boss when the connection is restored, if the previous one has left meanwhile.
     void LookAgain()
     {
         if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
     }
 
-    /// A boss who has gone makes room for the next.
+    /// Updates the view, and loads the next boss if the previous one has left.
     void StartRefreshCycleData()
     {
         isLoading = !IsHere;
@@ -131,7 +131,7 @@ public sealed class GuildBossEventListItemView : Component
             onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
-    /// A second later the other state has surely begun.
+    /// Updates the view with a short delay, so that the next state has certainly begun.
     async Task TurnSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);
@@ -145,6 +145,6 @@ public sealed class GuildBossEventListItemView : Component
     {
         badge?.ShowRewardNotification(data.HasUncollectedRewards(category));
         chest?.SetActive(data.HasUncollectedRewards(category));
-        fight?.SetActive(!data.HasUncollectedRewards(category));  // first the chests
+        fight?.SetActive(!data.HasUncollectedRewards(category));  // chests must be collected first
     }
 }

@@ -18,7 +18,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.GuildBosses.Tab;
 
-/// The bosses at the guild's page: one for every day, and one of the week.
+/// The tab with the daily and the weekly guild boss.
 sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks,
     IPlayModesManager playModes, IUIController<GuildBossCategory> list, GuildBossListViewModel bosses)
     : IGuildTabPage
@@ -64,9 +64,9 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
 
     public void Open(ActiveGuildScreenState state)
     {
-        playModes.MarkAsVisitedIfNeeded(PlayModeType.GuildBoss);   // quests lead here, too
+        playModes.MarkAsVisitedIfNeeded(PlayModeType.GuildBoss);   // the tab can also be opened from quests
         if (state.guildBossCategory is not { } category) return;
-        state.guildBossCategory = null;                           // else the list would open again when it is closed
+        state.guildBossCategory = null;                           // otherwise the boss's screen would open again after it is closed
         Show(category);
     }
 
@@ -79,7 +79,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
     }
 }
 
-/// The riders come later than the spider.
+/// The list of guild bosses. The weekly one is unlocked later.
 sealed class GuildBossEventListView : Component
 {
     public required SceneObject weekly { get; init; }

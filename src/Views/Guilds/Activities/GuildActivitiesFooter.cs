@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Guilds.Activities;
 
-/// Leads to the members.
+/// The button below the daily tasks that shows the guild's members.
 sealed class GuildActivitiesFooter : Component
 {
     public required ActionButton bottomTextButton { get; init; }

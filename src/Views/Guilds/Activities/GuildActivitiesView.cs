@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Activities;
 
-/// The tasks of the day, and above them the chest that the whole guild fills.
+/// The guild's daily tasks, and the chest that all members fill together.
 public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 {
     const float HeadHeight = 155, FootHeight = 84;
@@ -39,7 +39,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     public required PanelNotificationController chestNotification { get; init; }
     public required SceneObject chestWiggle { get; init; }
 
-    /// Below the tasks, who has done how much.
+    /// The tasks and the button below them.
     public int ItemCount => shown.Count + 1;
 
     public static GuildActivitiesView Build(SceneObject room)
@@ -124,7 +124,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     void Renew() => RefreshActivities(true);
 
-    /// The altar opens above the guild's page.
+    /// Updates the tasks, since they can be completed on screens above this one.
     void Follow(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target)
     {
         if (quest.type == SideQuestType.GuildActivity) RefreshActivities(false);

@@ -15,7 +15,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Activities;
 
-/// What the player does with the guild's tasks. They are claimed like all quests, but never without a connection: the guild must hear of them.
+/// The guild's daily tasks. Rewards can only be claimed with a connection, since the server must count them for the guild.
 public sealed class GuildActivitiesViewModel(
     MissionsListViewModel missions, IGuildActivitiesManager activities,
     ISimpleRewardsHandler rewards, ISaveGameService saves, IInternetConnectionManager connection,
@@ -27,7 +27,7 @@ public sealed class GuildActivitiesViewModel(
         remove => missions.OnQuestClaimed -= value;
     }
 
-    /// True when the list begins anew.
+    /// Raised when the tasks have changed. True if the list is to scroll to its start.
     public event Action<bool>? OnActivitiesRefreshRequired
     {
         add => missions.OnQuestsUpdated += value;
@@ -45,7 +45,7 @@ public sealed class GuildActivitiesViewModel(
 
     public int PointsRequiredForChest => activities.PointsRequiredForChest;
 
-    /// While a chest waits, it is full.
+    /// The progress of the chest. Full while a chest can be collected.
     public int PointsTowardsCurrentChest => HasChestToCollect ? PointsRequiredForChest : activities.PointsTowardsCurrentChest;
     public bool HasChestToCollect => activities.HasChestToCollect;
 
@@ -57,7 +57,7 @@ public sealed class GuildActivitiesViewModel(
         else missions.OnListItemActionButtonClicked(quest);
     }
 
-    /// Opens the chest, or tells what it may hold.
+    /// Opens the chest, or shows its possible content if it isn't full yet.
     public void CollectChestClicked()
     {
         var isWaiting = HasChestToCollect;

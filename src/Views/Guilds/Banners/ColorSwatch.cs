@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Guilds.Banners;
 
-/// One of the colours that a banner can have.
+/// A colour in the selection for guild banners.
 sealed record ColorSwatch(RgbaColor Color) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Width / 2), new SKColor(Color.R, Color.G, Color.B, Color.A));

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Banners;
 
-/// The banner of a guild, wherever a guild is shown.
+/// Displays the banner of a guild.
 public sealed class GuildBanner : Component
 {
     const float Rolled = .16f, UnrollSeconds = .9f;
@@ -15,13 +15,13 @@ public sealed class GuildBanner : Component
 
     public required SpriteGraphic picture { get; init; }
 
-    /// Until it is unrolled, only its pole is seen.
+    /// Rolls the banner up, so that only its pole is visible.
     public void Roll() => picture.Amount = Rolled;
 
     public void Unroll() => Object.Add(new Animator { IsUnscaled = true })
         .State("Unroll", new Clip(UnrollSeconds).Track(part => picture.Amount = part, (0, Rolled), (UnrollSeconds * .8f, 1), (UnrollSeconds, 1)));
 
-    /// Without one it stays as it is.
+    /// Shows a banner. Null leaves the current one unchanged.
     public void DisplayBanner(GuildBannerData? guildBanner)
     {
         if (guildBanner is null) return;
@@ -37,7 +37,7 @@ public static class GuildBannerExtensions
 {
     extension(ISceneElement at)
     {
-        /// Empty until it is told whose.
+        /// Creates an empty banner.
         public GuildBanner GuildBanner(float width)
         {
             var picture = at.Child("GuildBanner").Add(new SpriteGraphic { FillsFrom = FillOrigin.Top }).Center(width, width * GuildBannerPicture.Shape);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Guilds.Banners;
 
-/// A cloth with gold edges on its pole, always in the same shape and as large as there is room.
+/// The picture of a guild banner. Keeps its proportions, whatever the available space.
 sealed record GuildBannerPicture(string Outline, RgbaColor Color, string? Symbol) : WidgetSprite
 {
     public const float Shape = Height / Width;

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Banners;
 
-/// Composes a banner from its parts. Whoever opens it gets the new one when the player keeps it.
+/// A dialog for designing a guild banner. The result is passed to the caller if the player confirms it.
 public sealed class GuildEditBannerDialog : ModalPopup
 {
     [Inject] readonly IGuildSpritesProvider sprites = null!;

@@ -11,7 +11,7 @@ static class GuildEditBannerScene
 {
     const float Width = 640, Inside = 568;
 
-    /// Within the scene of whoever opens it.
+    /// Creates the dialog as a part of another scene.
     public static GuildEditBannerDialog Build(SceneObject root)
     {
         root.Fill();

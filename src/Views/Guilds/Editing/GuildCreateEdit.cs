@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Editing;
 
-/// Founds a guild, or changes the own one.
+/// The screen for creating a guild or editing the player's own one.
 public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPayload
 {
     const float ClothWidth = 130;
@@ -38,7 +38,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
 
     GuildItemData Guild => guildInfoForm.GuildData;
 
-    /// The guild to change, or one without an id to found.
+    /// The state is the guild to edit. A guild without an id is created.
     public override void LoadState(object state)
     {
         var guild = (GuildItemData)state;
@@ -58,7 +58,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         editGuildButton.Clicked += () => Submit(Edit);
     }
 
-    /// Once, however often it is pressed.
+    /// Checks the input and sends it to the server. Further clicks are ignored meanwhile.
     void Submit(Func<Task> send)
     {
         if (isBusy) return;
@@ -121,12 +121,12 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         CloseIfShowing();
     }
 
-    /// What is wrong with the tag is told at the tag.
+    /// Shows an error. Errors about the tag are shown beside its field.
     void ShowTrouble(CharacterAlertDialog progress, ErrorData error)
     {
         if (error.code is not (GuildRequestErrorCodes.TagIsOffensive or GuildRequestErrorCodes.InvalidParam))
         {
-            progress.AcceptButton.Text = "General.Ok".Translate();        // there is no guild to go to, and no banner to unroll
+            progress.AcceptButton.Text = "General.Ok".Translate();        // the button would otherwise lead to the guild
             progress.ObjectContentContainer.SetActive(false);
             Finish(progress, GuildDialogHelper.GuildCreateEditErrorMessage(error));
             return;

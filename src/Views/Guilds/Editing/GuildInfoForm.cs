@@ -16,7 +16,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Guilds.Editing;
 
-/// What a leader decides about a guild. It works on a draft: nothing reaches the guild before the server has agreed.
+/// The settings of a guild. Changes a copy, which is only applied when the server has accepted it.
 public sealed class GuildInfoForm : Component
 {
     public const int LongestName = 30, LongestDescription = 500, MIN_TAG_LENGTH = 3, MAX_TAG_LENGTH = 5;
@@ -43,7 +43,7 @@ public sealed class GuildInfoForm : Component
     public required GuildFlag guildFlag { get; init; }
     public required ChooseRegionDialog chooseRegionDialog { get; init; }
 
-    /// A setting between two arrows, and what explains it.
+    /// A setting that is changed by two arrows, with a button that explains it.
     public sealed record Stepper(ActionButton Left, Label Input, ActionButton Right, Button Info);
 
     public GuildItemData GuildData { get; private set; } = new();
@@ -61,7 +61,7 @@ public sealed class GuildInfoForm : Component
 
     bool CanRaisePower => maxAllowedPower >= GuildData.requiredPower + POWER_INTERVAL;
 
-    /// With a banner by chance.
+    /// The initial values for a new guild, with a random banner.
     public static GuildItemData GetDefaultValuesForCreate(IGuildSpritesProvider sprites)
     {
         var parts = sprites.BannerSprites;
@@ -106,7 +106,7 @@ public sealed class GuildInfoForm : Component
     public void ShowInvalidTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagInvalidTooltip".Translate());
     public void ShowOffensiveTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagOffensiveTooltip".Translate());
 
-    /// The first letters and digits of the name.
+    /// Creates a tag from the first letters and digits of the guild's name.
     public static string GenerateTagFromDisplayName(string? name)
         => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
 
@@ -174,7 +174,7 @@ public sealed class GuildInfoForm : Component
         RefreshDisplay();
     }
 
-    /// Until the player writes one, and again when he has cleared it.
+    /// Derives the tag from the name, unless the player has entered one.
     void TryAutoFillTagFromName()
     {
         if (didUserEditTagManually) return;

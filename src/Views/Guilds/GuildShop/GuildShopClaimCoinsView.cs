@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
-/// The chest of coins that the packs of the guild fill: what can be taken today, and what comes tomorrow.
+/// The coins from packs that guild members have bought. Shows what can be collected today and tomorrow.
 public sealed class GuildShopClaimCoinsView : Component
 {
     public enum ViewState

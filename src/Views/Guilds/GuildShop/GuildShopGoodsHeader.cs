@@ -17,7 +17,7 @@ using static Game.Guilds.GuildShop.GuildShopDataConfig;
 
 namespace Game.Guilds.GuildShop;
 
-/// Above the goods: when others come, and two ways to have them now.
+/// The heading of the shop's products: the time until the next ones, and two ways to replace them now.
 sealed class GuildShopGoodsHeader : Component
 {
     public const float Height = 92;
@@ -88,7 +88,7 @@ sealed class GuildShopGoodsHeader : Component
             "Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate().InCapitals(), okStringLeft: "", "Cancel",
             CharacterAlertDialog.DialogSentiment.Positive, okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(),
             okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond");
-        question.KeepOpenWhile(() => clock.Today == day);              // then new goods come by themselves
+        question.KeepOpenWhile(() => clock.Today == day);              // the products are replaced automatically at midnight
         question.onAccept += () =>
         {
             if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST)

@@ -9,13 +9,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
-/// The shop of the player's guild: the coins of its packs, the goods of the day, and new packs.
+/// The guild shop: coins from packs, daily products and new packs.
 public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, IUpdate
 {
     const int Head = 0, Tiles = 1, FirstPanel = 2;
     const int FramesUntilShown = 5;
 
-    /// The parchment is a little narrower than the market.
+    /// The width of the list relative to its parent, for which the products would be too wide.
     const float GoodsShare = .96f, Beyond = (1 / GoodsShare - 1) / 2;
 
     [Inject] readonly IGuildShopManager shop = null!;
@@ -67,7 +67,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else item.Get<GuildShopGoodsHeader>()!.Refresh();
     }
 
-    /// The countdown above the goods may be out of sight when the next ones are due.
+    /// Replaces the products at midnight. Not done by the countdown, since that may be scrolled out of view.
     public void Update()
     {
         if (shop.SecondsToNextRefresh == 0) shop.Refresh();
@@ -88,7 +88,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(_ =>
         {
             shop.Refresh();
-            list.Refresh(shouldResetScroll: true);                // coins may wait above
+            list.Refresh(shouldResetScroll: true);                // scroll up, since there may be coins to collect
         });
         shop.Refresh();
     }
@@ -110,7 +110,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else checkout.PurchaseIAP(item);
     }
 
-    /// Its panel waits for the answer. Whoever has to leave the guild meanwhile doesn't stay behind the dialog that only an answer closes.
+    /// Buys a pack. Its panel waits for the result, or until the player leaves the shop, which would otherwise be blocked by a dialog.
     async Task BuyDiamondPack(Offer offer, CancellationToken closed)
     {
         list.PopulateWithVisible(diamondPanels);

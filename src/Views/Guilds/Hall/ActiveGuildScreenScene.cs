@@ -16,7 +16,7 @@ public static class ActiveGuildScreenScene
 {
     public const string Name = "ActiveGuildScreenScene";
 
-    /// How far a list without a field of its own goes on below its page: else it would end in the middle of the parchment.
+    /// The height by which lists without a background extend below the page, so that they don't end in the middle of the background.
     public const float ListOverhang = 60;
 
     const float WallHeight = 160, GuardHeight = 160;

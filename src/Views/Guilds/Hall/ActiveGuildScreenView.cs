@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Hall;
 
-/// The hall of the player's own guild, with a tab for all that it does together.
+/// The screen of the player's guild, with a tab for each shared activity.
 public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const float TongueWidth = 151;
@@ -48,7 +48,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         if (IsOn) Refresh();
     }
 
-    /// Each page as its own tongue and badge; the chosen one is opened.
+    /// Updates the tabs and their badges, and opens the selected one.
     public void Refresh()
     {
         var chosen = Array.FindIndex(pages, page => (int)page.Tab == currState.selectedTabIndex);
@@ -93,7 +93,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         Refresh();
     }
 
-    /// A task may have been done above it.
+    /// Updates the badges, since tasks may have been completed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

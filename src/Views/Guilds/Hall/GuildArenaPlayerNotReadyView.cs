@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Hall;
 
-/// As long as the online world doesn't answer. Without a connection nobody need wait here.
+/// Shown until the server has sent the player's data. Without a connection, explains that.
 public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IInternetConnectionManager connection = null!;

@@ -10,11 +10,11 @@ static class GuildHallExtensions
 {
     const float HighestStage = 1600, LowestStage = 1108, BannerWidth = 146;
 
-    /// Of no guild.
+    /// The banner that is shown without a guild.
     static readonly GuildBannerPicture plain = new("M0 0L100 0L100 140L50 112L0 140Z", GameColors.ColorFromHtml("#E8504F"), Symbol: "star");
 
-    /// The guild hall between its banners, and a part for a sheet, which stands below it or, in a wide window, beside it. Below, it begins so far
-    /// from the top, on the narrowest stage and on a wide one.
+    /// Creates the guild hall with its banners, and a place for a panel below it or, in wide windows, beside it. `top` is the panel's upper edge on the
+    /// narrowest screen, topWhenWide that on the widest.
     public static GuildHallScene GuildHall(this SceneObject root, float top = 664, float topWhenWide = 350)
     {
         var (room, lower) = (root.Child("Scene"), root.Child("Lower"));

@@ -4,7 +4,7 @@ using Game.Guilds.Banners;
 
 namespace Game.Guilds.Hall;
 
-/// As wide as the stage. Beside a sheet it is as large as there is room above the wall with the towers.
+/// The scene with the guild hall. If the panel is beside it, it is scaled to the available height.
 sealed class GuildHallScene : Component, ILayout
 {
     const float Width = 720, Height = 664, MostDeeper = 180, Wall = 136, SignLowered = 70;
@@ -12,10 +12,10 @@ sealed class GuildHallScene : Component, ILayout
     public required VerticalSplitLayout Parts { get; init; }
     public required IReadOnlyList<GuildBanner> Banners { get; init; }
 
-    /// For what stands before the hall: the sheet's upper edge, or where that would be.
+    /// The place for objects in front of the hall. At the panel's upper edge, or where that would be.
     public required SceneObject ForegroundAnchor { get; init; }
 
-    /// For the large word before it.
+    /// The place for a large title in front of the hall.
     public required SceneObject Sign { get; init; }
 
     public SceneObject Lower => Parts.Lower;

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Hall;
 
-/// Behind its door is the guild's page.
+/// The guild hall on the map. A click opens the guild screen.
 public sealed class GuildHallViewModel(IStructureManager hall, StructureViewServices services, IGuildScreenUIController guilds)
     : StructureViewModel(hall, services)
 {

@@ -4,7 +4,7 @@ using Game.Guilds.Banners;
 
 namespace Game.Guilds.Hall;
 
-/// A guild's own banners beside its hall, and its name below it.
+/// A guild's banners and name at its hall.
 public sealed class GuildHeaderView : Component
 {
     public required IReadOnlyList<GuildBanner> banners { get; init; }

@@ -18,7 +18,7 @@ using SkiaSharp;
 
 namespace Game.Guilds.Hall;
 
-/// How guilds are unlocked, and the way to the hall as soon as it can be built.
+/// Explains how guilds are unlocked. When the guild hall can be built, shows a button that leads to it.
 public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
@@ -57,7 +57,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
         lockedText.RichText = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
         var canBuild = goButton.Object.SetActiveState(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds)
             && Hall.IsMeetingStructurePrerequisitesForNextLevel);
-        card.Top(600, canBuild ? 300 : 206, y: 20);               // without its button it is no higher than its words
+        card.Top(600, canBuild ? 300 : 206, y: 20);               // lower without the button
     }
 }
 
@@ -85,7 +85,7 @@ public static class GuildLockedScreenScene
     }
 }
 
-/// The guild's landscape, and in it the hall without its colours.
+/// The picture of the locked guild hall in grey.
 sealed record LockedGuildHallPicture : StaticSprite
 {
     static readonly SKColorFilter grey =

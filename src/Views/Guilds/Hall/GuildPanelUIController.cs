@@ -3,13 +3,13 @@ using Game.Screens.Controllers;
 
 namespace Game.Guilds.Hall;
 
-/// Of what the guild's page can show; only one of them is there at a time.
+/// The base class for the panels of the guild screen, of which only one is loaded at a time.
 public abstract class GuildPanelUIController<TView>(UIControllerInjectedDependencies deps, string sceneName) : UIController<TView, VoidPayload>(deps, sceneName)
     where TView : PresentableScreen, IUIControllerView<VoidPayload>
 {
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
 
-    /// Null when its scene has none. It isn't shown when the page has gone meanwhile.
+    /// Shows the panel on its parent screen, unless that was closed meanwhile. Returns null if the scene contains no panel.
     public async Task<TView?> ShowWithParent(PresentableScreen parent, object? state = null)
     {
         await Preload();

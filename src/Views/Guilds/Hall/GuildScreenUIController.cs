@@ -18,7 +18,7 @@ using static Game.Guilds.Hall.GuildScreensContainerState;
 
 namespace Game.Guilds.Hall;
 
-/// The page behind the last tower of the wall.
+/// Opens the guild screen, which is the last tab of the main tab bar.
 public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
     IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrameScheduler frameScheduler,
     IProjectContextSignalBus signals)
@@ -44,7 +44,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
 
-    /// From the wall.
+    /// Called by the main tab bar.
     public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
 
     public bool Serves(ShowGuildTabSignal signal) => tabPages.Any(page => page.Tab == signal.tab);
@@ -86,7 +86,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     Task PresentIfUnlocked(GuildScreensContainerState state, bool handleMainTabBar) => Present(IsUnlocked ? state : new(GuildScreen.Locked), handleMainTabBar);
 
-    /// A second wish is dropped while the first is on its way.
+    /// Shows the screen. Further requests are ignored meanwhile.
     async Task Present(GuildScreensContainerState state, bool handleMainTabBar)
     {
         if (isShowing) return;
@@ -100,12 +100,12 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         finally { isShowing = false; }
     }
 
-    /// The server may know of one that the save doesn't. If it takes its time, the page is open by then and follows.
+    /// Asks the server whether the player is in a guild. Waits only a few seconds, since the screen is also updated later.
     async Task<bool> HasGuild()
     {
         if (online.LocalArenaPlayer is not { HasGuild: true })
         {
-            using var wait = deps.screenLoader.MakeWait(isCovered: true);       // the page would close whatever he went on to
+            using var wait = deps.screenLoader.MakeWait(isCovered: true);       // the guild screen would close anything opened meanwhile
             var refresh = online.RefreshCurrentPlayer();
             refresh.Forget();
             await Task.WhenAny(refresh, frameScheduler.Delay(LongestLook, unscaled: true));
@@ -124,7 +124,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     {
         if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
-        if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // off during a battle, too
+        if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // the screen is also inactive during battles
         if (!InactiveLeaderWarning.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
         data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
         OnUpdateMainTabBarNotification?.Invoke();

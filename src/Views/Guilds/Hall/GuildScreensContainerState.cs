@@ -1,6 +1,6 @@
 namespace Game.Guilds.Hall;
 
-/// What the guild's page shows. The list may be there for a member who looks for another guild.
+/// The content of the guild screen. isSearchingFromActiveGuild is true if a guild member is looking at other guilds.
 public sealed record GuildScreensContainerState(GuildScreensContainerState.GuildScreen guildScreen, ActiveGuildScreenState? activeGuildScreenState = null,
     bool isSearchingFromActiveGuild = false)
 {

@@ -14,7 +14,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds.Hall;
 
-/// The page behind the guild's tower. It shows one panel at a time, and follows the player into a guild and out of it.
+/// The guild screen. Shows one of several panels, depending on whether the player is in a guild.
 public sealed class GuildScreensContainerView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
@@ -30,13 +30,13 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing;
 
-    /// Until a panel has come.
+    /// Shown until a panel is loaded.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;
     public override bool ShouldHideMainTabBar => false;
 
-    /// The bosses, when one of them has left something to take; else the first.
+    /// The initial tab: guild bosses if there are rewards to collect, otherwise the first one.
     int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses && page.ShouldShowNotification() is (true, NotificationType.Reward))
         ?? tabPages.MinBy(page => page.Tab)!).Tab;
 
@@ -48,7 +48,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         if (IsOn) Refresh();
     }
 
-    /// For a member who wants to see others.
+    /// Shows the list of guilds to a player who already is in one.
     public void SwitchToGuildSearch()
     {
         savedActiveGuildState = (presentedScreen as ActiveGuildScreenView)?.SaveState() as ActiveGuildScreenState;
@@ -67,7 +67,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (StackManager.IsSceneManagerDeactivatingObjects) return;      // after the battle everything stands where it stood
+        if (StackManager.IsSceneManagerDeactivatingObjects) return;      // deactivated by a battle, after which everything must be unchanged
         (presentedScreen, pendingSwitchHasGuild, isRefreshWanted) = (null, null, false);
     }
 
@@ -78,7 +78,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         SwitchToAppropriateScreen(hasGuild);
     }
 
-    /// Whoever leaves by himself is busy with it. Who was choosing heroes for the guild's boss finds the other guilds, too.
+    /// Called when the player's guild has changed. Tells him if he was removed, and closes the party selection for the guild's boss.
     void TellAndFollow(string? guildId)
     {
         if (string.IsNullOrEmpty(guildId) && currState.guildScreen == GuildScreen.ActiveGuild && interactions.AllowGuildInteractions)
@@ -94,7 +94,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         if (currState.guildScreen != GuildScreen.Locked) SwitchToAppropriateScreen(!string.IsNullOrEmpty(guildId));
     }
 
-    /// Not below a screen that the player is looking at.
+    /// Shows the panel for the player's state. If another screen covers this one, that is done later.
     void SwitchToAppropriateScreen(bool hasGuild)
     {
         pendingSwitchHasGuild = IsFocused ? null : hasGuild;
@@ -116,7 +116,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         Refresh();
     }
 
-    /// One panel is loaded at a time; what is wanted meanwhile comes after it.
+    /// Loads the current panel. Changes during loading are handled afterwards.
     void Refresh()
     {
         isRefreshWanted = true;
@@ -136,7 +136,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
                 placeholder.SetActive(true);
                 var wanted = currState;
                 var panel = await Load(wanted);
-                if (!IsOn) continue;                              // the page has gone meanwhile, and its panel with it
+                if (!IsOn) continue;                              // the screen was closed meanwhile
                 presentedScreen = panel;
                 if (panel is null)
                     VududuzLogger.LogReportedErrorOnce($"Guild child screen '{wanted.guildScreen}' returned null after ShowWithParent",
@@ -162,7 +162,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         _ => throw new ArgumentOutOfRangeException(nameof(state), state.guildScreen, null),
     };
 
-    /// Each time that it waits: the player may have become ready while another screen covered the page.
+    /// Shows the correct panel when the player's data are available. Called each time the waiting panel is shown.
     void SwitchWhenPlayerIsReady() => localArenaPlayerProvider.RunWhenLocalPlayerReady(player =>
     {
         if (IsOn && currState.guildScreen == GuildScreen.ArenaPlayerNotReady) SwitchToAppropriateScreen(player.HasGuild);

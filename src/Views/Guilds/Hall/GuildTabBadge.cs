@@ -10,7 +10,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds.Hall;
 
-/// What the guild's tabs tell of, somebody at the door, a guild that is still to be found, or how much was said since the last look.
+/// The badge of the guild tab. Shows rewards, requests to join, completed tasks, other news or the number of unread messages.
 sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvider players, IUnlockConditionsManager unlocks, IGuildJoinRequestsManager requests,
     IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : SignalListenerService, IMainTabBadge
 {
@@ -51,12 +51,12 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
     void TellOfGuild(string? guildId) => Tell();
 }
 
-/// What a boss has left comes after all else.
+/// The badge for rewards from guild bosses. Has the lowest priority.
 sealed class GuildBossTabBadge(IReadOnlyList<IGuildTabPage> tabPages, IUnlockConditionsManager unlocks) : IMainTabBadge
 {
     readonly IGuildTabPage? bosses = tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses);
 
-    /// The other badge tells of it.
+    /// Never raised, since GuildTabBadge raises its event for the same changes.
     public event Action? Changed { add { } remove { } }
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;

@@ -41,7 +41,7 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalAren
         GuildDialogHelper.GuildJoinErrorDialog(error);
     }
 
-    /// Somebody may have joined since the last look.
+    /// Asks the server, since another player may have joined meanwhile.
     async Task<bool> IsLastMember()
     {
         if (online.LocalArenaPlayer is not { guildItemData.memberCount: 1 } player) return false;

@@ -5,7 +5,7 @@ using Game.Screens.Dialogs;
 
 namespace Game.Guilds.Leaderboards;
 
-/// The strongest guilds, and the busiest.
+/// The leaderboards of the strongest and of the most active guilds.
 public sealed class GuildLeaderboardScreenView : ModalPopup, IUIControllerViewVoidPayload
 {
     GuildLeaderboardType? shownType;

@@ -5,7 +5,7 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Guilds.Leaderboards;
 
-/// The first hundred guilds, and the player's own. A tap opens the guild.
+/// The leaderboard with the best 100 guilds and the player's own. A click opens a guild's profile.
 public sealed class GuildLeaderboardViewModel(
     LeaderboardViewModel.Dependencies services, IGuildLeaderboardBackendServices backendServices,
     IGuildProfileUIController profiles, IInternetConnectionManager connection)
@@ -19,7 +19,7 @@ public sealed class GuildLeaderboardViewModel(
     public GuildLeaderboardType Type { get; private set; }
     public bool IsOffline { get; private set; }
 
-    /// Beside every score of the board.
+    /// The icon beside all scores.
     public string ScoreIcon => Type == GuildLeaderboardType.Activity ? "star" : "attack";
 
     protected override string ReportSource => "";
@@ -27,7 +27,7 @@ public sealed class GuildLeaderboardViewModel(
 
     protected override string GetReportBottomDataHeader() => "";
 
-    /// Only the last one that was asked for is shown.
+    /// Loads a leaderboard. If another one is requested meanwhile, this result is ignored.
     public async Task Refresh(GuildLeaderboardType type, CancellationToken cancellationToken)
     {
         var (version, own) = (++refreshVersion, OwnGuildId);

@@ -13,7 +13,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Guilds.List;
 
-/// A guild among others. A tap opens its door a little.
+/// A guild in the list. A click opens its profile.
 public sealed class GuildListItem : Component
 {
     public const float Height = 132;
@@ -75,7 +75,7 @@ public sealed class GuildListItem : Component
         if (displayedGuild is { } guild) OnActionButtonTapped?.Invoke(guild);
     };
 
-    /// Who may come in, or that the player has knocked.
+    /// Shows who can join, or that the player has already asked to join.
     void ShowDoor()
     {
         if (displayedGuild is { } guild) typeText.Text = asked.Contains(guild.guildId) ? "Guilds.Applied".Translate() : guild.joinType.ToDisplayString() ?? "";

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.List;
 
-/// Where a player finds a guild or founds one. A member who only looks around finds the way back here.
+/// The screen for finding or creating a guild. Players who already are in a guild can return to it.
 public sealed class GuildListScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGuildCreateEditUIController createEdit = null!;

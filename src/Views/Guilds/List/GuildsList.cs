@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.List;
 
-/// The guilds that the server recommends, page after page, or those that bear a name.
+/// The list of guilds that the server recommends, in pages, or the results of a search by name.
 public sealed class GuildsList : Component, ISmartScrollDataProvider
 {
     const int MAX_PAGES = 5, GUILDS_PER_PAGE = 20, PAGINATION_RESET_VALUE = -1;
@@ -31,7 +31,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     public required ActionButton cancelSearchButton { get; init; }
     public required SceneObject filters { get; init; }
 
-    /// The first option of each is no filter.
+    /// The filters. Their first option means no filter.
     public required DropDown joinTypeFilter { get; init; }
     public required DropDown difficultyFilter { get; init; }
     public required ActionButton moreButton { get; init; }
@@ -50,7 +50,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         row.DisplayGuild(guilds[index]);
     }
 
-    /// The next page.
+    /// Loads the next page.
     public void LoadGuilds() => Load(LoadPage).Forget();
 
     public void SearchGuilds()
@@ -68,7 +68,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     {
         searchInput.Text = "";
         ShowSearchState();
-        paginationPage = latestPage - 1;                          // the same page, or the first one after a search
+        paginationPage = latestPage - 1;                          // loads the last page again
         LoadGuilds();
     }
 
@@ -108,7 +108,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         filters.SetActive(!HasSearchText);
     }
 
-    /// An empty page after others is the end: the first one comes again.
+    /// Loads the next page. After the last one, returns to the first.
     async Task<Result<GuildItemData[]>> LoadPage()
     {
         var (own, page) = (request, latestPage = (paginationPage + 1) % MAX_PAGES);
@@ -121,7 +121,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         return answer.Value.Length == 0 && page > 0 ? await LoadPage() : answer;
     }
 
-    /// Only the latest answer counts.
+    /// Sends a request and shows its result. Results of previous requests are ignored.
     async Task Load(Func<Task<Result<GuildItemData[]>>> ask)
     {
         var own = ++request;

@@ -11,7 +11,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds.Members;
 
-/// The last tab: the guild itself.
+/// The tab with the guild's profile and its members.
 sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : SignalListenerService, IGuildTabPage
 {
     const float HeadHeight = 150, FootHeight = 80;

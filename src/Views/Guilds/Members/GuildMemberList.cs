@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Members;
 
-/// Who belongs to a guild. Of the own one it also tells what each has done for it.
+/// The members of a guild. For the player's own guild, also shows their contributions.
 public sealed class GuildMemberList : Component, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBackendServices guilds = null!;
@@ -55,7 +55,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         return Renew();
     }
 
-    /// Of several loads only the last one is shown. Until then what is there stays.
+    /// Reloads the members. The current list stays visible until then, and results of previous requests are ignored.
     public async Task Renew()
     {
         var own = ++load;
@@ -85,7 +85,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
     }
 
-    /// The leader, then officers, then members; the busier before the others, and those who have been there longer.
+    /// Sorts the members by rank, then by contribution, then by the time of joining.
     public static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
         members.OrderByDescending(member => member.rank.ToAuthoritySortOrder())
             .ThenByDescending(member => member.rank == GuildRank.Leader ? 0 : points?.GetValueOrDefault(member.userId ?? ""))
@@ -108,7 +108,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Without an answer there are no stars.
+    /// Loads the contributions. If that fails, they are shown as unknown.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);

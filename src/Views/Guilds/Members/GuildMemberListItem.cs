@@ -16,7 +16,7 @@ using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
 
 namespace Game.Guilds.Members;
 
-/// A member of a guild. A tap shows the profile, with what the player may decide about them.
+/// A guild member in the list. A click opens the profile, in which the player can also change the rank or remove the member.
 public sealed class GuildMemberListItem : Component
 {
     public const float Height = 104;
@@ -68,7 +68,8 @@ public sealed class GuildMemberListItem : Component
         });
     }
 
-    /// Is told when the player has changed the member's rank, or removed them. The guild tells the rank: the member's own record may be older.
+    /// Shows a member. onProcessed is called after the player has changed the rank or removed the member. The rank is that of the guild's data, which can be
+    /// newer than the member's own.
     public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onProcessed)
     {
         Forget();
@@ -88,7 +89,7 @@ public sealed class GuildMemberListItem : Component
         Refresh();
     }
 
-    /// Below 0 they are still awaited.
+    /// Shows the activity stars. Negative while they are being loaded.
     public void UpdateActivityStars(int stars)
     {
         starsButton.Object.SetActive(true);
@@ -118,7 +119,7 @@ public sealed class GuildMemberListItem : Component
         openedPlayerViewModel?.Dispose();
     }
 
-    /// The profile has a view model of its own: this row may soon show somebody else.
+    /// Opens the member's profile. It gets its own view model, since this row may be reused for another member.
     void OnItemClicked()
     {
         openedPlayerViewModel?.Dispose();
@@ -126,7 +127,7 @@ public sealed class GuildMemberListItem : Component
         player.ProfileInteractionMode = ProfileInteractionMode.GuildMemberHandling;
         player.OnGuildRemovePlayerProcessed += onProcessed;
         player.OnGuildMemberRoleProcessed += onProcessed;
-        player.SetupWithExistingData(avatarId: 0, nameText.Text);      // the face comes with the record, the name is known before
+        player.SetupWithExistingData(avatarId: 0, nameText.Text);      // the avatar is loaded later, but the name is already known
         profileScreen.Show(player, "Guild Member");
     }
 
@@ -139,7 +140,7 @@ public sealed class GuildMemberListItem : Component
         if (levelTag.Object.SetActiveState(level is not null))
         {
             levelTag.Init(level!, Palette.Purple);
-            levelTag.Object.Scale = new(Math.Min(1, WidestLevel / levelTag.Object.Size.X));      // "100 (P1)" would touch the words beside it
+            levelTag.Object.Scale = new(Math.Min(1, WidestLevel / levelTag.Object.Size.X));      // long levels would overlap the text beside them
         }
         if (!displayPlayerStatus || player.LastSeenTime == 0) return;
 

@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Members;
 
-/// The own guild's members, and what each rank may do about it.
+/// The page with the members of the player's guild, and the actions that his rank allows.
 public sealed class GuildMembersProfile : Component
 {
     [Inject] readonly PlayerGuildService deeds = null!;
@@ -86,7 +86,7 @@ public sealed class GuildMembersProfile : Component
         player.UpdateGuildData(guilds).Forget();
     }
 
-    /// The question whether to leave may tell what is no longer true.
+    /// Updates the members when they have changed. An open question about leaving the guild is closed, since its text may be outdated.
     void Follow(GuildNewsTopic matter)
     {
         if (matter is not (GuildNewsTopic.Members or GuildNewsTopic.Chest)) return;
@@ -94,7 +94,7 @@ public sealed class GuildMembersProfile : Component
         guildMemberList.Renew().Forget();
     }
 
-    /// Who has just been let in may still wait for the guild's own record. A new rank tells that others have come, gone or changed theirs, too.
+    /// Updates the guild when the player's data have changed. A new rank of his means that the member list has changed, too.
     void FollowRecord()
     {
         if (online.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
@@ -112,7 +112,7 @@ public sealed class GuildMembersProfile : Component
         RefreshRequestsButton();
     }
 
-    /// Newer than what is known of the guild from outside.
+    /// Shows data that only members can see. They are newer than the guild's public data.
     void ShowInside(GuildExtendedData inside)
     {
         displayedGuild.memberCount = inside.members.Count;
@@ -129,7 +129,7 @@ public sealed class GuildMembersProfile : Component
         if (inactivityWarningLabel.Object.SetActiveState(days > 0)) inactivityWarningLabel.Text = GameConsts.Guilds.InactivityWarningString(days);
     }
 
-    /// Whoever may open the door, where it is closed or somebody still waits from when it was.
+    /// Shows the button with the requests to join. Only for officers and leaders, if the guild is closed or if there are requests.
     void RefreshRequestsButton()
     {
         var count = requests.JoinRequests.Count;
@@ -160,7 +160,7 @@ public sealed class GuildMembersProfile : Component
         if (!IsAlive) return;
         if (answer.IsOk)
         {
-            Reload();                                             // tells when the next call may go out
+            Reload();                                             // shows when the next message is possible
             return;
         }
         recruitButton.Interactable = true;
@@ -168,7 +168,7 @@ public sealed class GuildMembersProfile : Component
         CharacterAlertDialog.LoadDialog(WhyNobodyIsCalled(answer.Error.code).Translate(), cancelStringLeft: "Cancel");
     }
 
-    /// Only who answers has a code.
+    /// The text for an error when recruiting. Code 0 means that the server didn't respond.
     static string WhyNobodyIsCalled(int code) => code switch
     {
         0 => "General.CheckConnection",
@@ -196,7 +196,7 @@ public sealed class GuildMembersProfile : Component
         leaveQuestion.onAccept += () => Leave().Forget();
     }
 
-    /// The page follows by itself.
+    /// Leaves the guild. The screen is then updated by the change of the player's data.
     async Task Leave()
     {
         leaveButton.IsLoading = true;

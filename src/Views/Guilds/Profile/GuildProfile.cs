@@ -16,7 +16,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Guilds.Profile;
 
-/// A guild as anybody sees it, with the way into it that fits.
+/// The public profile of a guild, with a button to join it or to ask for that.
 public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGuildJoinHandler guildJoinHandler = null!;
@@ -91,10 +91,10 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 
     int Power() => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
 
-    /// It waits as long as another of the guild's deeds runs.
+    /// Shows the button as loading while another guild action is in progress.
     void RefreshJoinButtonStatus() => joinButton.IsLoading = !guildInteractionManager.AllowGuildInteractions;
 
-    /// By the time that the server answers, another guild may be shown here.
+    /// Joins the guild or asks for that. Another guild may be displayed when the server responds.
     async Task HandleJoinOrRequest()
     {
         var shown = viewModel;
@@ -111,7 +111,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         finally { isAsking = false; }
     }
 
-    /// Whoever was refused has seen an old record, and would be refused again.
+    /// Updates the guild after a refusal, which means that the displayed data were outdated.
     async Task Renew(GuildProfileViewModel shown)
     {
         var guild = shown.GuildItemData;

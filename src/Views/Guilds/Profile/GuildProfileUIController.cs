@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Profile;
 
-/// The guild to show, and whether it has invited the player. After a refusal its record is renewed; who listed it hears of that, and whether it is gone.
+/// The guild to show, and whether it has invited the player. Renewed is called if the guild was updated after a refusal, with true if it no longer exists.
 public sealed record GuildProfileViewModel(GuildItemData GuildItemData, bool IsInvite, Action<bool>? Renewed = null);
 
 public interface IGuildProfileUIController

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// All countries by their flags. Whoever opens it gets the code of the chosen one when the player confirms it.
+/// A dialog for selecting a country by its flag. The country's code is passed to the caller if the player confirms.
 public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
 {
     const int PoolSize = 6;
@@ -84,7 +84,7 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
         Close();
     }
 
-    /// The name of a group, or a row of its countries.
+    /// A row of the list: the name of a region, or some of its countries.
     readonly record struct RowEntry(string? GroupKey, IReadOnlyList<string> Countries)
     {
         public bool IsHeader => GroupKey is not null;

@@ -9,7 +9,7 @@ static class ChooseRegionScene
 {
     const float Width = 660, Height = 1010;
 
-    /// Within the scene of whoever opens it.
+    /// Creates the dialog as a part of another scene.
     public static ChooseRegionDialog Build(SceneObject root)
     {
         root.Fill();

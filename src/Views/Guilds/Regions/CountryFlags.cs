@@ -20,7 +20,7 @@ public sealed class CountryFlags : ICountryFlagsSpriteProvider
     }
 }
 
-/// The cloth is 60 wide and 40 high. Its stripes are equally wide and lie across or stand upright; the marks follow from back to front.
+/// A flag with a size of 60 × 40. Consists of stripes of equal width, either horizontal (Across) or vertical (Upright), and of marks from back to front.
 [Rows("guilds/flags", IsReadAlone = true)]
 public sealed class FlagDesign
 {
@@ -30,7 +30,7 @@ public sealed class FlagDesign
     public IReadOnlyList<Tone> Upright { get; init; } = [];
     public IReadOnlyList<Mark> Marks { get; init; } = [];
 
-    /// One of these: path data; x, y, width and height; x, y and radius; the same of a star, and by how much it is turned.
+    /// A shape, defined by one of these: path data; a box (x, y, width, height); a disc (x, y, radius); a star (x, y, radius, rotation).
     public sealed class Mark
     {
         public required Tone Color { get; init; }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Guilds.Regions;
 
-/// Half as wide again as high, with round corners.
+/// A flag with rounded corners and an aspect ratio of 3:2.
 sealed record FlagPicture(string Country) : WidgetSprite
 {
     const float Width = 60, Height = 40;

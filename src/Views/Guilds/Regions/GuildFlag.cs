@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// Where a guild is at home. A touch tells the country's name.
+/// The flag of a guild's country. A click shows the country's name.
 public sealed class GuildFlag : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -21,7 +21,7 @@ public sealed class GuildFlag : Component
 
     public string code { get; private set; } = "";
 
-    /// A country without a flag keeps the last one.
+    /// Shows the flag of a country. If there is none, the previous flag stays.
     public void LoadFlag(string code)
     {
         this.code = code.ToUpperInvariant();
@@ -38,7 +38,7 @@ public static class GuildFlagExtensions
 {
     extension(ISceneElement at)
     {
-        /// Half as wide again as high.
+        /// Creates a flag with an aspect ratio of 3:2.
         public GuildFlag GuildFlag(float width)
         {
             var area = at.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));

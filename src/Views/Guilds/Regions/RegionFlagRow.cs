@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// Some countries side by side.
+/// A row of countries in the list.
 sealed class RegionFlagRow : Component
 {
     public const int CELLS_PER_ROW = 6;

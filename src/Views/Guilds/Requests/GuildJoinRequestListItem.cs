@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Requests;
 
-/// Somebody at the door, and how long they will wait. A tap leads to the profile, where the answer is given.
+/// A player who wants to join the guild, and the remaining time of his request. A click opens his profile, where it can be accepted or refused.
 public sealed class GuildJoinRequestListItem : Component
 {
     public const float Height = 104;
@@ -78,7 +78,7 @@ public sealed class GuildJoinRequestListItem : Component
         playerAvatarCell.SetPrestige(player.Prestige);
     }
 
-    /// The profile has a view model of its own: this row may soon show somebody else.
+    /// Opens the player's profile. It gets its own view model, since this row may be reused for another player.
     void OnButtonClicked()
     {
         openedPlayerViewModel?.Dispose();

@@ -4,7 +4,7 @@ namespace Game.Guilds.Requests;
 
 public interface IGuildJoinRequestsDialogUIController : IUIController<VoidPayload>
 {
-    /// Some may have been let in.
+    /// Raised when the dialog is closed. Some requests may have been accepted.
     event Action? OnScreenStopped;
 }
 

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Requests;
 
-/// Who wants to be let in. The answer is given on their profiles.
+/// Lists the players who want to join the guild. Requests are answered in their profiles.
 public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildJoinRequestsManager requests = null!;
@@ -47,7 +47,7 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         FetchUpdatedRequests().Forget();
     }
 
-    /// The list may be another since the profile was opened, and whoever was refused may have asked again before the leader has closed the last word.
+    /// Removes all requests of a player by his id, since the list may have changed while his profile was open.
     void Remove(string? userId)
     {
         for (var i = requests.JoinRequests.Count - 1; i >= 0; i--)
@@ -61,7 +61,7 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         if (!IsOn) return;
         Refresh();
         if (isKnown) return;
-        emptyStateContainer.SetActive(false);                     // somebody may be at the door
+        emptyStateContainer.SetActive(false);                     // there may be requests, but they couldn't be loaded
         SetAlertDialog(CharacterAlertDialog.LoadSomethingWentWrongDialog());
     }
 

@@ -53,7 +53,7 @@ public static class HeroesScene
             topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]),
         });
 
-        // Beside the tabs of a broad sheet there is room for the title, and the list begins higher up.
+        // If the list is wide, the title is beside the tabs, so that the list can begin higher.
         void PlaceHead(bool isBroad)
         {
             book.TopRight(x: isBroad ? -FromEdge : -16, y: 100);
@@ -65,7 +65,7 @@ public static class HeroesScene
         }
     }
 
-    /// The wall keeps its height, however low the stage is.
+    /// Creates the background of a tab. The landscape's height doesn't depend on the screen.
     static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
     {
         var hall = root.Child("Hall").Fill();

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Army;
 
-/// The army behind the second tower of the wall.
+/// The screen with the player's heroes and dragons, opened by the main tab bar.
 public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayload>
 {
     const int Heroes = 0, Dragons = 1;
@@ -25,14 +25,14 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 
-    /// What whoever leads here wants to be seen, and how far down the player was. The card and the filter count once.
+    /// The requested content of the screen, and its scroll position. heroCardSignal and roleOrCategoryFilter are only applied once.
     public sealed record State(
         HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
 
-    /// One for each tab.
+    /// The backgrounds, one for each tab.
     public required SceneObject[] halls { get; init; }
     public required PanelNotificationController dragonsBadge { get; init; }
     public required SceneObject dragonsLockedScreen { get; init; }

@@ -6,7 +6,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Army;
 
-/// All heroes of the player, or all dragons that there are.
+/// Provides the player's heroes or all existing dragons.
 public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDragonsNotificationHelper dragons) : IAllHeroesDataProvider
 {
     public event Action? OnResortRequired;

@@ -7,7 +7,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Heroes.Army;
 
-/// A dragon could hatch.
+/// Shows a badge on the heroes tab if the player can hatch a dragon.
 sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons, IUnlockConditionsManager unlocks)
     : SignalListenerService, IMainTabBadge
 {

@@ -16,7 +16,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// A page of the book: a shadow until the player has met its character. The first look takes the gift, all others open the card.
+/// An entry in the book of heroes. Unknown characters are silhouettes. The first click on a known one gives a reward, later ones open the character's
+/// details.
 public sealed class BookAllHeroesCell : AllHeroesCell
 {
     const int Coins = 6;
@@ -61,7 +62,7 @@ public sealed class BookAllHeroesCell : AllHeroesCell
         else base.CellPressed();
     }
 
-    /// A show that was cut off has still left the page open.
+    /// Updates the entry, which is revealed even if its animation was interrupted.
     protected override void OnEnable()
     {
         isRevealing = false;

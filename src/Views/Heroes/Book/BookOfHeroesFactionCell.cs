@@ -10,7 +10,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Heroes.Book;
 
-/// The crest of a faction on its shelf, and how many of its heroes the player has met.
+/// The crest of a faction, with the number of its heroes that the player knows.
 public sealed class BookOfHeroesFactionCell : Component
 {
     public const int Columns = 3;
@@ -21,7 +21,7 @@ public sealed class BookOfHeroesFactionCell : Component
     public required PanelNotificationController notificationController { get; init; }
     public required AnimatedListItem entrance { get; init; }
 
-    /// 200 wide and 200 high; the name lies on the board of the shelf.
+    /// Creates the view with a size of 200 × 200.
     public static BookOfHeroesFactionCell Build(ISceneElement at, CharacterFaction faction)
     {
         var info = new CharacterFactionInfo(faction);

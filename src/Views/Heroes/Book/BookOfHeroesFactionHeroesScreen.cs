@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// The heroes of one faction, the rarest first. Arrows and the keys to the left and right lead to its neighbours.
+/// The heroes of a faction, the rarest ones first. Buttons and arrow keys lead to the next and previous faction.
 public sealed class BookOfHeroesFactionHeroesScreen : Component, IUpdate
 {
     [Inject] readonly BookOfHeroes book = null!;

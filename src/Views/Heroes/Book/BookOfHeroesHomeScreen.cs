@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// The open tome, whose two pages choose what stands below it: the shelves of the factions, or the bosses.
+/// The start page of the book of heroes. Its two tabs show the factions or the bosses.
 public sealed class BookOfHeroesHomeScreen : Component
 {
     const int Factions = 0, Bosses = 1;

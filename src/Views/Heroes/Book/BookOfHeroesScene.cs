@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
 using Game.Bars;
 using Game.Characters;
 using Game.Currencies;
@@ -22,7 +23,7 @@ public static class BookOfHeroesScene
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Landscape("army-hall").Solid();
         root.PageTitle("Book.Title").AutoSize(24);
         root.Purse(right: [TopPanelCurrency.Gold]);
         return root.Add(new BookOfHeroesScreenContainerView

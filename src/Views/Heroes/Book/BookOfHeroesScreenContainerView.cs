@@ -5,7 +5,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Heroes.Book;
 
-/// Everybody whom the player has met, and the shadows of all others. Its shelves and the pages of a faction take turns.
+/// The book of heroes. Shows the start page or the heroes of one faction.
 public sealed class BookOfHeroesScreenContainerView : PresentableScreen, IUIControllerView<VoidPayload>
 {
     public required Button backButton { get; init; }

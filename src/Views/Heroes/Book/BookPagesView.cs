@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// Pages of the book on parchment, in blocks under their headings. A card that is opened from one of them turns through them all.
+/// The entries of a list in the book, grouped under headings. A character's details lead to all others in the list.
 public sealed class BookPagesView : Component
 {
     const int Columns = 5;
@@ -35,7 +35,7 @@ public sealed class BookPagesView : Component
         });
     }
 
-    /// Neighbours with the same heading share a block.
+    /// Shows the entries. Neighbouring ones with the same heading form a group.
     public void Init(IReadOnlyList<BookOfHeroesCharacterData> pages, Func<CharacterBaseData, (string Name, Tone Tone)> headingOf)
     {
         var content = scrollRect.Object.Clear();

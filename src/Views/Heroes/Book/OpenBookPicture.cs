@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Heroes.Book;
 
-/// A great book that lies open. The page that is being read is bright, and has the ribbon.
+/// The picture of an open book. The selected page is highlighted.
 sealed record OpenBookPicture(int ReadPage) : WidgetSprite
 {
     static readonly Tone leather = 0x9A3348;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Heroes.Book;
 
-/// One compartment of a wooden case: dark planks behind, a board in front.
+/// The background of a wooden shelf.
 sealed record Shelf : WidgetSprite
 {
     const float Board = 68, Post = 26, Plank = 140;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// For each main place: the set and the primary stat that suit the hero's role, and the way to them.
+/// A guide topic that recommends an artifact set and a main stat for each slot, depending on the hero's role.
 public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     [Inject] readonly ArtifactRecommendationData table = null!;

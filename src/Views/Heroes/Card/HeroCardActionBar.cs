@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// Along the foot of the card: the ways to the altars, or the shards that call the hero.
+/// The buttons at the lower edge of a hero's details: the altars, or the shards that summon him.
 public sealed class HeroCardActionBar : Component
 {
     [Inject] readonly MapScreensManager router = null!;
@@ -31,7 +31,7 @@ public sealed class HeroCardActionBar : Component
     public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
     public required CharacterShardSliderView shardSlider { get; init; }
 
-    /// The altar of ranks opens the way to them all.
+    /// True if the altars are available. They are all unlocked together.
     bool AreAltarsOpen => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
 
     public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
@@ -75,7 +75,7 @@ public sealed class HeroCardActionBar : Component
         if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
     }
 
-    /// A stage's number says little to who is new: he also hears where he is.
+    /// Explains when the altars are unlocked, and which stage the player has reached.
     void TellWhatOpensAltars(ActionButton button)
     {
         if (AreAltarsOpen) return;

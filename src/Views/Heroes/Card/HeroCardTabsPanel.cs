@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// The pages on the lower half of the card. It has tongues only for those that the character has.
+/// The tabs in the lower part of a hero's details. Only shows those that apply to the character.
 public sealed class HeroCardTabsPanel : Component
 {
     const float PageWidth = 632, ArtifactsHeight = 372;
@@ -62,7 +62,7 @@ public sealed class HeroCardTabsPanel : Component
         if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
     }
 
-    /// Whose card it will be next time is not known yet.
+    /// Disables the tutorial until the next character is known.
     protected override void OnDisable() => this.StartsLesson("hero-card", isMeant: false);
 
     void ShowTongues(TabTypes[] wanted)
@@ -82,7 +82,7 @@ public sealed class HeroCardTabsPanel : Component
 
     TabTypes PageOf(HeroCardViewModel card) => offered.Contains(card.CurrentTab) ? card.CurrentTab : TabTypes.Abilities;
 
-    /// Only the open one is filled.
+    /// Shows the selected page. Only this one is filled with data.
     void ShowPage(HeroCardViewModel card)
     {
         var open = PageOf(card);

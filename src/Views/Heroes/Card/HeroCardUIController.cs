@@ -20,7 +20,7 @@ public sealed class HeroCardUIController(
         Listen(() => links.OnCharacterCardRequested += ShowCreature, () => links.OnCharacterCardRequested -= ShowCreature);
     }
 
-    /// Whom a word names, wherever it stands.
+    /// Shows the details of a character that is mentioned in a text.
     void ShowCreature(int id, int rank, int level, int ascension)
         => Answer(new(cards.Create(characters.CreateCharacterForPreview(id, rank, level, ascension), null, CardViewMode.Minion)));
 

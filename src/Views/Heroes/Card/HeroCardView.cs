@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// Everything about one character, and the ways to make the player's own stronger.
+/// The details of a character, with buttons to upgrade the player's own ones.
 public sealed class HeroCardView : CharacterCardView
 {
     const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
@@ -42,7 +42,7 @@ public sealed class HeroCardView : CharacterCardView
         turning?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
         turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
-        if (IsFocused) Refresh();                                 // a card that closes under a tooltip leaves the focus where it is
+        if (IsFocused) Refresh();                                 // no focus event follows if the screen already has the focus
     }
 
     public override bool OnBackCloseAttempt()
@@ -91,7 +91,7 @@ public sealed class HeroCardView : CharacterCardView
     {
         var (card, character) = (ViewModel!, ViewModel!.Character);
         Show(character, card.IsEnemy);
-        if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // its arrow in the list has done its work
+        if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // hides the hero's upgrade arrow in lists
         upgradeSuggestionNotificationView.Hidden();
         statue.ReserveSpaceBelow(0);
         ShowScene(card, character);

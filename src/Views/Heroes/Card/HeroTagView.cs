@@ -8,7 +8,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Heroes.Card;
 
-/// The mark that the player has put on a hero, and the choice of all. It reaches the disk with whatever is saved next.
+/// The tag that the player has given a hero, and a menu to change it. Saved together with the next change.
 public sealed class HeroTagView : Component
 {
     ICharacter? hero;
@@ -16,7 +16,7 @@ public sealed class HeroTagView : Component
     public required ActionButton button { get; init; }
     public required AllHeroesFilterSelection selection { get; init; }
 
-    /// The choice opens inside the screen.
+    /// Creates the button. Its menu opens within the screen.
     public static HeroTagView Build(ISceneElement at, ISceneElement screen)
     {
         var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");

@@ -5,10 +5,10 @@ using Game.Screens.Routing;
 
 namespace Game.Heroes.Card;
 
-/// What makes a hero stronger now, and the way there.
+/// Finds useful upgrades for a hero and opens the screens for them.
 public sealed class HeroUpgradeAdvisor(HeroCardSuggestionsProvider suggestions, MapScreensManager router)
 {
-    /// The first piece of advice that can be followed, unless one is given.
+    /// Returns the given suggestion, or otherwise the first one that can be followed. Null if there is none.
     public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? given = null)
     {
         foreach (var suggestion in given is null ? suggestions.GetSuggestionsForCharacter(hero) : [given])

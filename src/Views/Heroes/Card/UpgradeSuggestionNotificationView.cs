@@ -10,8 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// A word of advice between the stars and the card, where the hero makes room for it. It stays until it is tapped or
-/// followed; its link explains the ability that it speaks of.
+/// A suggestion for upgrading the hero. Stays until it is clicked or followed. Its link explains the mentioned ability.
 public sealed class UpgradeSuggestionNotificationView : Component
 {
     public const float Room = 66;

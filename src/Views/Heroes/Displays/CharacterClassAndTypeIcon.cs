@@ -6,7 +6,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Heroes.Displays;
 
-/// The sign of a character's class, and on its corner that of its role.
+/// The icon of a character's class, with that of its role in the corner.
 public sealed class CharacterClassAndTypeIcon : Component
 {
     public required SpriteGraphic icon { get; init; }

@@ -11,7 +11,7 @@ using SkiaSharp;
 
 namespace Game.Heroes.Displays;
 
-/// One number on the card of a hero or a dragon, which explains itself when it is touched.
+/// A value in the details of a hero or a dragon. A click explains it.
 public sealed class CharacterInfoPanelStatCell : Component
 {
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
@@ -32,7 +32,7 @@ public sealed class CharacterInfoPanelStatCell : Component
         }
     }
 
-    /// The card is made anew with every touch: what a stat comes from changes.
+    /// Shows a value. Its tooltip is created at each click, since the sources of a stat can change.
     public void Init(int amount, CharacterStatType? statType, Func<CharacterStatType, StaticSprite?, SceneObject, InfoTooltipPayload>? createTooltipPayload,
         StaticSprite? customIcon = null, SKColor? customColor = null)
     {

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Displays;
 
-/// Asks the player for a name or a code.
+/// A dialog for entering a name or a code.
 public sealed class CharacterInputBox : PresentableScreen
 {
     const int LongestText = 20;
@@ -23,14 +23,14 @@ public sealed class CharacterInputBox : PresentableScreen
     public override bool IsFullScreen => false;
     public string InputText => textField.Text;
 
-    /// What was begun for another question, and left, is gone.
+    /// Shows a question with an empty text field.
     public void Init(string question, string placeholderText, Action<string>? confirmAction, Action? closeAction)
     {
         (prompt.Text, textField.Hint.Text, textField.Text) = (question, placeholderText, "");
         (onConfirmPressed, onDialogClosed) = (confirmAction, closeAction);
     }
 
-    /// Off while an answer is on its way.
+    /// Disables the buttons while waiting for a response.
     public void SetButtonsInteractable(bool flag) => confirmButton.Interactable = cancelButton.Interactable = flag;
 
     public void ConfirmPressed()

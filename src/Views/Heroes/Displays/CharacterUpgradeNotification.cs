@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Displays;
 
-/// A badge on a hero who could rise in rank.
+/// A badge on heroes whose rank can be increased.
 public sealed class CharacterUpgradeNotification : Component
 {
     [Inject] readonly IGameProgressManager progressManager = null!;
@@ -19,7 +19,7 @@ public sealed class CharacterUpgradeNotification : Component
 
     public required SceneObject badge { get; init; }
 
-    /// A list that scrolls hands it one hero after another: it goes on listening to the same player.
+    /// Sets the hero. Can be called repeatedly by lists that reuse their cells.
     public void Init(IPlayer? localPlayer, ICharacter? characterToTrack)
     {
         xpListener ??= OnXpChanged;

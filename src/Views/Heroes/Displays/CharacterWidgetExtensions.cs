@@ -6,12 +6,12 @@ using Game.Kit;
 
 namespace Game.Heroes.Displays;
 
-/// What tells of a character, wherever it is shown.
+/// Creates the common widgets that describe characters.
 public static class CharacterWidgetExtensions
 {
     extension(ISceneElement at)
     {
-        /// A row: the sign, then the number.
+        /// An icon followed by the power value.
         public Power Power(TextStyle style)
         {
             var row = at.Row(spacing: 8);
@@ -21,7 +21,7 @@ public static class CharacterWidgetExtensions
         public CharacterStars RankStars(float size, bool showsDisabled = false)
             => at.Row(spacing: size * -.14f).Object.Add(new CharacterStars { width = size, showDisabledStars = showsDisabled });
 
-        /// Hidden until it is given a character.
+        /// The icon is hidden until a character is set.
         public CharacterClassAndTypeIcon ClassIcon(float size)
         {
             var place = at.Child("Class").Center(size, size);
@@ -29,7 +29,7 @@ public static class CharacterWidgetExtensions
             return place.Add(new CharacterClassAndTypeIcon { icon = icon, roleIcon = icon.Icon("attack", size * .6f).Move(x: size * .45f, y: size * -.25f) });
         }
 
-        /// 202 wide and 61 high.
+        /// Creates the view with a size of 202 × 61.
         public CharacterInfoPanelStatCell StatCell(string icon, string name)
         {
             var cell = at.Stat(icon, name, value: "");
@@ -43,7 +43,7 @@ public static class CharacterWidgetExtensions
             });
         }
 
-        /// On the upper right corner.
+        /// Adds an upgrade badge to the corner.
         public CharacterUpgradeNotification UpgradeBadge()
             => at.Object.Add(new CharacterUpgradeNotification { badge = at.Icon("up", 40).BottomRight(42, 42, x: 4, y: 24).Hidden().Object });
     }

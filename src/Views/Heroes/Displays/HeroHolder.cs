@@ -16,7 +16,7 @@ using SkiaSharp;
 
 namespace Game.Heroes.Displays;
 
-/// One character, alive, with a stand under it and whatever of its name, level, stars, class and power is asked for.
+/// Displays an animated character on a pedestal, optionally with name, level, stars, class and power.
 public sealed class HeroHolder : Component
 {
     const int FramesBeforeCelebration = 5;
@@ -27,7 +27,7 @@ public sealed class HeroHolder : Component
     Options options = new();
     ICharacter? shown;
 
-    /// What is shown beside the figure, and how that comes.
+    /// The elements to show with the character, and how it appears.
     public sealed record Options
     {
         public Vector2 position { get; init; }
@@ -55,7 +55,7 @@ public sealed class HeroHolder : Component
     public bool lookLeft { get; set; } = true;
     public HeroAnimations? Animations => loadCharacterAvatar.HeroAnimations;
 
-    /// The feet stand in the middle of its lower edge; the words hang below it.
+    /// Creates the view. The character stands on its lower edge, and the texts are below it.
     public static HeroHolder Build(ISceneElement at, float width, float height, float textSize = 21, float gap = 4)
     {
         var root = at.Child("HeroHolder").Add(new TouchArea()).Center(width, height);
@@ -78,7 +78,7 @@ public sealed class HeroHolder : Component
         });
     }
 
-    /// Without a character only the empty stand is left. The avatar goes back with all others of its tag.
+    /// Shows a character, or an empty pedestal for null. The avatar is returned to the pool together with all others of this tag.
     public async Task InitFromPool(CancellationToken token, string poolTag, ICharacter? character, Options wanted)
     {
         (options, shown) = (wanted, character);

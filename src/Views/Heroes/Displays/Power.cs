@@ -6,13 +6,13 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Heroes.Displays;
 
-/// How strong somebody is, or a whole party.
+/// The power of a character or a party.
 public sealed class Power : Component
 {
     public required Label powerText { get; init; }
     public required SceneObject icon { get; init; }
 
-    /// Below 0 it isn't known, and nothing is shown.
+    /// Shows the power. Negative values are unknown and hide it.
     public void DisplayPower(int power, GameStringShortenFormatCondition shorten = From100K)
     {
         powerText.Text = power < 0 ? "" : power.ToGameString(shorten);

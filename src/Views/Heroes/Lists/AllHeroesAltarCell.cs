@@ -5,7 +5,7 @@ using Game.Kit;
 
 namespace Game.Heroes.Lists;
 
-/// A hero before an altar, which knows whether he is protected and what he would bring.
+/// A hero in the list of an altar. Shows whether he is protected and what his sacrifice would give.
 public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroesAltarCell>
 {
     public interface IAltar

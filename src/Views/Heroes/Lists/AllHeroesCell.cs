@@ -8,7 +8,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Heroes.Lists;
 
-/// A hero or a dragon in a list: a tap chooses, a long press asks about it. It shows another one whenever its row is used again.
+/// A hero or a dragon in a list. A click selects it, a long press opens its details. Reused for other characters.
 public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 {
     public enum CellState { Default = 0, Selected = 1, Locked = 2, OfNoUse = 3 }
@@ -20,7 +20,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
     public required HeroCell Cell { get; init; }
     public override ICharacter? Character => Cell.Character;
 
-    /// What it tells of its character in the place of tick and lock.
+    /// Returns a text that replaces the selection and lock marks, for example the value by which the list is sorted. Null for none.
     public Func<ICharacter, AllHeroesCellInfoOverlay.Info>? SelectedSortDisplayFunc
     {
         get;
@@ -31,7 +31,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         }
     }
 
-    /// Below the level.
+    /// Placed below the level.
     protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.37f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 
@@ -46,7 +46,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 
     public void Init(int displayLevel, int rank, int ascend, ObjectRarity rarity) => Cell.Show(displayLevel, rank, ascend, rarity);
 
-    /// An arrow on a hero who could rise in rank, until the player has looked at him.
+    /// Shows an arrow if the hero's rank can be increased, until the player has opened his details.
     public void ShowUpgrades() => (upgradeBadge ??= this.UpgradeBadge()).Init(Character?.Player, Character);
 
     public void SetupNewNotification(bool isOn) => Badges.SetNewNotification("", isOn);

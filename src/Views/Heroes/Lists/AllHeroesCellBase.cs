@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// Tells whoever has filled it last that it was pressed.
+/// The base class for the cells of hero lists. Raises the events for clicks.
 public abstract class AllHeroesCellBase : Component, IAllHeroesCell
 {
     public event Action<IAllHeroesCell>? OnCellPressed;

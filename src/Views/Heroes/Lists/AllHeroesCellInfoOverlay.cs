@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Heroes.Lists;
 
-/// A word, an icon or both, on a plate across a cell.
+/// A text or an icon, or both, across a cell.
 public sealed class AllHeroesCellInfoOverlay : Component
 {
     public readonly record struct Info(string? Text, string? Icon = null);
@@ -23,7 +23,7 @@ public sealed class AllHeroesCellInfoOverlay : Component
         return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", TextStyles.Bright(22)) });
     }
 
-    /// None hides it.
+    /// Shows the information. Null hides it.
     public void UpdateInfo(Info? info)
     {
         Object.SetActive(info is not null);

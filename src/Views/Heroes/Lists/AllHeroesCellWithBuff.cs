@@ -4,7 +4,7 @@ using Game.Widgets.Toggles;
 
 namespace Game.Heroes.Lists;
 
-/// A hero of an arena, with what helps him in this season.
+/// A hero in an arena, with his seasonal bonus.
 public sealed class AllHeroesCellWithBuff : Component
 {
     public required AllHeroesCell AllHeroesCell { get; init; }
@@ -14,7 +14,7 @@ public sealed class AllHeroesCellWithBuff : Component
     {
         var cell = AllHeroesCell.Create(at, width);
         var buff = cell.SeasonalBuffButton().BottomRight(44, 44, x: 13, y: 8).Hidden();
-        buff.Object.Scale = new(.7f);                             // the face stays to be seen
+        buff.Object.Scale = new(.7f);                             // small enough to keep the face visible
         return cell.Object.Add(new AllHeroesCellWithBuff { AllHeroesCell = cell, SeasonalBuffButtonView = buff });
     }
 }

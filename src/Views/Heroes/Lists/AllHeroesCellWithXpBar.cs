@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// A hero, and below him what he has learned.
+/// A hero with an experience bar below him.
 public sealed class AllHeroesCellWithXpBar : Component
 {
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
@@ -17,7 +17,7 @@ public sealed class AllHeroesCellWithXpBar : Component
     public required AllHeroesCell allHeroesCell { get; init; }
     public required ProgressBar xpSlider { get; init; }
 
-    /// The bar hangs 30 below the cell.
+    /// Creates a cell. The bar extends 30 units below it.
     public static AllHeroesCellWithXpBar Create(ISceneElement at, float width)
     {
         var cell = AllHeroesCell.Create(at, width);

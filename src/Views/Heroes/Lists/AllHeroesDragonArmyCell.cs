@@ -17,7 +17,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// A dragon among all that there are. One that hasn't hatched is a shadow, with the shards that have been found of it.
+/// A dragon in the list of all dragons. Those that haven't hatched are silhouettes with the number of their shards.
 public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesDragonArmyCell>
 {
     public const float Shape = 1.8f;

@@ -9,16 +9,16 @@ using static Game.Heroes.Lists.HeroFilterType;
 
 namespace Game.Heroes.Lists;
 
-/// The classes and the order are always at hand; the funnel unfolds all other filters.
+/// The buttons of the filter bar. Classes and sorting are always visible, the other filters are in a drawer.
 partial class AllHeroesFilter : IDismissibleOverlay
 {
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     CharacterWorldStatus selectedStatus;
 
-    /// It has been folded or unfolded, or has other buttons now.
+    /// Raised when the drawer was opened or closed, or when its content has changed.
     public event Action? OnHeightChanged;
 
-    /// In the order of the classes.
+    /// The buttons for classes, in their order.
     public required IReadOnlyList<Toggle> classToggles { get; init; }
     public required Toggle funnel { get; init; }
     public required PanelNotificationController funnelBadge { get; init; }
@@ -29,14 +29,14 @@ partial class AllHeroesFilter : IDismissibleOverlay
     public required ActionButton clearButton { get; init; }
     public required AllHeroesFilterSelection filterSelection { get; init; }
 
-    /// What the unfolded filters take from the list.
+    /// The height of the open drawer, which reduces that of the list. 0 if it is closed.
     public float DrawerHeight => funnel.IsChosen ? drawer.Size.Y : 0;
 
     HeroFilterType ClassType => IsDragons ? DragonsClassFilter : HeroesClassFilter;
 
     public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
 
-    /// First the open list goes, then the drawer.
+    /// Closes an open menu, otherwise the drawer. False if neither is open.
     public bool TryClose()
     {
         if (filterSelection.IsShown) filterSelection.Hide();
@@ -45,7 +45,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
         return true;
     }
 
-    /// Opens the list of a filter or of the orders below a button, or closes it if it is open.
+    /// Opens the menu of a filter or of the sort orders below a button. Closes it if it is already open.
     public void UpdateFilterSelection(HeroFilterType type, ISceneElement button)
     {
         if (filterSelection.IsShown && filterSelection.type == type)
@@ -115,7 +115,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
         else Select(type, option.Data);
     }
 
-    /// The tap that closes one list opens the next, if it fell on another filter.
+    /// Opens the menu of another filter if the click that closed this one was on its button.
     void OpenTouchedFilter()
     {
         var touched = touchDispatcher.At(touchDispatcher.Point);

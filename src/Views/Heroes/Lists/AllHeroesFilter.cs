@@ -9,7 +9,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Lists;
 
-/// The bar over a grid: who is shown, and in which order. Heroes and dragons each have their own choices, as long as the screen lives.
+/// The bar above a list of characters, with filters and sorting. Heroes and dragons have separate selections while the screen exists.
 public sealed partial class AllHeroesFilter : Component
 {
     [Inject] readonly IHeroFilterOptionsDataProvider options = null!;
@@ -24,7 +24,7 @@ public sealed partial class AllHeroesFilter : Component
     public HeroSortSelection Sorting => IsDragons ? DragonSorting : HeroSorting;
     public bool IsAscending => Sorting.IsAscending;
 
-    /// These three let a screen come back as it was left; false and none change nothing.
+    /// These properties restore the filters when a screen returns. False and null change nothing.
     public bool IsSortingByRarity
     {
         get => Sorting.Order == HeroSortOption.Rarity;
@@ -58,7 +58,7 @@ public sealed partial class AllHeroesFilter : Component
         RefreshButtons();
     }
 
-    /// By the key of its name. Nobody is told.
+    /// Sets the sort order by its localization key. Raises no event.
     public void SetSortingMethod(string key)
     {
         Sorting.SetSortingMethod(key);
@@ -75,20 +75,20 @@ public sealed partial class AllHeroesFilter : Component
 
     public void ClearFiltersPressed() => SelectDefaultFilter(CharacterWorldStatus.Init);
 
-    /// All that the player has chosen goes, but the order. The status is only remembered: it hides nobody.
+    /// Removes all filters, but keeps the sort order. The status is only stored and isn't applied as a filter.
     public void SelectDefaultFilter(CharacterWorldStatus status)
     {
         selectedStatus = status;
         if (Sieve.ClearFilters()) InvokeSortOrFilterChanged();
     }
 
-    /// None lets everybody through.
+    /// Sets a filter. Null removes it.
     public void Select(HeroFilterType type, object? data)
     {
         if (Sieve.Select(type, data)) InvokeSortOrFilterChanged();
     }
 
-    /// Becomes a filter that the player can't take away. False for a rule that no filter knows.
+    /// Adds a battle rule as a filter that the player can't remove. False if no filter supports this rule.
     public bool AddLockedFilter(BattleRule rule)
     {
         if (!Sieve.ApplyRule(rule)) return false;
@@ -107,7 +107,7 @@ public sealed partial class AllHeroesFilter : Component
         if (Sieve.ClearDisabledFilters()) InvokeSortOrFilterChanged();
     }
 
-    /// The key is the rank, or that of "all". True if that changes anything; nobody is told.
+    /// Selects a rank, or the option for all of them. True if that changes the filter. Raises no event.
     public bool SelectRankByIndex(int rankIndex)
         => options.OptionsOf(HeroesRankFilter).FirstOrDefault(option => option.Id == rankIndex) is { } rank && Sieve.Select(HeroesRankFilter, rank.Data);
 

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// The choices of one filter, on a card below its button. Touching anything else closes it.
+/// The options of a filter in a menu below its button. A click outside of it closes it.
 public sealed class AllHeroesFilterSelection : Component
 {
     const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, Everywhere = 2000;
@@ -29,11 +29,11 @@ public sealed class AllHeroesFilterSelection : Component
     public required SpriteGraphic card { get; init; }
     public required Scroll ScrollView { get; init; }
 
-    /// The filter that it was filled for last.
+    /// The filter whose options were shown last.
     public HeroFilterType type { get; private set; }
     public bool IsShown => Object.ActiveSelf;
 
-    /// It stays inside the place that it is made in.
+    /// Creates a menu that stays within its parent.
     public static AllHeroesFilterSelection Create(ISceneElement at)
     {
         var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
@@ -56,7 +56,7 @@ public sealed class AllHeroesFilterSelection : Component
         _ => option.Sprite is { } icon ? new IconPicture(icon) : null,
     };
 
-    /// Only lists of heroes name their filter.
+    /// Shows the options. `filter` is only needed by lists of heroes.
     public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, ISceneElement below,
         int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
     {

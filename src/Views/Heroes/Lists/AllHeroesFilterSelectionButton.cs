@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Heroes.Lists;
 
-/// A picture and a few words: one choice of a filter, or the button that opens them all. It is lit while its choice counts.
+/// An option of a filter, or the button that opens the filter's menu. Highlighted while it is active.
 public sealed class AllHeroesFilterSelectionButton : Component
 {
     const float IconRoom = 48;

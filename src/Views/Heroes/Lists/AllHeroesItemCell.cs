@@ -12,17 +12,17 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// Counts out tomes, souls or whatever else an altar takes by the piece. The whole tile is a plus, and goes on as long as it is held.
+/// An item at an altar that can be used several times, such as tomes or souls. A click adds one, holding the button adds more.
 public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesItemCell>
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     AllHeroesItemCellViewModel? viewModel;
     IDisposable? following;
 
-    /// One more is asked for, and can't be had.
+    /// Raised when the player wants to add an item although that is impossible.
     public event Action? OnDisabledCellPressed;
 
-    /// Who listens decides whether and when one more is laid out.
+    /// If there is a handler, it must call the passed action to add an item. That allows asking for confirmation.
     public event Action<AllHeroesItemCellViewModel, Action>? PreUseHook;
 
     public required HoldableButton mainButton { get; init; }
@@ -74,7 +74,7 @@ public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHer
         {
             button.onClickTick += () =>
             {
-                if (viewModel is { IsMega: true }) button.StopRepeating();        // one is enough, and a question comes before it
+                if (viewModel is { IsMega: true }) button.StopRepeating();        // only one is needed, and it requires confirmation
                 UseItem();
             };
             button.onDisableClick += () => OnDisabledCellPressed?.Invoke();

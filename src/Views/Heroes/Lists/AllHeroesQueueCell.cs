@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Heroes.Lists;
 
-/// A hero who may wait in a queue, and then wears a number instead of a tick.
+/// A hero who can be in a queue. Shows his position instead of a check mark.
 public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroesQueueCell>
 {
     public required Label queueNumber { get; init; }
@@ -19,7 +19,7 @@ public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroes
             .Hidden().Text("", TextStyles.Bright(width * .24f)).Fill(),
     });
 
-    /// The queue counts from 0; who isn't in it has -1.
+    /// queueIndex starts at 0 and is -1 for heroes who aren't in the queue.
     public void Init(int queueIndex, ICharacter character, CellState state)
     {
         Init(character);

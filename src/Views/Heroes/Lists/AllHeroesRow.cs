@@ -3,7 +3,7 @@ using Engine.Building;
 
 namespace Game.Heroes.Lists;
 
-/// One row of a grid. It keeps its cells, of whatever kinds, for what it will show next.
+/// A row of a list with cells of different types. Removed cells are kept for reuse.
 public sealed class AllHeroesRow : Component
 {
     public const int CELLS_PER_ROW = 5, BIG_CELLS_PER_ROW = 4;
@@ -16,7 +16,7 @@ public sealed class AllHeroesRow : Component
     public IReadOnlyList<IAllHeroesCell> Cells => cells;
     float CellWidth => MathF.Floor(Object.Size.X / cellsPerRow - Gap);
 
-    /// Empty, for so many cells side by side.
+    /// Clears the row and sets its number of cells.
     public void Init(int newCellsPerRow)
     {
         Clear();
@@ -36,7 +36,7 @@ public sealed class AllHeroesRow : Component
         cells.Clear();
     }
 
-    /// At the right of those before it.
+    /// Adds a cell to the right of the previous ones.
     public T AddCell<T>() where T : Component, IAllHeroesCell<T>
     {
         var cell = TakeSpare<T>() ?? Make<T>();
@@ -47,7 +47,7 @@ public sealed class AllHeroesRow : Component
         return cell;
     }
 
-    /// Built apart, so that no hook sees it half made.
+    /// Created outside of the scene, so that it is complete when its components are initialized.
     T Make<T>() where T : Component, IAllHeroesCell<T>
     {
         var cell = T.Create(new SceneObject("Apart"), CellWidth);

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Lists;
 
-/// One scroll for a hero, or one tooth for a dragon, to be chosen like a hero.
+/// An item for improving abilities: a scroll for heroes or a tooth for dragons. Selected like a hero.
 public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesSkillScrollCell>
 {
     public required HeroCell Cell { get; init; }

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// What stands above the cells, and whom the grid listens to.
+/// The bar above the list, and the events to which the list listens.
 partial class AllHeroesVisuals
 {
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;
@@ -26,7 +26,7 @@ partial class AllHeroesVisuals
     public required SingleTogglePicker presetPicker { get; init; }
     public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
 
-    /// For screens that have room for them.
+    /// Null on screens without a button for the book of heroes.
     public Button? bookOfHeroesButton { get; init; }
     public SceneObject? bookOfHeroesBadge { get; init; }
 
@@ -119,7 +119,7 @@ partial class AllHeroesVisuals
         SortHeroes();
     }
 
-    /// Below the bar, the unfolded filters and the rules of the battle.
+    /// Places the list below the bar, the open drawer and the battle rules.
     void PlaceList()
     {
         var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridExtensions.RulesHeight : 0;
@@ -137,7 +137,7 @@ partial class AllHeroesVisuals
         if (hasChanged) SortHeroes();
     }
 
-    /// The rules of the battle are filters that the player can't take away; so are those that the provider lays down.
+    /// Applies the battle rules and the provider's restrictions as filters that the player can't remove.
     void UpdateFilterIfNeeded()
     {
         if (visible) SortOnceAfter(ImposeRules);

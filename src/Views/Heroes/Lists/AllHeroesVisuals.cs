@@ -12,7 +12,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Lists;
 
-/// A grid of heroes or dragons, of any length. A screen gives it a provider, then says that it is ready.
+/// A scrollable list of heroes or dragons. The screen sets a data provider and then calls Ready.
 public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvider
 {
     const int RowsKept = 16;
@@ -29,10 +29,10 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
 
     public event Action<IAllHeroesCell>? onCellPressed;
 
-    /// With all that are listed, to turn the pages through.
+    /// Raised to open a character's details. Also passes all listed characters, so that the player can switch between them.
     public event Action<ICharacter, IReadOnlyList<ICharacter>>? onInfoPressed;
 
-    /// Others may be listed now.
+    /// Raised when the list was sorted or filtered again.
     public event Action? OnSorted;
 
     public required SmartScroll SmartScroll { get; init; }
@@ -42,7 +42,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     public float bigCellRowHeight { get; set; } = 300;
     public string? sharedSmartScrollPoolId { get; init; }
 
-    /// In their order, the chosen first.
+    /// The listed characters in their order. Selected ones come first.
     public IReadOnlyList<ICharacter> PresentedCharacters => presentedCharacters;
     public bool IsBigCells => dataProvider?.CharacterPoolType == CharacterType.Dragon;
 
@@ -66,7 +66,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         SortHeroes();
     }
 
-    /// Who is chosen or locked may have changed; all stay in their places.
+    /// Updates the selection and lock marks without changing the order.
     public void RefreshData()
     {
         if (!isReady) return;

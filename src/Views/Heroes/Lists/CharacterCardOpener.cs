@@ -5,10 +5,10 @@ using Infrastructure.Signals;
 
 namespace Game.Heroes.Lists;
 
-/// The way from a list to the card of one of its characters, which turns through the others. Dragons have a card of their own.
+/// Opens the details of a character from a list. The player can switch to the other characters there.
 public sealed class CharacterCardOpener(IProjectContextSignalBus signals, HeroCardViewModel.Factory cards)
 {
-    /// The player's own, unless another mode is named.
+    /// Shows the details. The default mode is for the player's own characters.
     public void Show(ICharacter character, IReadOnlyList<ICharacter> listed,
         CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
     {
@@ -16,7 +16,7 @@ public sealed class CharacterCardOpener(IProjectContextSignalBus signals, HeroCa
         else signals.Fire(new HeroCardSignal(cards.Create(character, [.. listed.Where(other => !other.IsDragon)], mode, initialState)));
     }
 
-    /// A page of the book.
+    /// Shows a character from the book of heroes.
     public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed)
         => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
 

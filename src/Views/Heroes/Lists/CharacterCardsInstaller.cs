@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// The result of a battle shows characters too, and needs no kingdom.
+/// Installed for the whole game, since battle results also show characters before the kingdom is loaded.
 sealed class CharacterCardsInstaller : ProjectInstaller
 {
     public override void Install(Container services)

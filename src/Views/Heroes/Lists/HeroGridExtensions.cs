@@ -21,7 +21,7 @@ public static class HeroGridExtensions
 
     extension(ISceneElement at)
     {
-        /// So wide, and as high as it is placed: the bar along its upper edge, the cells below. The button of the book belongs to the screen's head.
+        /// Creates a list of this width with the filter bar at its upper edge. bookButton opens the book of heroes and is placed by the screen.
         public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Button? bookButton = null)
         {
             var grid = at.Child("HeroGrid").Tall(width);
@@ -49,7 +49,7 @@ public static class HeroGridExtensions
         }
     }
 
-    /// Tells how high the drawer has to be for it.
+    /// Places a button in the drawer. Returns the height that the drawer needs for it.
     internal static float PlaceInDrawer(ISceneElement button, int place)
     {
         var (row, column) = Math.DivRem(place, DrawerColumns);

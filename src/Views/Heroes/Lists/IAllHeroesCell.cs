@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// What stands in a grid of heroes: one of them, or something to be used on them.
+/// A cell in a list of heroes: a hero, or an item to use.
 public interface IAllHeroesCell : ISceneElement
 {
     event Action<IAllHeroesCell>? OnCellPressed;
@@ -16,7 +16,7 @@ public interface IAllHeroesCell : ISceneElement
     void ClearAllCallbacks();
 }
 
-/// A kind of cell that a row can make. The row knows no kind by its name.
+/// A type of cell that AllHeroesRow can create.
 public interface IAllHeroesCell<out TSelf> : IAllHeroesCell
 {
     static abstract TSelf Create(ISceneElement at, float width);

@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.Heroes.Lists;
 
-/// What a screen wants its grid of heroes to show. Most have to say only who is chosen.
+/// The characters that a hero list shows, and their state. Most members have default implementations.
 public interface IAllHeroesDataProvider
 {
     enum CharacterType { Hero = 0, Dragon = 1 }
@@ -19,10 +19,10 @@ public interface IAllHeroesDataProvider
     IReadOnlyList<ICharacter>? SelectedDragons => null;
     CharacterType CharacterPoolType => CharacterType.Hero;
 
-    /// Also the dragons that the player hasn't got.
+    /// True to include dragons that the player doesn't own.
     bool ShouldShowAllPossibleCharacters => false;
 
-    /// The key of its name.
+    /// The localization key of the initial sort order.
     string SortingMethod => HeroSortOption.Rank.Key;
     bool IsDefaultAscending => false;
 
@@ -37,10 +37,10 @@ public interface IAllHeroesDataProvider
     bool HasPresetPicker => false;
     int SelectedPartyPreset => 0;
 
-    /// So many cells of other kinds stand before the characters.
+    /// The number of other cells before the characters.
     int NonHeroCellCount => 0;
 
-    /// Another order or filter was chosen.
+    /// Called when the player has changed the sort order or a filter.
     void OnPlayerSorts() { }
 
     bool ShouldIncludeCharacter(ICharacter character) => true;

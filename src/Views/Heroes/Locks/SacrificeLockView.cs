@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Heroes.Locks;
 
-/// A padlock on a hero's card, closed while he can't be offered. A tap asks before anything changes.
+/// The lock on a hero's details. Closed while he can't be sacrificed. A click asks for confirmation before it is changed.
 public sealed class SacrificeLockView : Component, IUpdate
 {
     SacrificeLockViewModel? viewModel;
@@ -27,7 +27,7 @@ public sealed class SacrificeLockView : Component, IUpdate
         Update();
     }
 
-    /// The arena and the kingdom close it, too, and don't say so.
+    /// Checks the lock in each frame, since assignments in the arena and the kingdom also change it without an event.
     public void Update()
     {
         if (viewModel is null || isShownClosed == viewModel.IsSacrificeLocked) return;

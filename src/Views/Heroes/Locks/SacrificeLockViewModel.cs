@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.Heroes.Locks;
 
-/// What keeps a hero from being offered at an altar, and what the player can do about it. Only the player's own lock is turned here.
+/// Describes why a hero can't be sacrificed, and what the player can do about it. Only changes the player's own lock.
 public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena,
     IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
 {
@@ -28,7 +28,8 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
 
     public bool IsSacrificeLocked => character.IsSacrificeLocked();
 
-    /// None where the hero worked in a building that isn't there: he is free now. The way to his building may lead on to those who work there.
+    /// The question to ask. Null if the hero's building no longer exists, so that he is free. With leadsToWorkers, the way to his building also opens the
+    /// list of its workers.
     public Question? ResolveChangeLockStateDialogBehavior(bool leadsToWorkers = false)
     {
         if (character.Status == CharacterWorldStatus.RuzOriArena)

@@ -5,7 +5,7 @@ using static Game.Characters.CharacterStatType;
 
 namespace Game.Heroes.Panels;
 
-/// Every stat: what the character has by himself and, if anything adds to any of them, the bonus and the sum.
+/// A guide topic with all stats of a character: the base value and, if there are any bonuses, the bonus and the total.
 public sealed class AllStatsTopicView(GuideTopicView.Parts parts, AllStatsTopicViewListItem[] statItems) : GuideTopicView(parts)
 {
     static readonly CharacterStatType[] stats =

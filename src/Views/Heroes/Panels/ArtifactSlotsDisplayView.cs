@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// A place for each kind of artifact, with what is worn there.
+/// The equipment slots of a hero, one for each type of artifact.
 public sealed class ArtifactSlotsDisplayView : Component
 {
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
@@ -16,7 +16,7 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public required IReadOnlyList<CharacterArtifactSlotView> artifactSlotViews { get; init; }
 
-    /// Three by three, 352 wide and high.
+    /// Creates a grid of 3 × 3 slots with a size of 352 × 352.
     public static ArtifactSlotsDisplayView Build(ISceneElement at)
     {
         var grid = at.Grid(columns: 3, spacing: 8).Center(352, 352);

@@ -13,12 +13,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// Abilities and traits, and below them a few words on the one that was tapped last.
+/// The abilities and traits of a character, with a description of the selected one.
 public sealed class CharacterAbilitiesPanel : Component, IUpdate
 {
     const float Width = 600, NameHeight = 42, Gap = 14, FaceSize = 108, TraitSize = 88, TraitShare = TraitSize / FaceSize;
 
-    /// Lower panels have one row, and smaller ones.
+    /// Low panels have a single row with smaller items.
     const float LowFaceSize = 88, LeastForTwoRows = 330;
     const int Seats = 8, TextSize = 25, LeastTextSize = 20;
 
@@ -36,7 +36,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required AbilitySelectionPanel traitsPanel { get; init; }
     public required Scroll descriptions { get; init; }
 
-    /// 600 wide, and 216 high or more.
+    /// Creates the panel with a width of 600 and a minimum height of 216.
     public static CharacterAbilitiesPanel Build(ISceneElement at)
     {
         var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);
@@ -79,7 +79,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         }
     }
 
-    /// Where they are too many for the only row, both kinds shrink alike.
+    /// Arranges abilities and traits in one or two rows. If one row isn't wide enough, all items are scaled down equally.
     void Arrange()
     {
         var hasTwoRows = arrangedFor >= LeastForTwoRows && counts.Traits > 0;
@@ -91,7 +91,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         descriptions.Object.Parent!.Tall(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
     }
 
-    /// A long text is written smaller, so that as much as possible is seen at once.
+    /// Shows the description of an ability. Long texts use a smaller font.
     void Explain(CharacterAbility? chosen)
     {
         explained = chosen;

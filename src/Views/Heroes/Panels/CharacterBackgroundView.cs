@@ -9,12 +9,12 @@ using SkiaSharp;
 
 namespace Game.Heroes.Panels;
 
-/// The land of a faction behind one of its own. One that isn't drawn yet holds up no frame: it comes out of the dark when it is.
+/// The landscape of a character's faction as a background. If it isn't rendered yet, it fades in later.
 public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
-    /// The wider the stage, the larger the land is drawn, and the further down it ends in the dark. The bosses' hall has less ground than the others.
+    /// The heights of the landscapes and of the shade at their lower edge. The bosses' hall is lower than the others.
     const float Height = 1062, HallHeight = 867, AboveEdge = 860, DuskHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
@@ -25,7 +25,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     public required SpriteGraphic backgroundImage { get; init; }
     public required SpriteGraphic dusk { get; init; }
 
-    /// Reaches beyond the lower edge of a scene, and above a low one.
+    /// Creates the background, which extends beyond the lower edge of the scene.
     public static CharacterBackgroundView Build(ISceneElement scene)
     {
         var image = scene.Child("Land").Add(new SpriteGraphic()).ReachesUp().FromEdgeToEdge();

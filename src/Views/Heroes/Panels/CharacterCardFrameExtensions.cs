@@ -9,7 +9,7 @@ static class CharacterCardFrameExtensions
 {
     const float Height = 750, TongueHeight = 78, Most = 1090;
 
-    /// The frame below somebody's stage. Where both would be too high, the stage gives way first.
+    /// Creates the panel below a character's scene. If there isn't enough height, the scene is reduced first.
     public static SpriteGraphic CharacterCardFrame(this SceneObject root, SceneObject stage)
     {
         var lower = root.Child("Lower");
@@ -29,7 +29,7 @@ static class CharacterCardFrameExtensions
         return room.Shrinks().Frame().Solid();
     }
 
-    /// Beside the stage there is more room than below it.
+    /// Makes the panel higher if it is beside the scene.
     sealed class Growth : Component, ILayout
     {
         public required VerticalSplitLayout Parts { get; init; }

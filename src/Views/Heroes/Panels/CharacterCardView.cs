@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// A character who stands above his numbers, among others to whom one can turn. It reads him anew whenever it comes to the front.
+/// The base class for a character's details, with buttons that lead to other characters. Updated whenever the screen gets the focus.
 public abstract class CharacterCardView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
@@ -71,7 +71,7 @@ public abstract class CharacterCardView : PresentableScreen, IUIControllerViewVo
         characterStats.Setup(character);
     }
 
-    /// Tooltips name the numbers of whoever is shown.
+    /// Sets the character whose values tooltips show.
     void SpeakOf(ICharacter? character, bool isEnemy)
     {
         tooltipContext.PopCharacter(spokenOf);

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// Name, rarity and stars; the last two explain themselves.
+/// The name, rarity and stars of a character. A click explains rarity and stars.
 public sealed class CharacterHeaderDetailsView : Component
 {
     static readonly Vector2 belowStars = new(0, -50);
@@ -29,7 +29,7 @@ public sealed class CharacterHeaderDetailsView : Component
     public required CharacterStars characterStars { get; init; }
     public required Button starsButton { get; init; }
 
-    /// Name and rarity stand at the head of a scene, the stars at the foot of a statue in it.
+    /// Creates the labels: name and rarity at the top of the scene, the stars below the character.
     public static CharacterHeaderDetailsView Build(ISceneElement scene, ISceneElement statue)
     {
         var rarity = scene.Child("Rarity").Add(new TouchArea()).TopLeft(170, 44, x: 20, y: 205);

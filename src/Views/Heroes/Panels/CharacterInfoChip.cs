@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// A sign and a word over a scene, which tells more when it is tapped.
+/// An icon with a short text. A click explains it.
 public abstract class CharacterInfoChip : Component
 {
     readonly SpriteGraphic sign, corner;
@@ -44,7 +44,7 @@ public abstract class CharacterInfoChip : Component
     protected abstract void Explain(ICharacter character, StaticSprite? icon, SceneObject owner);
 }
 
-/// The signs of his class and his role, and the role's name.
+/// The class, the role and the role's name.
 public sealed class CharacterClassView(ISceneElement at) : CharacterInfoChip(at)
 {
     protected override (string, string?, string) Describe(ICharacter character) =>

@@ -13,7 +13,7 @@ using static Game.Characters.CharacterStatType;
 
 namespace Game.Heroes.Panels;
 
-/// The six numbers that count most. Each explains itself when it is tapped.
+/// The most important stats of a character. A click explains them.
 public sealed class CharacterInfoPanelStats : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -21,7 +21,7 @@ public sealed class CharacterInfoPanelStats : Component
 
     public required (CharacterStatType Type, CharacterInfoPanelStatCell Cell)[] cells { get; init; }
 
-    /// Three in a row, 628 wide; all six, 134 high, unless others are named.
+    /// Creates a grid with three columns and a width of 628. Without arguments, it shows the six default stats.
     public static CharacterInfoPanelStats Build(ISceneElement at, params CharacterStatType[] stats)
     {
         var grid = at.Grid(columns: 3, spacing: 11).Center(628, 134);
@@ -32,7 +32,7 @@ public sealed class CharacterInfoPanelStats : Component
         });
     }
 
-    /// The indicator colours what a battle has raised or lowered.
+    /// Shows the stats. shouldShowContextDiffIndicator highlights values that the battle has changed.
     public void Setup(ICharacter character, bool shouldShowHealthAmount = false, bool shouldShowContextDiffIndicator = false)
     {
         foreach (var (stat, cell) in cells)

@@ -10,14 +10,14 @@ using Game.Players;
 
 namespace Game.Heroes.Panels;
 
-/// Level, the way to the next one, and power, in one line.
+/// A row with the character's level, experience and power.
 public sealed class CharacterLevelPanel : Component
 {
     public required CharacterInfoPanelStatCell levelStat { get; init; }
     public required CharacterInfoPanelStatCell powerStat { get; init; }
     public required ProgressBar experienceBar { get; init; }
 
-    /// 628 wide and 44 high.
+    /// Creates the row with a size of 628 × 44.
     public static CharacterLevelPanel Build(ISceneElement at)
     {
         var line = at.Child("Level").Center(628, 44);
@@ -50,7 +50,7 @@ public sealed class CharacterLevelPanel : Component
     {
         var (gained, needed) = (character.ExperienceTowardsNextLevel, character.ExperienceForNextLevel);
         var limit = character.IsDragon ? character.HighestLevel : character.DisplayMaxLevel;
-        var highest = Math.Max(character.DisplayLevel, limit);    // strong enemies stand above all heroes
+        var highest = Math.Max(character.DisplayLevel, limit);    // enemies can have higher levels than heroes
         levelStat.InitLevel(character.DisplayLevel, highest, gained, needed, character.IsDragon);
         powerStat.InitPower(character.Power, character.IsDragon);
         experienceBar.Part = character.DisplayLevel >= character.DisplayMaxLevel ? 1 : gained / (float)Math.Max(needed, 1);

@@ -12,10 +12,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// Somebody large on a stand of his rarity, who shows what he can do.
+/// A large character on a pedestal in the colour of its rarity, which can demonstrate its abilities.
 public sealed class CharacterPedestalView : Component
 {
-    /// Of a human. Giants are wide, too: they stand a little lower than he.
+    /// The scale for humans, and a factor for the height of large characters.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
     const float Height = 844, NameRoom = 100, Edge = 30;
 
@@ -28,10 +28,10 @@ public sealed class CharacterPedestalView : Component
     public required SpriteGraphic stand { get; init; }
     public required LoadCharacterAvatar characterAvatar { get; init; }
 
-    /// On the lower edge of a scene; smaller where that is low.
+    /// Creates the view at the lower edge of a scene. Scaled down if the scene is low.
     public static CharacterPedestalView Build(ISceneElement scene) => Build(scene, Height);
 
-    /// The same below a name at the head of the scene, to which somebody would rise where that is low.
+    /// Creates the view below a name at the top of the scene.
     public static CharacterPedestalView BuildBelowName(ISceneElement scene)
         => Build(scene.Child("Standing").Tall(720, top: NameRoom, bottom: Edge), Height - NameRoom);
 
@@ -52,10 +52,10 @@ public sealed class CharacterPedestalView : Component
         Load(shown = character).Forget();
     }
 
-    /// So much more of the scene stays free below him, where he stands below a name.
+    /// Keeps additional space free below the character. Only for views created by BuildBelowName.
     public void ReserveSpaceBelow(float room) => Object.Parent!.Tall(720, top: NameRoom, bottom: Edge + room);
 
-    /// One at a time.
+    /// Plays an ability's animation. Ignored while another one is playing.
     public void PlayAbility(CharacterAbility ability)
     {
         if (performance.IsCompleted && characterAvatar.HeroAnimations is { } animations)
@@ -69,7 +69,7 @@ public sealed class CharacterPedestalView : Component
         characterAvatar.ClearCharacter();
     }
 
-    /// Who turns quickly doesn't wait for all that he has passed.
+    /// Loads a character and cancels the previous loading, so that the player can switch quickly.
     async Task Load(ICharacter character)
     {
         loading?.Cancel();

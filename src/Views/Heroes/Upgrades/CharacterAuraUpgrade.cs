@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Upgrades;
 
-/// Stands at once, without an entry.
+/// The change of an aura. Shown without animation.
 public sealed class CharacterAuraUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterAura aura)

@@ -22,7 +22,7 @@ public sealed class CharacterLevelUpgrade : UpgradeComparisonRow
     public CharacterLevelUpgrade(ISceneElement at) : base(at) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26)
         .Right(42, 46, x: -7, y: 1);
 
-    /// With a new rank the levels begin again at 1, which a button explains.
+    /// The type of change. With a new rank, the level restarts at 1, which is explained by a button.
     public enum LevelUpgradeType { Level, MaxLevel }
 
     public void UpdateDisplay(LevelUpgradeType upgradeType, ICharacter baseCharacter, ICharacter upgradedCharacter)

@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Heroes.Upgrades;
 
-/// What was, and what has become of it. The new number springs up when the row is told to.
+/// Compares a value before and after an upgrade. The new value appears with an animation.
 public abstract class UpgradeComparisonRow : Component, IUpdate
 {
     public const float Width = 540, Height = 64;
@@ -39,7 +39,7 @@ public abstract class UpgradeComparisonRow : Component, IUpdate
         if (isEntering) Enter(Math.Min(1, entry + (float)Loop.UnscaledDelta / EntrySeconds));
     }
 
-    /// The new number waits for its entry.
+    /// Sets the texts. The new value is hidden until its animation starts.
     protected void Show(string name, string before, string after, bool isBetter)
     {
         (statNameText.Text, baseValueText.Text, upgradedValueText.Text) = (name, before, after);

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland.Bosses;
 
-/// A boss of the island as his row tells of him, on the difficulty on which the player looks at the island.
+/// A boss of the island in the list, at the selected difficulty.
 public sealed class VazovidiBossStageItemViewModel : IStageLadderRow
 {
     VazovidiBossStageItemViewModel(Factory services, VazovidiMapTileData tile)

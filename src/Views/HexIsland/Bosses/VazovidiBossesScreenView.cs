@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Bosses;
 
-/// The bosses of the island, and whose gear they hoard, here and on the islands to come.
+/// The bosses of the island, and the artifact sets that they and those of future islands drop.
 public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int ArtifactSets = 1, RowPool = 6;
@@ -40,7 +40,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     public override bool IsSingleInstance => true;
 
-    /// Whoever comes back from a boss finds what he left.
+    /// Starts with the list of bosses. Not called when the player returns from a boss.
     public void UpdatePayload(VoidPayload payload) => tabs.Chosen = 0;
 
     protected override void OnCreate()
@@ -85,12 +85,12 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         list.ShowFromTop();
     }
 
-    /// Between his name and the ranks of his gear.
+    /// Shows the artifact sets between the boss's name and the artifacts' ranks.
     static void ShowSet(SceneObject place, IEnumerable<ArtifactSetData> sets) =>
         place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), TextStyles.Bright(22))
             .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
-    /// The way to a boss who can't be reached yet is shown on the map.
+    /// Opens a boss's dialog. If he can't be reached yet, shows him on the map.
     void StageClicked(VazovidiMapTileData tile)
     {
         if (!island.IsCycleValid()) signals.TryFire(new VazovidiShowForceCloseDialogSignal());
@@ -111,23 +111,15 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
             topics =
             [
                 new() { type = GuideTopicType.Textual, topicDescription = "Vazovidi.ArtifactSetsScreenDesc", isAlwaysExpanded = true },
-                .. Sets("Vazovidi.ArtifactsSetsScreen.CurrCycle", now),
-                .. Sets("Vazovidi.ArtifactSetsScreen.UpcomingCycle", config.cycles.SelectMany(SetsOf).Distinct().Except(now)),
+                Sets("Vazovidi.ArtifactsSetsScreen.CurrCycle", now),
+                Sets("Vazovidi.ArtifactSetsScreen.UpcomingCycle", [.. config.cycles.SelectMany(SetsOf).Distinct().Except(now)]),
             ],
         };
 
         static IEnumerable<int> SetsOf(CycleData cycle) => cycle.Bosses.Select(boss => boss.Set.Id).Distinct();
 
-        // One topic has room for a few only.
-        static IEnumerable<GuideTopicDataObject> Sets(string name, IEnumerable<int> sets)
-            => sets.Chunk(GuideTopicViewArtifactSets.MostSets).Select((some, place) =>
-            new GuideTopicDataObject
-            {
-                type = GuideTopicType.ArtifactSetRecommendation,
-                name = place == 0 ? name : "",
-                artifactSetIds = some,
-                isAlwaysExpanded = true
-            });
+        static GuideTopicDataObject Sets(string name, int[] sets)
+            => new() { type = GuideTopicType.ArtifactSetRecommendation, name = name, artifactSetIds = sets, isAlwaysExpanded = true };
     }
 }
 

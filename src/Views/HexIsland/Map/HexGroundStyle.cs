@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Map;
 
-/// How a ground of the islands looks, by its letter, and what grows or lies on it where nothing is to be won.
+/// The appearance of a type of ground, named by its letter on the map. Props are decorations for tiles without a function.
 [Rows("island/looks", IsReadAlone = true)]
 public sealed record HexGroundStyle(Tone Top, Tone Side, Tone Earth, string[] Props, float Zoom, Dictionary<string, Tone>? Tones)
 {

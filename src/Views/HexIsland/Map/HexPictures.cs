@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.HexIsland.Map;
 
-/// The shape of all tiles, around a middle.
+/// The shape of all tiles.
 static class Hexagon
 {
     public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;
@@ -31,7 +31,7 @@ static class Hexagon
     }
 }
 
-/// A piece of land above the sea. Land that is still to be won lies in the shade.
+/// A tile of land. Darker if it can't be reached yet.
 sealed record HexLandPicture(char Ground, bool IsAhead) : StaticSprite
 {
     const float Height = 23;
@@ -62,7 +62,7 @@ sealed record HexShorePicture : StaticSprite
     }
 }
 
-/// A ring of light on the ground: here the player can go on.
+/// The highlight of a tile that can be entered next.
 sealed record HexHighlightPicture(Tone Color) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
@@ -74,13 +74,13 @@ sealed record HexHighlightPicture(Tone Color) : StaticSprite
     }
 }
 
-/// Conquered ground shines.
+/// The highlight of a completed tile.
 sealed record ConqueredHexPicture : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(Hexagon.At(size.X / 2, size.Y / 2, .84f), Tone.White.Alpha(.34));
 }
 
-/// A pin with a sign, its point in the middle of the lower edge.
+/// A map pin with an icon. Its tip is in the centre of the lower edge.
 sealed record HexPinPicture(string Icon, Tone Color) : WidgetSprite
 {
     protected override float Reach => 8;
@@ -102,7 +102,7 @@ sealed record HexPinPicture(string Icon, Tone Color) : WidgetSprite
     }
 }
 
-/// The open sea, with waves that always break in the same places.
+/// The sea with waves that are always at the same positions.
 sealed record HexSeaPicture : StaticSprite
 {
     public override float Margin => 0;

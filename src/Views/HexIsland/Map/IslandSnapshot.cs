@@ -4,20 +4,20 @@ using Game.Players;
 
 namespace Game.HexIsland.Map;
 
-/// What a tile shows of how things stand there.
+/// The visible state of a tile.
 public readonly record struct HexTileState(TileOverlayType? Mark, bool IsWon)
 {
-    /// Land that is still out of reach lies in the shade.
+    /// False if the tile can't be reached yet.
     public bool IsOpen => Mark is not null;
 }
 
-/// The island as the player last saw it. It outlasts the screen: what a battle has won is still seen to change when they come back.
+/// The state of the island when the player last saw it. Kept during battles, so that changes are animated afterwards.
 public sealed class IslandSnapshot(ILocalPlayerProvider players)
 {
     (IPlayer? Player, long Cycle, SagaDifficulty Difficulty) seen;
     IReadOnlyDictionary<GridPosition, HexTileState> tiles = new Dictionary<GridPosition, HexTileState>();
 
-    /// Takes the place of what was seen before, and gives that. None if it was another island, or another side of it.
+    /// Stores the current state and returns the previous one. Null if that was of another island or difficulty.
     public IReadOnlyDictionary<GridPosition, HexTileState>? Look(long cycle, SagaDifficulty difficulty, IReadOnlyDictionary<GridPosition, HexTileState> now)
     {
         var before = seen == (players.LocalPlayer, cycle, difficulty) ? tiles : null;

@@ -4,7 +4,7 @@ using Engine.Platform;
 
 namespace Game.HexIsland.Map;
 
-/// The island has no buttons. Whoever plays by names finds there the tile that comes next: the tent, then a battle that anybody may begin.
+/// Finds the next tile for scripted play, since the map has no buttons: the start tile, then a battle without special rules.
 public static class NextIslandTileFinder
 {
     public static Vector2? Find(GameHost game)

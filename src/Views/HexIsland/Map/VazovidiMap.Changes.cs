@@ -8,12 +8,12 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Won tiles turn over, and then the land around them rises out of the shade, one tile after another.
+/// Animates changes: completed tiles turn over, then the land around them appears.
 partial class VazovidiMap
 {
     const float WaitSeconds = .35f, TurnSeconds = .5f, RiseSeconds = .4f, Gap = .1f, TurnHeight = 54;
 
-    /// Pushed down first, it jumps up and comes to rest.
+    /// The height of a tile while it appears.
     static readonly Curve rise = new((0, -14), (.45f, 16), (.8f, -3), (1, 0));
 
     [Inject] readonly IAudioManager audio = null!;
@@ -59,7 +59,7 @@ partial class VazovidiMap
         audio.PlayEffect(new(change.Turns ? nameof(Effects.StarLands) : nameof(Effects.OtherStep)));
     }
 
-    /// Before its turn comes, its time is below 0.
+    /// The animation of a tile. Time is negative until it starts.
     sealed class Change(GridPosition place, HexTileState state, bool turns, float time)
     {
         public GridPosition Place => place;

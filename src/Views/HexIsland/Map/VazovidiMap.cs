@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Draws the island as it stands, lights the tile under the mouse, and tells which one was tapped.
+/// Draws the map of the island, highlights the tile under the mouse, and raises an event for clicks.
 public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 {
     const int Ground = 0, Marks = 1, Light = 2, Things = 3;
@@ -38,10 +38,10 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 
     public VazovidiMapData? Data { get; private set; }
 
-    /// In the space of all objects.
+    /// The position of a tile in scene coordinates.
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
-    /// The picture of its prize.
+    /// The picture of the tile's reward. Null if it has none.
     public StaticSprite? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite
         : null;
 
@@ -52,7 +52,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShorePicture(), new(190, 144), new(0, -30)));
     }
 
-    /// What has changed since it was last seen changes before the player's eyes.
+    /// Draws the current state. Changes since the player last saw the island are animated.
     public void Refresh()
     {
         if (Data is not { } map) return;
@@ -89,7 +89,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         OnTileClicked?.Invoke(new(cell.X, cell.Y));
     };
 
-    /// Of several marks, the ring or the light on the ground counts; badges are seen by what stands there.
+    /// The visible state of each tile. Badges for bosses and towers are ignored, since these have their own pictures.
     Dictionary<GridPosition, HexTileState> StatesOf(VazovidiMapData map)
     {
         island.GetTileOverlays(overlays, map);
@@ -132,7 +132,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         Put(place, Things, picture, new(ThingSize * scale), new(0, 7));
     }
 
-    /// Whoever guards a hoard is seen from afar.
+    /// Shows a boss on his tile. Large, since his battle gives special rewards.
     void Boss(GridPosition place, Stages.VazovidiStageData stage)
     {
         if (stage.GetBossData(SagaDifficulty.Normal) is not { } data) return;
@@ -140,7 +140,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
             new(BossHeight * 2.4f, BossHeight * 1.5f), new(0, BossHeight * .75f - 22));
     }
 
-    /// Nobody gets over it: rocks, trees, ice.
+    /// A random prop for tiles that can't be entered, such as rocks, trees or ice.
     static RandomTileBase Wilderness(HexGroundStyle ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
 
     static Look Prop(string name, float zoom, Dictionary<string, Tone>? tones = null)

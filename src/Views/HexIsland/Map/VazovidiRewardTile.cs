@@ -8,7 +8,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Map;
 
-/// How prizes lie on their tiles.
+/// The appearance of rewards on their tiles.
 [Table("island/prize-looks.json", IsReadAlone = true)]
 public sealed class VazovidiRewardTile
 {
@@ -18,7 +18,7 @@ public sealed class VazovidiRewardTile
 
     public static VazovidiRewardTile Looks { get; } = ContentFile.Table<VazovidiRewardTile>();
 
-    /// A row without a picture still tells the scale.
+    /// The picture and scale of a reward. Entries without a picture only override the scale.
     public SpriteWithScale Of(PlayerReward prize, SagaDifficulty difficulty)
     {
         var here = RewardTypeOverridesPerDifficulty[difficulty]?.FirstOrDefault(row => row.Fits(prize));
@@ -27,7 +27,7 @@ public sealed class VazovidiRewardTile
     }
 }
 
-/// Items are told apart by their kind.
+/// The appearance of a type of reward. For items, it also depends on ItemType.
 public sealed class VazovidiRewardOverrides
 {
     public required RewardType RewardType { get; init; }

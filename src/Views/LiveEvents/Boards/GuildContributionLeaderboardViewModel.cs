@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.Boards;
 
-/// What each of a guild has given. Names and faces may come a little later than the numbers.
+/// The contributions of the guild's members to an event. Names and avatars may be loaded later.
 public sealed class GuildContributionLeaderboardViewModel(
     IGuildEventsManager guildEvents, ArenaManager people, LiveEventsPanelViewModel.Factory events, IFrameScheduler frameScheduler,
         LeaderboardViewModel.Dependencies services)
@@ -30,7 +30,7 @@ public sealed class GuildContributionLeaderboardViewModel(
         return () =>
         {
             (members, scoreIcon) = (state?.members ?? [], events.Create(liveEvent).PointsIcon);
-            if (members.Count == 0) Show(isOk: false, []);        // the sum may be known from before, but not who gave it
+            if (members.Count == 0) Show(isOk: false, []);        // the total may be known, but not the members' contributions
             else RebuildItems();
         };
     }
@@ -61,7 +61,7 @@ public sealed class GuildContributionLeaderboardViewModel(
         }
     }
 
-    /// Several that come within a frame are shown together.
+    /// Combines all updates within a frame.
     void RebuildSoon()
     {
         if (isRebuildScheduled) return;

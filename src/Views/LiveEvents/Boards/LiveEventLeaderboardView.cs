@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Boards;
 
-/// The ranks of a tournament, or what each has given for the guild.
+/// The leaderboard of a tournament, or the contributions of the guild's members.
 public sealed class LiveEventLeaderboardView : LeaderboardView
 {
     [Inject] readonly LiveEventLeaderboardViewModel tournament = null!;
@@ -19,7 +19,7 @@ public sealed class LiveEventLeaderboardView : LeaderboardView
     public void PresentBoard(LiveEvent liveEvent) => Present(tournament, liveEvent);
     public void PresentGuildContributions(LiveEvent liveEvent) => Present(contributions, liveEvent);
 
-    /// It listens to one at a time, from when it appears.
+    /// Shows a leaderboard. Deactivated before, so that it subscribes to the new view model.
     void Present(ILiveEventLeaderboardViewModel board, LiveEvent liveEvent)
     {
         if (board != active) Object.SetActive(false);

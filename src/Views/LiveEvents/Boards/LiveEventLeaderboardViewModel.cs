@@ -2,14 +2,14 @@ using Game.Leaderboards;
 
 namespace Game.LiveEvents.Boards;
 
-/// A board about one event.
+/// The leaderboard of an event.
 public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 {
-    /// What is asked for last is shown.
+    /// Loads the leaderboard. If another one is requested meanwhile, this result is ignored.
     Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent);
 }
 
-/// Keeps the answer for an event that is no longer wanted from the board of the next.
+/// The base class for leaderboards of events. Ignores results for events that are no longer displayed.
 public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
 {
     string eventId = "unknown";
@@ -24,7 +24,7 @@ public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencie
         var question = (liveEvent.Id, cancellationToken);
         if (asked == question) return;
         asked = question;
-        Action publish = () => Show(isOk: false, []);             // whoever waits is told even if the question itself fails
+        Action publish = () => Show(isOk: false, []);             // shown if loading throws an exception
         try { publish = await Load(cancellationToken, liveEvent); }
         finally
         {
@@ -36,7 +36,7 @@ public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencie
         }
     }
 
-    /// Asks the server, and returns what then shows the rows.
+    /// Loads the data and returns the action that displays them.
     protected abstract Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent);
 
     protected void Show(bool isOk, IEnumerable<LiveEventLeaderboardItemViewModel> rows)
@@ -47,7 +47,7 @@ public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencie
     }
 }
 
-/// The player among those who fight for the same ranks, each with what he would win now.
+/// The leaderboard of a tournament, with the reward that each player would currently get.
 public sealed class LiveEventLeaderboardViewModel(ILiveEventsManager liveEvents, LeaderboardViewModel.Dependencies services)
     : EventLeaderboardViewModel(services)
 {

@@ -11,7 +11,7 @@ sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies 
 {
     public override string SceneName => EventBoosterBuyDialogScene.Name;
 
-    /// A tooltip may still lead here when the event is over, or the player has left his guild.
+    /// Opens the dialog. If the event has ended or requires a guild, shows that instead.
     public Task Open(ShowEventBoosterBuyDialogSignal signal)
     {
         var wanted = signal.LiveEvent;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Booster;
 
-/// Sells the second row of an event's prizes, once or twice as good.
+/// Sells the booster of an event, which unlocks additional rewards. They can also be bought doubled.
 public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<LiveEvent>
 {
     [Inject] readonly EventBoosterBuyDialogViewModel viewModel = null!;
@@ -73,7 +73,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         scheduler.Reset();
     }
 
-    /// This dialog is the question: it has told what is bought, and for how much.
+    /// Buys the booster without further confirmation, since the dialog already shows its content and price.
     void Buy()
     {
         if (viewModel.SelectedOffer is { } offer) checkout.TryPurchase(offer);

@@ -6,10 +6,10 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Booster;
 
-/// The booster of an event is wanted.
+/// Requests the booster of an event.
 public readonly record struct ShowEventBoosterBuyDialogSignal(LiveEvent LiveEvent);
 
-/// What an event's booster holds, and what of it the player has earned by now. It may be had twice as good.
+/// The rewards of an event's booster, including those that the player has already earned. They can also be bought doubled.
 public sealed class EventBoosterBuyDialogViewModel(IOffersManager offers)
 {
     const int Double = 2;

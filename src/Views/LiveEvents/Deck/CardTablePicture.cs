@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.LiveEvents.Deck;
 
-/// The green cloth of a card table, with a seam of gold.
+/// The background of a card table.
 sealed record CardTablePicture : WidgetSprite
 {
     static readonly Tone green = 0x2F7D62, gold = 0xE8C66A;

@@ -10,13 +10,13 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// Cards on a cloth, face down until the player turns them.
+/// The cards of an event, which are face down until the player turns them.
 public sealed class DeckBoardView : Component
 {
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
-    /// The cloth's seam stays free.
+    /// The width of the table's edge, which stays free.
     const float Seam = 24;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;
@@ -29,7 +29,7 @@ public sealed class DeckBoardView : Component
     public required Label flipCostText { get; init; }
     public required SpriteGraphic flipCostIcon { get; init; }
 
-    /// Fills its place.
+    /// Creates a view that fills its parent.
     public static DeckBoardView Build(SceneObject place)
     {
         var head = place.Child("Head").Head(HeadHeight);

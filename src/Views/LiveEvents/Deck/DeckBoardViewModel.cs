@@ -11,19 +11,19 @@ using Infrastructure.Signals;
 
 namespace Game.LiveEvents.Deck;
 
-/// The cards of one event on the table. All that a card brings is the player's before it has turned.
+/// The cards of an event. Their rewards are given before the animation starts.
 public sealed class DeckBoardViewModel(
     IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler ways,
     ILiveEventCustomAppearanceDataProvider looks, IRewardsSorter sorter,
     IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
 {
-    /// From so many diamonds on, a card is greeted with rays.
+    /// The value in diamonds from which a card is highlighted.
     const float RareWorth = 60;
 
     DeckCardFlipResult? toCelebrate;
     int animationsToWaitFor;
 
-    /// The place of the card, and what it shows.
+    /// Raised to turn a card. Passes its index and its reward.
     public event Action<int, PlayerReward>? OnFlipCardRequired;
 
     public LiveEvent? LiveEvent { get; private set; }
@@ -32,7 +32,7 @@ public sealed class DeckBoardViewModel(
     public string? FlipCostSprite => looks.GetPointsIcon(LiveEventData);
     public string CardBackSprite => looks.GetCardBackSprite(LiveEventData) ?? "card-fate";
 
-    /// Each thing in the deck, and on how many cards it is.
+    /// The probabilities of all rewards in the deck.
     public IReadOnlyList<ChanceStatsCellViewModel> Odds => [.. OddsOf(LiveEventData)];
 
     public void Init(LiveEvent liveEvent)
@@ -44,7 +44,7 @@ public sealed class DeckBoardViewModel(
     public PlayerReward? GetCollectedRewardAtCardIndex(int cardIndex) => cards.GetCollectedRewardAtCardIndex(LiveEventData, cardIndex);
     public bool IsRare(PlayerReward reward) => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
 
-    /// Who has too few coins is shown where there are more.
+    /// Turns a card. If the player has too few coins, shows where to get more.
     public void OnCardClicked(int cardIndex)
     {
         if (LiveEvent!.IsPromotion || toCelebrate is not null || GetCollectedRewardAtCardIndex(cardIndex) is not null) return;
@@ -59,14 +59,14 @@ public sealed class DeckBoardViewModel(
         OnFlipCardRequired?.Invoke(cardIndex, flip.Reward);
     }
 
-    /// Cards that were on their way when the table was left lie still now.
+    /// Ends the animations of cards when the screen is left.
     public void Settle()
     {
         animationsToWaitFor = 1;
         OnCardFlipAnimationEnded();
     }
 
-    /// A barrel opens when the last card lies still.
+    /// Opens a completed barrel when the last card's animation has ended.
     public void OnCardFlipAnimationEnded()
     {
         if (--animationsToWaitFor > 0 || toCelebrate is not { } flip) return;

@@ -9,7 +9,7 @@ using Game.Rewards;
 
 namespace Game.LiveEvents.Deck;
 
-/// One card. It rises under the mouse, and turns over when it is paid for.
+/// A card. It is raised under the mouse, and turns when it is paid for.
 public sealed class DeckCardView : Component, IHoverHandler
 {
     public const float Width = 94, Height = 124;
@@ -49,7 +49,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         });
     }
 
-    /// Face up if it has shown its reward before.
+    /// Shows the card. Face up if `reward` isn't null.
     public void Init(PlayerReward? reward, string cardBack)
     {
         animator.Stop();
@@ -97,7 +97,7 @@ public sealed class DeckCardView : Component, IHoverHandler
 
     void Load(PlayerReward reward) => rewardCell.LoadReward(reward, new() { allowProgressBar = true });
 
-    /// A card that lies open tells of its reward by itself.
+    /// Shows one side. The button is only active while the card is face down, since the reward has its own.
     void ShowSide(bool isFront)
     {
         frontSide.SetActive(isFront);

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// The turned cards of a deck on their way to its barrels. Each bar has one of its own.
+/// The progress of turned cards towards the deck's barrels. Each bar has its own instance.
 public sealed class DeckCardsSegmentedProgressBarViewModel(
     DeckProgressConfigObject progress, ILocalPlayerProvider players, ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : MilestonesProgressBarViewModel(colors, rewards, saves)
@@ -27,7 +27,7 @@ public sealed class DeckCardsSegmentedProgressBarViewModel(
         ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected ?? 0 : 0;
 }
 
-/// The cards that bring the next barrel, and the great one at the end.
+/// Shows the progress towards the next barrel and the last reward.
 public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly DeckCardsSegmentedProgressBarViewModel cards = null!;
@@ -37,7 +37,7 @@ public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarVie
 
     protected override ISegmentedProgressBarViewModel viewModel => cards;
 
-    /// Fills its place.
+    /// Creates a view that fills its parent.
     public static DeckCardsSegmentedProgressBarView Build(SceneObject place, LiveEvent liveEvent)
     {
         var bar = place.ProgressBar(BarColor.Prize, part: 0).Fill(sides: 70, ends: 11).Move(x: 34);

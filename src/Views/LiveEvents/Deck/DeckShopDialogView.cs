@@ -14,7 +14,7 @@ namespace Game.LiveEvents.Deck;
 
 public readonly record struct ShowDeckShopDialogSignal;
 
-/// Coins for the cards.
+/// Sells coins for turning cards.
 public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly DeckShopDialogViewModel viewModel = null!;

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Home;
 
-/// A medal at home that leads to the events or to the tournaments, with the time until the first of them ends.
+/// The button that opens the events or the tournaments, with the time until the first of them ends.
 public sealed class LiveEventsBubbleView : Component
 {
     const float OfflineBubbleAlpha = .5f;
@@ -33,7 +33,7 @@ public sealed class LiveEventsBubbleView : Component
     public required TextTimerVisuals textTimerVisuals { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
-    /// Out of sight until the player is as far. It listens from the column, since the medal is switched off.
+    /// Hidden until events are unlocked. The component is on the column, since it must also work while the button is inactive.
     protected override void OnCreate()
     {
         viewModel = factory.Create(liveEventType);

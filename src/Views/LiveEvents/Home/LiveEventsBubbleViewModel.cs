@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.Home;
 
-/// What waits for the player in all events of one kind, and when the first of them ends.
+/// The number of rewards to collect in all events of a type, and the time until the first event ends.
 public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveEventsBubbleViewModel.Factory services)
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -39,10 +39,10 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
 
     public bool HasNewLiveEvents => services.LiveEvents.HasNewLiveEventsOfType(liveEventType);
 
-    /// Only tournaments need the others.
+    /// Only tournaments need a connection.
     public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
 
-    /// 0 only when it is over, or whoever then looks for the next one would find the same again.
+    /// Only 0 if the event is over. Otherwise, looking for the next one would return the same event again.
     public long GetClosestTimeRemainingSeconds() => closest is { IsLive: true } ? Math.Max(1, closest.EndTime.LocalSecondsUntilTimestamp(services.Clock)) : 0;
 
     public void Init(Action onRefreshed)
@@ -65,7 +65,8 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         subscriptionSet.To(() => events.OnRewardsClaimed += AfterClaim, () => events.OnRewardsClaimed -= AfterClaim);
         subscriptionSet.To(() => events.OnPointsAdded += AfterPoints, () => events.OnPointsAdded -= AfterPoints);
         subscriptionSet.To(() => events.EventTierCompleted += AfterTier, () => events.EventTierCompleted -= AfterTier);
-        subscriptionSet.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, _ => Recount());       // a booster opens what was reached before
+        // a booster also unlocks rewards for previous progress
+        subscriptionSet.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, _ => Recount());
         subscriptionSet.To(() => guilds.OnGuildProgressChanged += AfterGuild, () => guilds.OnGuildProgressChanged -= AfterGuild);
         subscriptionSet.To(() => decks.OnCardCollected += AfterDeck, () => decks.OnCardCollected -= AfterDeck);
         subscriptionSet.To(() => connection.OnInternetConnectionChanged += onRefreshed, () => connection.OnInternetConnectionChanged -= onRefreshed);
@@ -73,7 +74,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         LookForNext();
     }
 
-    /// When an event is over, another has begun. The server may have to tell of it first.
+    /// Updates the events when one has ended. The server may be needed to find the next one.
     public void LookForNext()
     {
         Recount();
@@ -87,7 +88,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         refreshing = null;
     }
 
-    /// What is over counts for a day, once, whether it has left the list or not.
+    /// Counts the rewards to collect. Events that have ended are included for a limited time.
     void Recount()
     {
         services.LiveEvents.GetEndedEvents(ended);

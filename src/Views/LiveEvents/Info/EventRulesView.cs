@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Info;
 
-/// What an event gives points for, a row for each deed.
+/// Lists what gives points in an event.
 public sealed class EventRulesView : Component
 {
     const float Width = 620, RowHeight = 66;
@@ -26,11 +26,11 @@ public sealed class EventRulesView : Component
 
     public required Column sections { get; init; }
 
-    /// Fills its place.
+    /// Creates a view that fills its parent.
     public static EventRulesView Build(SceneObject place) =>
         place.Add(new EventRulesView { sections = place.Viewport().Fill(sides: 10, ends: 8).Column(spacing: 8, ends: 14).Scrolls() });
 
-    /// A guild event tells first how it goes together. The footer is what remains to be said.
+    /// Shows the rules. Guild events start with an explanation. `footer` is added at the end.
     public void Show(LiveEventsPanelViewModel shown, IReadOnlyList<RulesHelpSectionData> rules, string footer)
     {
         sections.Object.Clear();
@@ -52,7 +52,7 @@ public sealed class EventRulesView : Component
         if (footer != "") AddText(footer);
     }
 
-    /// What matters most for this player now, where the long list doesn't show it at a glance.
+    /// Highlights the most useful rules for this player.
     void AddAdvice(LiveEventsPanelViewModel shown)
     {
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;

@@ -31,7 +31,7 @@ using SkiaSharp;
 
 namespace Game.LiveEvents.Info;
 
-/// One event in full: who can be won before the scenery, the points, and below or beside them a page for prizes, ranks, rules, cards or the guild.
+/// The screen of an event: its main reward, the points, and tabs for rewards, leaderboard, rules, cards or guild.
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate, ILayout
 {
     const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62, SheetWidth = 712;
@@ -88,12 +88,12 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (IsDisplayedInStack) Load();
     }
 
-    /// It may begin or end while it is read, the player may lose his guild, and points may come late from the server.
+    /// Updates the screen when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
     public void Update()
     {
         if (!IsFocused || told == Standing) return;
         Follow();
-        if (LiveEvent.IsLive) viewModel.Panel.ViewEnabled();      // of its guild nothing was known before it began
+        if (LiveEvent.IsLive) viewModel.Panel.ViewEnabled();      // the guild's data weren't loaded before the event started
     }
 
     protected override void OnCreate()
@@ -141,7 +141,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void Load()
     {
         var panel = viewModel.Panel;
-        badges = [];                                              // news of the guild may come before the tongues of this event
+        badges = [];                                              // guild updates may arrive before the new tabs exist
         told = Standing;
         panel.OnRefreshRequired += RefreshHead;
         panel.ViewEnabled();
@@ -161,7 +161,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         Show(shown);
     }
 
-    /// The altar, where points are earned too, opens above it. The last ranks are known when it is over.
+    /// Updates the screen and, if necessary, the current tab. Points can also be earned on screens above this one.
     void Follow()
     {
         var hasChanged = told != Standing;
@@ -170,10 +170,10 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (hasChanged && shown is EventDialogTab.Rewards or EventDialogTab.Leaderboard or EventDialogTab.Guild or EventDialogTab.Members) Show(shown);
     }
 
-    /// Some time after its end an event leaves the save, and what was left of it comes by letter.
+    /// True if the event was removed from the save, some time after its end. Remaining rewards are then sent to the inbox.
     bool IsGone => LocalPlayer?.data.liveEventsData.Exists(known => known.id == LiveEvent.Id) == false;
 
-    /// What is asked above the page, such as for which price there are coins, is over as well. The last to close gives the page the focus.
+    /// If the event was removed, closes all dialogs above this screen, then tells the player.
     void FollowEvents(IReadOnlyList<LiveEvent> all)
     {
         if (!IsGone) return;
@@ -196,12 +196,10 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         RefreshGuildBar();
     }
 
-    // Above.
-
-    /// On a high stage there is more to see of the scenery. In a wide window it has the whole height beside the page.
+    /// Places the elements. High windows show more of the background; in wide ones, it is beside the tabs and uses the whole height.
     public void LayOut()
     {
-        if (points is null) return;                               // nothing is loaded yet
+        if (points is null) return;                               // not loaded yet
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
         var (isAside, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
         var top = isAside ? height - points.Size.Y - PanelFoot : PanelTop + extra;
@@ -230,7 +228,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         darkness.Tall(0, top: top + points.Size.Y - 2).Object.SetActive(!isAside);
     }
 
-    /// Few rows leave more of the scenery to be seen.
+    /// The height of the current tab's content, so that short lists leave more of the background visible. Infinity for the full height.
     float NeededHeight()
     {
         var (rows, above) = shown switch
@@ -259,7 +257,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void RefreshHead()
     {
         var panel = viewModel.Panel;
-        // the ranks have told of them; other pages have yet to learn
+        // the leaderboard has already updated the points, other tabs haven't
         if (IsFocused && shown == EventDialogTab.Leaderboard) told.Points = panel.Scores.Points;
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
         clock = EventCountdownBuilder.Build(head, panel);
@@ -267,7 +265,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
         var bars = EventProgressBarsBuilder.CountRows(panel) * EventProgressBarsBuilder.RowHeight;
         var offer = LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer;
-        var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // barrels stand out of their bar
+        var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // the barrels extend beyond their progress bar
         var height = top + 10 + bars + (offer is null ? 0 : 68);
         var dark = head.DarkPanel().Solid().Top(PanelWidth, height);
         dark.Text("", TextStyles.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start)
@@ -286,8 +284,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         LayOut();
         if (tongues is not null) RefreshBadges();
     }
-
-    // The pages.
 
     void BuildTongues()
     {

@@ -17,7 +17,7 @@ using SkiaSharp;
 
 namespace Game.LiveEvents.Info;
 
-/// All pages of one event. Which it has depends on what it is.
+/// The data of an event's screen. Its tabs depend on the type of event.
 public sealed class LiveEventInfoDialogViewModel(
     LiveEventRewardsGridViewModel.Factory grids, GuildMilestonesGridViewModel.Factory guildGrids,
     ILiveEventsManager liveEvents, IGuildEventsManager guildEvents,
@@ -27,7 +27,7 @@ public sealed class LiveEventInfoDialogViewModel(
     public LiveEventsPanelViewModel Panel { get; private set; } = null!;
     public LiveEventRewardsGridViewModel LiveEventRewardsGridViewModel { get; private set; } = null!;
 
-    /// Of an event for guilds.
+    /// Null if the event isn't for guilds.
     public GuildMilestonesGridViewModel? GuildMilestonesGridViewModel { get; private set; }
 
     public LiveEvent LiveEvent => Panel.LiveEvent;
@@ -36,7 +36,7 @@ public sealed class LiveEventInfoDialogViewModel(
     public bool IsConnected => connection.IsConnectedToInternet;
     public bool IsOfflineWarningVisible => !IsConnected && (LiveEvent.IsTournament || liveEvents.AllLiveEvents.Count == 0);
 
-    /// In the order of the tongues; the first opens first.
+    /// The tabs in their order. The first one is initially selected.
     public IReadOnlyList<EventDialogTab> Pages =>
     [
         .. LiveEvent.IsGuildEvent ? [EventDialogTab.Guild, EventDialogTab.Members] : LiveEvent.IsTournament
@@ -61,18 +61,16 @@ public sealed class LiveEventInfoDialogViewModel(
 
     public string RulesFooter => Panel.IsDeck ? GameConsts.LiveEvents.DeckEventDisclaimerRule() : "";
 
-    // The guild's part.
-
     public string GuildPointsText => "LiveEvents.Guild.Bar.GuildPoints".Translate(("points", guildEvents.GetGuildTotal(LiveEvent).ToGameString()));
 
-    /// Null where there is no guild's part, and so no need to tell one from the other.
+    /// The heading of the personal points. Null if the event has no guild points.
     public string? GuildPersonalPointsText => !LiveEvent.IsGuildEvent ? null
         : "LiveEvents.Guild.Bar.PersonalPoints".Translate(("points", $"{Panel.Scores.Points.ToGameString()} / {Panel.Scores.Cap.ToGameString()}"));
 
     public string GuildMinContributionTooltip
         => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
 
-    /// The numbers have that colour until they are enough for a share.
+    /// The player's contribution, in missingColor if it isn't enough for the guild's rewards.
     public string GetGuildContributionText(SKColor missingColor)
     {
         var points = $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}";
@@ -80,7 +78,7 @@ public sealed class LiveEventInfoDialogViewModel(
             ("points", guildEvents.HasMetMinContribution(LiveEvent) ? points : points.WithHTMLColor(missingColor)));
     }
 
-    /// The same event stays as it is. Whoever has opened it needs no news of it, but for the one that is always told.
+    /// Sets the event and marks it as seen, except for dragon tournaments, which are always announced.
     public void Init(LiveEventsPanelViewModel panel)
     {
         if (panel == Panel) return;
@@ -111,7 +109,7 @@ public static class EventDialogTabExtensions
 {
     extension(EventDialogTab page)
     {
-        /// None for those that aren't reported.
+        /// The tab's name in analytics. Null if it isn't reported.
         public string? ReportName => page switch
         {
             EventDialogTab.Rewards => "Personal",

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Info;
 
-/// One deed and what it brings, on a panel of its own.
+/// A single rule: an action and its points.
 public sealed class LiveEventSingleInfoPanel : Component
 {
     const float Height = 76;
@@ -40,7 +40,7 @@ public sealed class LiveEventSingleInfoPanel : Component
     public void LoadSummonArenaInfo(float factor, string tokenImage) =>
         LoadSingleInfo(Valor, "LiveEvents.SingleInfo.Valor".Translate(("factor", factor.ToString("0.#", Texts.Language.GetCulture()))), tokenImage);
 
-    /// In the classes in which a win brings so much.
+    /// Shows the points for arena victories in these tiers.
     public void LoadRuzoriInfo(IEnumerable<TierType> tierTypes, string points, string tokenImage) => LoadSingleInfo(
         Arena, "LiveEvents.SingleInfo.Arena".Translate(
             ("tiers", GameConsts.GeneralStrings.Commas(tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", points)), tokenImage);

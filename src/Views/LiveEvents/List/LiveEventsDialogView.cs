@@ -23,10 +23,10 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.List;
 
-/// Which list is wanted, and perhaps one of its events at once.
+/// The list to open, events or tournaments, and optionally one of its events to open directly.
 public sealed record LiveEventScreenPayload(SideQuestType LiveEventType, LiveEvent? LiveEvent = null);
 
-/// The events or the tournaments. It asks the server how things stand whenever the player comes back to it.
+/// The list of events or tournaments. Updated from the server whenever it is shown.
 public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<LiveEventScreenPayload>, IUpdate
 {
     const int PanelPool = 8;
@@ -56,11 +56,11 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     {
         (viewModel.EventType, toOpen) = (payload.LiveEventType, payload.LiveEvent);
         if (!IsDisplayedInStack || StackManager.TopScreen != this) return;
-        ShowKind();                                               // it is open already, and stays
+        ShowKind();                                               // the screen is already open, so it must be updated here
         viewModel.Refresh();
     }
 
-    /// Below another screen it waits: whoever comes back to it finds everything anew.
+    /// Only updates the list while no other screen is above it.
     public void Update()
     {
         if (IsFocused) viewModel.RefreshIfDue();
@@ -121,7 +121,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         Show(viewModel.State.Value);
     }
 
-    /// That there is nothing is only said once it is known.
+    /// Shows the loading animation, or a message if the list is empty.
     void Show(ScreenLoadingState state)
     {
         waiting.SetActive(state == ScreenLoadingState.Loading);
@@ -129,10 +129,10 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         var culture = Texts.Language.GetCulture();
         var text = (state == ScreenLoadingState.NotConnected ? "LiveEventsScreen.NoNetworkError" : "LIveEventsScreen.NoEventsError")
             .Translate(("eventType", Title.ToLower(culture)));
-        errorOverlayText.Text = char.ToUpper(text[0], culture) + text[1..];                // in many tongues the kind comes first
+        errorOverlayText.Text = char.ToUpper(text[0], culture) + text[1..];                // in many languages, the sentence starts with the event type
     }
 
-    /// Only what comes first after it was opened slides in.
+    /// Rebuilds the list. Only the first items after opening the screen are animated.
     void Arrange()
     {
         views.DeleteAll();
@@ -156,7 +156,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
 
-    /// Below all that the list holds by now.
+    /// Moves a heading to the current end of the list.
     static void Place(Component row, bool isShown)
     {
         row.Object.SetActive(isShown);

@@ -12,13 +12,13 @@ public enum ScreenLoadingState
 {
     Loading = 0,
 
-    /// There is none.
+    /// There are no events.
     Error = 1,
     Loaded = 2,
     NotConnected = 3,
 }
 
-/// The events of one kind: what runs, what is announced, and what is over and still has something for the player.
+/// The events of a type: active, announced, and completed ones with remaining rewards.
 public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveEventsPanelViewModel.Factory panels,
     IInternetConnectionManager connection, ITimeProvider clock, IFrameScheduler frameScheduler)
 {
@@ -50,7 +50,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
 
     public void HandleOnDisable() => subscriptionSet.Dispose();
 
-    /// Asks the server how things stand. What is known already can be seen meanwhile; else it waits, though not for ever.
+    /// Updates the events from the server. Known ones stay visible meanwhile; otherwise a loading animation is shown for a limited time.
     public async Task RefreshState(CancellationToken token)
     {
         State.Value = connection.IsConnectedToInternet && ActiveEvents.Count + UpcomingEvents.Count == 0 ? ScreenLoadingState.Loading : Outcome;
@@ -58,7 +58,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         await Task.WhenAny(refresh, frameScheduler.Delay(LongestWait, unscaled: true, token));
         if (token.IsCancellationRequested) return;
         State.Value = Outcome;
-        await refresh;                                            // a late answer is still shown
+        await refresh;                                            // a late response is still used
         if (!token.IsCancellationRequested) Refresh();
     }
 
@@ -77,7 +77,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         OnStateChanged?.Invoke();
     }
 
-    /// Asked in every frame: an event goes to where it belongs when its time has come, and points may come late from the server.
+    /// Updates the list if an event has started or ended, or if points have arrived from the server. Called in each frame.
     public void RefreshIfDue()
     {
         if (clock.Now > nextEnd || CountPoints() != points) Refresh();
@@ -93,11 +93,11 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     ScreenLoadingState Outcome => !connection.IsConnectedToInternet ? ScreenLoadingState.NotConnected
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
-    /// Decks first.
+    /// Sorts the events. Card decks come first.
     LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
         => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 
-    /// Who looks at an event goes on looking at the same.
+    /// Reuses the view model of an event that hasn't changed, so that an open screen keeps it.
     LiveEventsPanelViewModel PanelOf(LiveEvent one)
         => known.Find(panel => panel.LiveEvent.Data == one.Data && panel.LiveEvent.Progress == one.Progress) ?? panels.Create(one);
 }

@@ -4,7 +4,7 @@ using Game.Screens.Routing;
 
 namespace Game.LiveEvents.List;
 
-/// The way to the events from anywhere, also to one of them by its id.
+/// Opens the list of events, optionally with one of them.
 public sealed class LiveEventsUIController(UIControllerInjectedDependencies deps, ILiveEventsManager liveEvents)
     : AbstractUIController<LiveEventsDialogView, LiveEventScreenPayload>(deps), IRoute<LiveEventScreenPayload>, IRoute<ShowLiveEventSignal>
 {
@@ -16,7 +16,7 @@ public sealed class LiveEventsUIController(UIControllerInjectedDependencies deps
     public Task Open(ShowLiveEventSignal signal)
         => Find(signal) is { } liveEvent ? Open(new LiveEventScreenPayload(liveEvent.Type, liveEvent)) : Task.CompletedTask;
 
-    /// Who asks twice is led once.
+    /// Opens the list. Further requests are ignored meanwhile.
     public async Task Open(LiveEventScreenPayload signal)
     {
         if (isOpening) return;

@@ -13,7 +13,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Panel;
 
-/// How far it is to the last prize: for the guild, for the player, or with the cards of a deck. A row for each, from above.
+/// Creates the progress bars of an event, one below the other: for the guild and the player, or for the cards of a deck.
 static class EventProgressBarsBuilder
 {
     public const float RowHeight = 54;
@@ -59,7 +59,7 @@ static class EventProgressBarsBuilder
         return bar;
     }
 
-    /// Whoever joins on the way stands on the bar.
+    /// Shows the next reward at its position on the bar.
     static void ShowNext(ProgressBar bar, PlayerReward next, float part)
     {
         var sign = ProgressBarSegmentView.Template.Create(bar);
@@ -79,7 +79,7 @@ static class EventProgressBarsBuilder
     {
         DeckCardsSegmentedProgressBarView.Build(row.Child("Deck").Fill(sides: 92, ends: 0).Move(x: -86), shown.LiveEvent);
         var coins = row.CurrencyBar().Right(x: -8);
-        coins.Init(TopPanelCurrency.DeckCurrency, onPlusClicked: shown.GoButtonClicked, sprite: shown.PointsIcon);        // its own also before it begins
+        coins.Init(TopPanelCurrency.DeckCurrency, onPlusClicked: shown.GoButtonClicked, sprite: shown.PointsIcon);        // also shown before the event starts
         coins.IsInteractive = shown.IsCurrencyBarInteractable;
     }
 }

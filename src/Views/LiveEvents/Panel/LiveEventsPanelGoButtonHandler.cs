@@ -12,7 +12,7 @@ using Infrastructure.Signals;
 
 namespace Game.LiveEvents.Panel;
 
-/// Leads to where an event's points are earned.
+/// Opens the places where an event's points are earned.
 public sealed class LiveEventsPanelGoButtonHandler(
     Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins, IDeckCardRewardManager cards,
     IProjectContextSignalBus signals)
@@ -30,7 +30,7 @@ public sealed class LiveEventsPanelGoButtonHandler(
 
     void ShowDeckShop() => signals.TryFireEmpty<ShowDeckShopDialogSignal>();
 
-    /// Coins can be bought until the last card is turned, or earned in as many ways as the deck has.
+    /// Shows the ways to get coins: buying them, while there are cards to turn, and the deck's other ways.
     void ShowMenu(IEnumerable<GoOptionType> ways) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
         .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency,

@@ -17,7 +17,7 @@ using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.LiveEvents.Panel;
 
-/// An event in the list: its scenery, who can be won, its clock, and how far the player has come.
+/// An event in the list: its background, main reward, remaining time and progress.
 public sealed class LiveEventsPanelView : AnimatedListItem
 {
     internal const float Width = 672;
@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         Refresh();
     }
 
-    /// No longer in the list.
+    /// Called when the event is no longer in the list.
     protected override void OnDisable()
     {
         shown?.OnRefreshRequired -= Refresh;
@@ -52,7 +52,8 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     void Refresh()
     {
         var one = shown!;
-        var footer = EventProgressBarsBuilder.CountRows(one) * EventProgressBarsBuilder.RowHeight + (one.IsDeck ? 16 : 8);     // barrels stand out of their bar
+        // the barrels extend beyond their progress bar
+        var footer = EventProgressBarsBuilder.CountRows(one) * EventProgressBarsBuilder.RowHeight + (one.IsDeck ? 16 : 8);
         Object.SizeDelta = new(Width, Height + footer);
         ShowGround(new(one, one.IsInactiveEventOverlayEnabled, footer));
 
@@ -77,7 +78,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         else if (one.ShouldShowStandardNotification) badges.SetNumberedNotification(one.StandardNotificationAmount);
     }
 
-    /// Stays while only numbers change, so that nobody who stands there starts anew.
+    /// Shows the background and the character. Not rebuilt while only numbers change, so that the character's animation isn't restarted.
     void ShowGround(Ground wanted)
     {
         if (ground == wanted) return;
@@ -99,7 +100,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     sealed record Ground(LiveEventsPanelViewModel Shown, bool IsClosed, float Footer);
 }
 
-/// How long it is until an event begins or ends.
+/// The time until an event begins or ends.
 static class EventCountdownBuilder
 {
     static readonly Tone ended = 0xFF9A8A;

@@ -20,7 +20,7 @@ namespace Game.LiveEvents.Panel;
 
 public enum GuildPointsFreshness { UpToDate, Refreshing, Offline }
 
-/// One event as lists and its own page show it. It works everything out when it is asked, and tells when to ask again.
+/// An event in lists and on its own screen. Values are calculated when they are read, and OnRefreshRequired is raised when they have changed.
 public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPanelViewModel.Factory services)
 {
     const float LeastShown = .05f;
@@ -28,7 +28,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     readonly SubscriptionSet subscriptionSet = new();
     Action? onRefreshRequired;
 
-    /// Makes them, and lends them their services.
+    /// Creates the view models and provides their services.
     public sealed record Factory(ILiveEventsManager LiveEvents, IGuildEventsManager GuildEvents,
         IDeckCardRewardManager Decks, LiveEventsPanelGoButtonHandler Ways,
         IGuildScreenUIController Guilds, ILiveEventCustomAppearanceDataProvider Looks, LiveEventTypeToIconCollection Icons, IQuestIdSpriteProvider Kinds,
@@ -37,7 +37,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         public LiveEventsPanelViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
     }
 
-    /// Something in it may have changed. The first who listens makes it listen itself.
+    /// Raised when values may have changed. The view model only subscribes to other events while this one has handlers.
     public event Action? OnRefreshRequired
     {
         add
@@ -57,10 +57,10 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public string Description => liveEvent.Description ?? "";
     public BattleScenery Background => liveEvent.Data.background;
 
-    /// What it is about.
+    /// The icon for the event's type of mission.
     public string? KindIcon => services.Kinds.GetSpriteByQuestId(liveEvent.MissionType);
 
-    /// As in toasts: tournaments have no theme.
+    /// The icon for the event's points. Tournaments have no theme, so they use the general icon.
     public string PointsIcon => (liveEvent.IsPersonal ? services.Looks.GetPointsIcon(liveEvent.Data) : null)
         ?? services.Icons.GetIconForType(liveEvent.Type) ?? "star";
 
@@ -70,10 +70,10 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool HasStarted => liveEvent.StartTime.isInPast(services.Clock);
     public bool IsDeck => liveEvent.Data.IsDeckType;
 
-    /// Those of guilds and of cards stand out by the colour of their rim, a name of the colour library.
+    /// The colour of the border for guild events and card decks, as a name in the colours library. Null for others.
     public string? StrokeImageColor => liveEvent.IsGuildEvent ? GUILD_EVENT : IsDeck ? ACTIVE_200 : null;
 
-    /// Announced or over.
+    /// True if the event hasn't started yet or has ended.
     public bool IsInactiveEventOverlayEnabled => !HasStarted || liveEvent.IsEnded;
 
     public bool ShouldShowNewIndicator => HasStarted && liveEvent.Progress.IsNew && !liveEvent.IsEnded;
@@ -83,17 +83,15 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         ? services.Decks.GetUnclaimedRewards(liveEvent.Data)
         : liveEvent.Progress.UnclaimedCount + services.GuildEvents.GetClaimableGuildTiersCount(liveEvent);
 
-    /// Until it begins, or else until it ends.
+    /// The text before the time until the event starts or ends.
     public string TimerLeftText => $"{(HasStarted ? "LiveEventsScreen.EndsIn" : "LiveEventsScreen.StartsIn").Translate().With(':')} ";
     public bool ShouldShowTimer => TimerRefreshMethod() >= 1 || liveEvent.IsEnded;
-
-    // Points.
 
     public (int Cap, int Points) Scores => services.LiveEvents.GetScores(liveEvent);
     public bool ShouldShowJoinGuild => services.GuildEvents.ShouldJoinGuild(liveEvent);
     public bool ShowsGuildProgress => liveEvent.IsGuildEvent && !ShouldShowJoinGuild;
 
-    /// A deck has its own bar, and who is through needs none.
+    /// Hidden for card decks, which have their own bar, and for completed events.
     public bool IsSliderVisible => !IsDeck && !ShouldShowCompletedContainer && !ShouldShowJoinGuild;
     public float SliderValue => !IsSliderVisible ? 0 : ShowsGuildProgress ? Share(GuildTotal, GuildFinalTarget) : Share(Scores.Points, Scores.Cap);
 
@@ -107,7 +105,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         _ => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points}",
     };
 
-    /// Where the guild has the first bar, the player has a second.
+    /// True if there are two bars, one for the guild and one for the player's own points.
     public bool ShouldShowPersonalPoints => ShowsGuildProgress && liveEvent.PersonalTiers.Count > 0 && !ShouldShowCompletedContainer;
     public float PersonalSliderValue => ShouldShowPersonalPoints ? Share(Scores.Points, Scores.Cap) : 0;
     public string PersonalPointsText => ShouldShowPersonalPoints
@@ -118,20 +116,18 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         : !services.GuildEvents.IsOnline ? GuildPointsFreshness.Offline
         : services.GuildEvents.IsFetchingProgress(liveEvent) ? GuildPointsFreshness.Refreshing : GuildPointsFreshness.UpToDate;
 
-    /// All prizes are reached, and the guild's with them.
+    /// True if the player has reached all rewards and, in guild events, the guild has, too.
     public bool ShouldShowCompletedContainer => !IsDeck && liveEvent.IsPersonal && !ShouldShowJoinGuild && Scores.Points >= Scores.Cap
         && (!ShowsGuildProgress || GuildTotal >= GuildFinalTarget);
 
     int GuildTotal => services.GuildEvents.GetGuildTotal(liveEvent);
     int GuildFinalTarget => liveEvent.GuildTiers is [.., var last] ? last.target : 0;
 
-    // Prizes.
-
     public PlayerReward? LastPersonalMilestoneReward => liveEvent.PersonalTiers is [.., { rewards: [var last, ..] }] ? last : null;
     public PlayerReward? FooterMilestoneReward
         => ShowsGuildProgress ? liveEvent.GuildTiers is [.., { rewards: [var last, ..] }] ? last : null : LastPersonalMilestoneReward;
 
-    /// Who can be won, whole or in shards; the best prizes are looked at first.
+    /// The character that can be won, completely or as shards. Later rewards take precedence.
     public CharacterBaseData? EventCharacter
         => field ??= (PrizesFromTheBest.FirstOrDefault(reward => reward.IsCharacterReward) ?? PrizesFromTheBest.FirstOrDefault(reward => reward.IsShardReward))
         ?.AsCharacterBaseData;
@@ -140,25 +136,23 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         .Concat(liveEvent.GuildTiers.Reverse().SelectMany(tier => tier.rewards ?? []))
         .Concat(liveEvent.PersonalTiers.Reverse().SelectMany(tier => tier.rewards ?? []));
 
-    /// The next of them on the way to the last prize, and after which part of it.
+    /// The next character among the rewards, and its position on the way to the last reward.
     public (PlayerReward Prize, float Place)? NextCharacter => ShowsGuildProgress
         ? Next(liveEvent.GuildTiers, tier => services.GuildEvents.IsGuildTierReached(liveEvent, tier))
         : Next(liveEvent.PersonalTiers, tier => !liveEvent.Progress.IsInProgress(tier, BattlePassTierRewardType.FreeTier));
 
     public bool IsEventBoostAvailable => liveEvent.HasValidPaidTier;
 
-    // What can be done.
-
     public bool ShouldShowGoButton => liveEvent.IsLive && liveEvent.MissionType != MissionType.SignInEvent;
 
-    /// Before it begins nothing is bought, nor when all cards are turned.
+    /// True if the event has started and there are cards to turn.
     public bool IsCurrencyBarInteractable => HasStarted && services.Decks.GetHiddenCards(liveEvent.Data) > 0;
 
-    /// In seconds; 0 when it is over.
+    /// The seconds until the event starts or ends. 0 if it is over.
     public long TimerRefreshMethod()
         => (HasStarted ? liveEvent.EndTime : liveEvent.StartTime).LocalSecondsUntilTimestamp(services.Clock) is > 0 and var left ? left : 0;
 
-    /// Leads to a guild first where one is needed. False where there is nothing to see yet.
+    /// Opens the event, or the list of guilds if the event requires one. False if there is nothing to show yet.
     public bool PanelClicked(Action open)
     {
         if (!ShouldShowJoinGuild && !liveEvent.IsLive && !liveEvent.IsEnded && !liveEvent.IsPromotion) return false;
@@ -175,7 +169,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         else services.Ways.HandleClick(liveEvent.MissionType, liveEvent.IsEnded);
     }
 
-    /// Somebody looks at it: the guild may be further than when it was last asked.
+    /// Called when the event is shown. Updates the guild's progress from the server.
     public void ViewEnabled()
     {
         if (ShowsGuildProgress && HasStarted) services.GuildEvents.FetchProgress(liveEvent, CancellationToken.None).Forget();
@@ -183,7 +177,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public override string ToString() => liveEvent.Id;
 
-    /// Whoever has begun sees that something is there.
+    /// The filled part of a bar. Progress is always visible, even if it is very small.
     static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? LeastShown : Math.Max(LeastShown, current / (float)total);
 
     static (PlayerReward, float)? Next(IReadOnlyList<MissionGoal> tiers, Func<int, bool> isReached)

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Panel;
 
-/// Without a connection there are no ranks. A tap tries again, and goes on trying until there is one.
+/// Shown if a leaderboard needs a connection. A click tries to connect until that succeeds.
 public sealed class OfflineWarningView : Component
 {
     [Inject] readonly IInternetConnectionManager connection = null!;

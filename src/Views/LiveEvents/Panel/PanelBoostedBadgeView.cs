@@ -14,7 +14,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.LiveEvents.Panel;
 
-/// Tells on an event's panel whether its booster works. A tap explains it, and leads to it.
+/// Shows whether the event's booster is active. A click explains it and leads to the offer.
 public sealed class PanelBoostedBadgeView : Component
 {
     const float TouchHeight = 48;
@@ -26,7 +26,7 @@ public sealed class PanelBoostedBadgeView : Component
 
     public required LiveEvent liveEvent { get; init; }
 
-    /// Not before the event, nor after its offer has gone.
+    /// True if the booster can be bought now.
     bool IsForSale => !IsBoostActive && !guildEvents.ShouldJoinGuild(liveEvent)
         && offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true };
 

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.Prizes;
 
-/// What a guild reaches together, for each who has given enough. The server is asked before anything is taken.
+/// The rewards that a guild reaches together. Members get them if they have contributed enough. The server must confirm before a reward is given.
 public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewModel
 {
     readonly LiveEvent liveEvent;
@@ -88,7 +88,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         void Explain(string why) => cell.DisplayTooltip(properties => properties with { FooterLeftText = "", FooterCenterText = why });
     }
 
-    /// Whoever taps twice takes once.
+    /// Claims a reward. Further clicks are ignored meanwhile.
     async Task Claim(int tier, RewardCell cell)
     {
         if (!claimsInProgress.Add(tier)) return;

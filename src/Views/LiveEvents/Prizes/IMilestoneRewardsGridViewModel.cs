@@ -3,17 +3,17 @@ using Game.Rewards;
 
 namespace Game.LiveEvents.Prizes;
 
-/// Rows of prizes, each at its points: the player's own or those of his guild.
+/// The rewards of an event with the points that they require: those of the player or of his guild.
 public interface IMilestoneRewardsGridViewModel
 {
     event Action? OnRefresh;
 
-    /// They have been given, and may fly.
+    /// Raised when rewards were given and can be animated.
     event Action<AnimatedClaimedRewardsEventArgs>? OnAnimatedRewardClaimed;
 
     IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> Rows { get; }
 
-    /// There is a second row of prizes for those who have the booster.
+    /// True if there is a second row of rewards for owners of the booster.
     bool HasPaidTiers { get; }
     bool HasUnclaimedRewards { get; }
 
@@ -21,10 +21,10 @@ public interface IMilestoneRewardsGridViewModel
     void ViewDisabled();
 }
 
-/// The cell is the one that was tapped.
+/// The received rewards. `cell` is the one that was clicked.
 public readonly record struct AnimatedClaimedRewardsEventArgs(int tierIndex, IReadOnlyList<PlayerReward> rewards, RewardCell cell);
 
-/// A prize and the points that it asks for, perhaps with one for the booster below it.
+/// A reward and the points that it requires, optionally with an additional reward for owners of the booster.
 public interface IMilestoneRewardViewModel
 {
     PlayerReward PersonalTierReward { get; }
@@ -33,12 +33,12 @@ public interface IMilestoneRewardViewModel
     bool IsPaidTierUnlocked => false;
     int TargetPoints { get; }
 
-    /// How far it is from the prize before it to this one, from 0 to 1.
+    /// The progress from the previous reward to this one, from 0 to 1.
     float SliderValue { get; }
 
     RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack);
 
-    /// Takes the prize, or tells about it.
+    /// Collects the reward or shows its details.
     void HandleClicked(RewardCell cell, BattlePassTierRewardType rewardTrack);
 }
 
@@ -46,7 +46,7 @@ public enum RewardStatus
 {
     InProgress,
 
-    /// Reached, and yet not for this player.
+    /// Reached, but the player hasn't contributed enough.
     CompletedIneligible,
     Eligible,
     Claimed,
@@ -56,7 +56,7 @@ static class MilestoneRowExtensions
 {
     const int MostInRow = 4, FewerInRow = 3;
 
-    /// Four stand in a row if that leaves none over.
+    /// Splits the rewards into rows of four, if that leaves no incomplete row.
     public static IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> InRows(this IEnumerable<IMilestoneRewardViewModel> prizes, int count) =>
         [.. prizes.Chunk(count % MostInRow == 0 ? MostInRow : FewerInRow)];
 

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Prizes;
 
-/// The prizes of an event, row below row along a bar. A tap on one that is reached takes it.
+/// The rewards of an event, in rows along a progress bar. A click collects a reward that was reached.
 public sealed class LiveEventRewardsGridView : Component
 {
     const float Width = 632, Spacing = 14, BarHeight = 72;
@@ -27,10 +27,10 @@ public sealed class LiveEventRewardsGridView : Component
     public required Label guildPointsText { get; init; }
     public required SpriteGraphic guildPointsIcon { get; init; }
 
-    /// Where prizes fly to that have no counter.
+    /// The target of the animation for rewards without a counter.
     public ISceneElement? FlyTarget { get; set; }
 
-    /// Fills its place.
+    /// Creates a view that fills its parent.
     public static LiveEventRewardsGridView Build(SceneObject place)
     {
         var bar = place.ListRow(BarHeight).Head(BarHeight).Hidden();
@@ -43,7 +43,7 @@ public sealed class LiveEventRewardsGridView : Component
         });
     }
 
-    /// Its rows are made anew only for another event.
+    /// Shows the rewards. The rows are only recreated for another event.
     public void Init(IMilestoneRewardsGridViewModel shown, string currencyIcon)
     {
         if (shown == viewModel)
@@ -61,7 +61,7 @@ public sealed class LiveEventRewardsGridView : Component
         if (IsOn) StartListening();
     }
 
-    /// In an event for guilds, the player's own points stand above his prizes. Null for none.
+    /// Shows the player's own points in a guild event. Null hides them.
     public void ShowGuildPoints(string? text, string icon)
     {
         var height = guildPointsBar.Object.SetActiveState(text is not null) ? BarHeight + 4 : 0;
@@ -92,7 +92,7 @@ public sealed class LiveEventRewardsGridView : Component
 
     void Refresh() => rows.ForEach(row => row.Refresh());
 
-    /// They fly home from their cell. What is too large to fly has a screen of its own.
+    /// Animates the received rewards. Large ones are shown on a separate screen instead.
     void Celebrate(AnimatedClaimedRewardsEventArgs claim)
     {
         if (!claim.rewards.All(reward => reward.IsQuickRewardAllowed && !reward.IsContainerResolvedReward))

@@ -11,7 +11,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.LiveEvents.Prizes;
 
-/// The player's own prizes in an event, and beside them those of its booster.
+/// The personal rewards of an event, and those of its booster.
 public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewModel
 {
     readonly LiveEvent liveEvent;
@@ -36,7 +36,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
     public bool HasPaidTiers => liveEvent.HasValidPaidTier;
     public bool HasUnclaimedRewards => liveEvent.Progress.UnclaimedCount > 0;
 
-    /// As long as the booster can be bought, and isn't.
+    /// The offer for the booster. Null if it isn't available or already bought.
     public Offer? BoosterOffer => liveEvent is { IsEnded: false, HasValidPaidTier: true, IsPaidTierActivated: false }
         && services.Offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true } panel ? panel.Offer : null;
 
@@ -53,7 +53,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewDisabled() => subscriptionSet.Dispose();
 
-    /// What each tier gives first. Whoever built the event may have forgotten something: that is left out.
+    /// Creates the rewards from the first one of each tier. Tiers without rewards are reported and omitted.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;

@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.LiveEvents.Prizes;
 
-/// Three or four prizes over the bar that leads from one to the next, and those of the booster below it.
+/// A row of three or four rewards, the progress bar between them, and the booster's rewards below.
 public sealed class LiveEventRewardsRow : Component
 {
     const float BarTop = 112, BarHeight = 28;
@@ -32,7 +32,7 @@ public sealed class LiveEventRewardsRow : Component
         barImage.Part = Filled();
     }
 
-    /// Each prize stands in the middle of its part; what follows the last belongs to it.
+    /// The filled part of the bar. Each reward is in the centre of its section; the rest of the last section is filled with it.
     float Filled()
     {
         var (reached, count) = (0f, cells.Count);

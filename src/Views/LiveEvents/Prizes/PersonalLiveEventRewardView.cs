@@ -9,7 +9,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.LiveEvents.Prizes;
 
-/// A prize with its points: violet while it is far, lit when it can be taken, then ticked.
+/// A reward with its points: violet until it is reached, then highlighted, then marked as collected.
 public sealed class PersonalLiveEventRewardView
 {
     const float PrizeSize = 98, PaidSize = 86, SignSize = 34;
@@ -30,7 +30,7 @@ public sealed class PersonalLiveEventRewardView
         points.Icon(currencyIcon, SignSize).Left(x: -SignSize * .6f);
     }
 
-    /// From the prize before it to this one.
+    /// The progress from the previous reward to this one, from 0 to 1.
     public float Way => viewModel.SliderValue;
 
     public void Refresh()

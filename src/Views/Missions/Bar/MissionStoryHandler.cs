@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Missions.Bar;
 
-/// Lets people talk when an errand begins and when it is done. Home has one, and so has a land: only the one that is seen speaks.
+/// Shows the dialogs at the start and at the end of a quest. The kingdom and the lands each have an instance, of which only the visible one is active.
 public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, CharacterStoryDialogViewModel story,
     IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
     : SignalListenerService
@@ -13,7 +13,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
     Mission? lastMission;
     QuestStatus lastStatus;
 
-    /// Set by the scene of a land.
+    /// True for the instance of a land.
     public bool IsInLand { get; init; }
 
     public override void Initialize() => quests.RunWhenInitialized(() =>
@@ -24,7 +24,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
         listening.To(() => quests.OnSideQuestClaimed += OnClaimed, () => quests.OnSideQuestClaimed -= OnClaimed);
     });
 
-    /// What has happened by now is not told any more.
+    /// Stores the current state, so that no dialog is shown for it later.
     public void CacheCurrentState() => Take(out _, out _);
 
     void OnComplete(SideQuest quest, string? subdivisionId, int increment) => OnClaimed(quest);

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
 
-/// Above the Battle button: what comes next. When that is done it looks as on the quests' page: green, with the reward beside the word to claim it.
+/// Shows the current quest above the Battle button. When it is completed, it becomes green and its reward can be claimed.
 public sealed class NextMissionView : Component, IUpdate
 {
     const float CellSize = 76, ClaimWidth = 112, GoWidth = 82, WordsWidth = 468, ClaimSeconds = .35f;
@@ -24,8 +24,9 @@ public sealed class NextMissionView : Component, IUpdate
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITutorialService lessons = null!;
     bool isClaimAnimating, isPointing;
+    TutorialHandObject hand = null!;
 
-    /// All that is seen of it. It is off when nothing is left to do.
+    /// The visible part of the view. Inactive if there is no quest.
     public required SpriteGraphic contentRoot { get; init; }
 
     public required SpriteGraphic missionIcon { get; init; }
@@ -35,10 +36,9 @@ public sealed class NextMissionView : Component, IUpdate
     public required SceneObject rewardPlace { get; init; }
     public required Button button { get; init; }
     public required ActionButton goButton { get; init; }
-    public required SceneObject hand { get; init; }
     public required Animator animator { get; init; }
 
-    /// At home the key that leads on belongs to others.
+    /// True while exploring a land. In the kingdom, Enter isn't used for claiming.
     public bool IsInLand { get; init; }
 
     public static NextMissionView Build(SceneObject place, bool isInLand = false)
@@ -60,7 +60,6 @@ public sealed class NextMissionView : Component, IUpdate
             goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
-            hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,
             animator = plate.Object.Add(new Animator { IsUnscaled = true })
                 .State("Rest", new Clip(.01f).Track(Grow, (0, 1), (.01f, 1)))
                 .State("Claim", new Clip(ClaimSeconds).Track(Grow, (0, 1), (.12f, 1.06f), (ClaimSeconds, 1)), then: "Rest"),
@@ -69,18 +68,19 @@ public sealed class NextMissionView : Component, IUpdate
         void Grow(float size) => plate.Object.Scale = new(size);
     }
 
-    /// A lesson has a hand of its own.
-    public void Update() => hand.SetActive(isPointing && !lessons.IsTutorialPlaying);
+    /// Hides the hand during tutorials, which have their own.
+    public void Update() => hand.Object.SetActive(isPointing && !lessons.IsTutorialPlaying);
 
     protected override void OnCreate()
     {
+        hand = goButton.PointingHand(HandPositions.TopRight).Hidden();
         button.Clicked += HandleClick;
         goButton.Clicked += HandleClick;
         Listen(() => viewModel.OnDisplayedMissionChanged += Refresh, () => viewModel.OnDisplayedMissionChanged -= Refresh);
         Refresh();
     }
 
-    /// The next one comes when the reward is on its way.
+    /// Claims the reward or leads to the quest. The next quest appears after the animation.
     void HandleClick()
     {
         if (isClaimAnimating) return;
@@ -99,7 +99,7 @@ public sealed class NextMissionView : Component, IUpdate
         Loop.Later(ClaimSeconds, EndClaim, unscaled: true, DestroyToken);
     }
 
-    /// The hand points at the reward itself.
+    /// Makes a click on the reward claim it. Returning true prevents its details from being shown.
     bool Take(RewardCell cell)
     {
         HandleClick();

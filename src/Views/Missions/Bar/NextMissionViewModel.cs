@@ -10,12 +10,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
 
-/// A story has asked for this mission to be pointed at.
+/// Requests that the tutorial hand points at this mission.
 public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
 
 public enum MissionIconType { Default, Explore, Training, Structure }
 
-/// The one errand that comes next. Those in a land are its targets there.
+/// The current quest. While exploring, its targets are in the land.
 public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ICampaignSceneUIController campaign,
     ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerService
 {
@@ -33,7 +33,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     public bool ShouldShowReward => quest is { status: QuestStatus.Completed, rewards.Count: > 0 };
     public bool ShouldShowHand => ShouldShowReward || shown is not null && pointedAt == shown || LeadsHome;
 
-    /// In a land that is open ahead of its errands: what comes next is done at home.
+    /// True if the player is exploring, but the current quest must be done in the kingdom.
     public bool LeadsHome => explore is { IsInExplore: true } && shown is not null and not QueryMissionExploreGeneric;
 
     public MissionIconType MissionIconType => shown switch
@@ -52,7 +52,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         quests.RunWhenInitialized(UpdateDisplayedMission);
     }
 
-    /// Leads to where it is done.
+    /// Leads to where the mission can be done.
     public void HandleMissionClicked()
     {
         if (shown is not { } mission || quest is not { } open) return;
@@ -69,7 +69,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         else guide.WayTo(open)?.Invoke();
     }
 
-    /// Takes its reward, and shows the next. Null where there is nothing to take.
+    /// Claims the reward and shows the next quest. Null if there is nothing to claim.
     public IReadOnlyList<PlayerReward>? FinalizeActiveQuest()
     {
         if (quest is not { status: QuestStatus.Completed } done) return null;
@@ -106,7 +106,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         signals.TryFire(new ExploreQuestArrowSetVisibleSignal(quest is { status: not QuestStatus.Completed }));
         if (quest is { status: QuestStatus.Completed, rewards.Count: 0 })
         {
-            FinalizeActiveQuest();                                // nobody has to thank for nothing
+            FinalizeActiveQuest();                                // quests without a reward need no claiming
             return;
         }
         (DisplayText, CurrTargetIndex) = quest is null ? ("", 0) : (quests.GetLocalizedNameAndDescription(quest).Name, quests.GetMissionCurrentProgress(quest));

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
 
-/// A medal at home that leads to the quests of the day. It wears a badge while something there waits, and in the evening a clock while that would be lost.
+/// The button that opens the daily quests. Shows a badge if there are rewards, and in the evening the time until they expire.
 public sealed class QuestsBubbleView : Component
 {
     [Inject] readonly IPlayerSideQuestManager quests = null!;

@@ -7,7 +7,7 @@ namespace Game.Missions.Going;
 
 static class KingdomDestinationExtensions
 {
-    /// To the building where a mission is done, and to what is done there. None for missions of other kinds.
+    /// The way to the building where a mission can be done. Null for other missions.
     public static Action? ToKingdom(this Destinations to, Mission? mission, IEmpireConfigProvider kingdom) => mission switch
     {
         QueryMissionAssignPartyOfPowerInStructure { StructureInstance: { } place } => to.Workers(place),

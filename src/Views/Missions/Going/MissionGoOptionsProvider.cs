@@ -20,7 +20,7 @@ using static Game.QuickGo.GoOptionType;
 
 namespace Game.Missions.Going;
 
-/// Where each type of mission can be done, the best place first. An option is missing where no way leads.
+/// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
 public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
     IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
     IScreensStackManager screens, IProjectContextSignalBus signals, IRovuvodeNameProvider dungeons)
@@ -81,7 +81,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         ([CountGuildActivitiesPoints], [OpenGuildBossActivities]),
     }.SelectMany(row => row.Missions, (row, mission) => (mission, row.Places)).ToDictionary(row => row.mission, row => (IReadOnlyList<GoOptionType>)row.Places);
 
-    /// Those that nobody has thought of lead home.
+    /// The options for a mission. Unknown types lead to the kingdom.
     public IReadOnlyList<QuickGoMenuOption?> For(Mission mission) => mission.missionType switch
     {
         CountHitEnemies or CountDefeatEnemies or CountDefeatEnemiesUsingRangeType or CountDefeatEnemiesUsingAttackType =>
@@ -110,7 +110,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
 
     IReadOnlyList<QuickGoMenuOption?> Usual(IEnumerable<GoOptionType> types) => [.. types.Select(type => options.CreateOption(type))];
 
-    /// Some factions live only in one place. The others are at home in a land of the campaign.
+    /// The places where enemies can be fought. Some factions only appear in one mode, others in an episode of the campaign.
     IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons)
         => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
         {
@@ -172,7 +172,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         }
     }
 
-    /// Who has come to read it has done it.
+    /// Completes the quest, whose task was to visit this place.
     void CompleteQuestAndRefresh(Mission mission)
     {
         if (mission.SideQuestType.ToPassType() is not { } pass) return;

@@ -1,7 +1,7 @@
 namespace Game.Missions.Going;
 
-/// The player wants to go on with a quest of a pass or of a mini event.
+/// Raised when the player wants to continue a quest of a pass or a mini event.
 public readonly record struct MissionGoPressedSignal(SideQuestType questType, Mission? mission);
 
-/// Wherever it could be done is still closed.
+/// Raised if all places where the mission can be done are still locked.
 public readonly record struct MissionGoLockedSignal(Mission mission);

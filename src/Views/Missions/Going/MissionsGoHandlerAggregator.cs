@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Missions.Going;
 
-/// Quests of passes and mini events can be done in several places. Where only one is open it leads there at once, else it lets the player choose.
+/// Leads to the places where quests of passes and mini events can be done. If several are available, the player chooses one.
 public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
     : SignalListenerService
 {

@@ -18,7 +18,7 @@ using static Game.Missions.MissionType;
 
 namespace Game.Missions.Going;
 
-/// Leads from a quest of the lists, the Path and the errands to the very place where it is done, without asking.
+/// Leads from a quest directly to the place where it can be done.
 public sealed class QuestNavigator(
     Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
     IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players,
@@ -26,7 +26,7 @@ public sealed class QuestNavigator(
 {
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 
-    /// None for what nobody can lead to.
+    /// Null for missions without a specific place.
     public Action? WayTo(Mission mission) => to.ToKingdom(mission, kingdom)
         ?? mission.missionType switch
         {
@@ -77,7 +77,7 @@ public sealed class QuestNavigator(
             _ => null,
         };
 
-    /// Who has errands in a land goes there first.
+    /// Opens the campaign. If the player has quests in a land, he continues exploring instead.
     Action Campaign(SagaDifficulty? difficulty = null, int? episode = null, string stageId = "", bool shouldShowStageGuidance = false) => () =>
     {
         if (campaign.TryStartExploreFromCurrentZone()) return;
@@ -86,7 +86,7 @@ public sealed class QuestNavigator(
         to.Campaign(new(screen, stageId, land, difficulty, shouldShowStageGuidance))();
     };
 
-    /// A hand points at it; to a locked one the way leads through those before it.
+    /// Points the tutorial hand at the stage or, if it is locked, at the next stage on the way.
     Action ToStage(QueryMissionClearStage stage) => () =>
     {
         var isOpen = progress.GetOrCreateStageProgress(stage.StageId, stage.Difficulty).Unlocked;
@@ -102,7 +102,7 @@ public sealed class QuestNavigator(
         _ => null,
     };
 
-    /// The card of the hero who lacks least; where several are to be dressed, all of that role.
+    /// The hero who needs the fewest artifacts for the mission. If several heroes are required, lists all with that role.
     HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
     {
         ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role)
@@ -121,6 +121,6 @@ public sealed class QuestNavigator(
         return new(heroCardSignal: new(cards.Create(first, heroes, CardViewMode.Editable)));
     }
 
-    /// Who has no guild yet finds one there.
+    /// Opens the guild bosses, or the list of guilds if the player has none.
     Action? ToGuildBoss(GuildBossCategory? boss = null) => online.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
 }

@@ -6,7 +6,7 @@ using static Game.QuickGo.Destinations;
 
 namespace Game.Missions.Going;
 
-/// The lists whose quests bring it, and those whose great prize holds a brew.
+/// Lists the quests that give an item, and those whose final reward contains summoning brews.
 sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types =>

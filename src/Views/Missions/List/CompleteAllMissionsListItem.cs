@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions.List;
 
-/// Above a list: what all of its quests together bring, and how near that is.
+/// The reward for completing all quests of a list, and the progress towards it.
 public sealed class CompleteAllMissionsListItem : Component
 {
     const float Inset = 22, CellSize = 81, CellStep = 88, ButtonWidth = 124, RowY = -28;
@@ -45,7 +45,7 @@ public sealed class CompleteAllMissionsListItem : Component
         claimedState.SetActive(status == QuestStatus.Claimed);
     }
 
-    /// Without a method there is no end to wait for.
+    /// Sets the timer. Null if the quests don't expire.
     public void SetTimerRefreshMethod(TimerVisuals.TimerGetSeconds? remainingSeconds)
     {
         timerVisuals.Object.SetActive(remainingSeconds is not null);
@@ -53,7 +53,7 @@ public sealed class CompleteAllMissionsListItem : Component
         if (remainingSeconds is not null) timerVisuals.SetRefreshMethod(remainingSeconds);
     }
 
-    /// They fly home from their cells. Gear is looked at first.
+    /// Animates the received rewards. Artifacts are shown on a separate screen instead.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
     {
         if (!shouldAnimate) return;

@@ -26,7 +26,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Missions.List;
 
-/// One quest: what there is to do, how far it is done, what it brings, and the way on. Its owner decides what the buttons do.
+/// A quest in the list: its task, progress, rewards and button. The list handles the clicks.
 public sealed class MissionsListItem : Component
 {
     public const float Height = 127, OpenStepHeight = 176;
@@ -60,19 +60,19 @@ public sealed class MissionsListItem : Component
     public Action<SideQuest>? OnActionButtonClicked { get; set; }
     public Action<SceneObject, SideQuest>? OnInfoButtonClicked { get; set; }
 
-    /// Where points of a pass fly to, and who hears of the first that arrives.
+    /// The target for the animation of pass points, and an action for the first one that arrives.
     public (ISceneElement Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
 
-    /// Where stickers fly.
+    /// The target for the animation of stickers.
     public ISceneElement? AlbumTarget { get; set; }
 
     static bool IsLogin(MissionType type) => type is MissionType.Login or MissionType.CountLoginForDays
         or MissionType.CountBattlePassLogin or MissionType.CountDragonPassLogin or MissionType.CountForgePassLogin;
 
-    /// The open step of a track tells below its name how it is done.
+    /// The height of a row. The current step of a progression track is higher, since it also has a description.
     public static float HeightOf(SideQuest quest) => IsOpenStep(quest) ? OpenStepHeight : Height;
 
-    /// A list shows only the description, which says what there is to do.
+    /// Shows a quest. Regular quests only show `text`, steps of a progression track also show `name`.
     public void Init(SideQuest quest, int currentProgress, string name, string text, bool showButtonBadge = false, string label = "")
     {
         Quest = quest;
@@ -90,7 +90,7 @@ public sealed class MissionsListItem : Component
         title.Style = title.Style with { Color = isLocked || isClaimed ? Palette.Quiet : Palette.Reading };
         var hasLabel = missionLabel.Object.SetActiveState(label != "" && !isLocked && !isClaimed);
         if (hasLabel) missionLabel.Init(label, Palette.Purple);
-        var isBelowLabel = hasLabel && LabelStart + missionLabel.Object.Size.X > x;         // it may be wider than the reward below it
+        var isBelowLabel = hasLabel && LabelStart + missionLabel.Object.Size.X > x;         // the label can be wider than the reward below it
         title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich()
             .Left(width, isBelowLabel ? 46 : 52, x, y: isOpenStep ? 50 : isBelowLabel ? 18 : 24);
         if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
@@ -105,8 +105,8 @@ public sealed class MissionsListItem : Component
         buttonBadge.SetActive(showButtonBadge);
     }
 
-    /// They fly home from their cells, and the row goes. What is too large to fly is shown on a screen of its own.
-    /// Only now is the button locked: whoever couldn't claim may try again.
+    /// Animates the received rewards and hides the row. Large rewards are shown on a separate screen. The button is only disabled now, so that the player
+    /// could retry a failed claim.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;
@@ -187,7 +187,7 @@ public sealed class MissionsListItem : Component
             $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
     }
 
-    /// Who has to come has nowhere to go.
+    /// Shows the button. Quests for logging in have no place to go to.
     void ShowActionButton(SideQuest quest, bool isHidden)
     {
         actionButton.Object.SetActive(!isHidden);

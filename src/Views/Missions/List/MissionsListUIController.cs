@@ -4,10 +4,10 @@ using Game.Screens.Routing;
 
 namespace Game.Missions.List;
 
-/// Opens the board above whatever is open, where the tower of the wall closes all else first. Tabs count from 0; without one, it is that of the last time.
+/// Opens the quests above the current screen. TabIndex starts at 0; null selects the previous tab.
 public sealed record ShowMissionsListSignal(int? TabIndex = null);
 
-/// The board behind the fourth tower of the wall.
+/// Opens the quest screen, also from the main tab bar.
 public sealed class MissionsListUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<MissionsListView, ShowMissionsListSignal>(deps), IMainTabPage, IPriorityPreloadScreen, IRoute<ShowMissionsListSignal>
 {

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions.List;
 
-/// Osric's notice board: the lists of a day, a week and a month, and the Path.
+/// The quest screen: daily, weekly and monthly quests, and the progression track.
 public sealed class MissionsListView : PresentableScreen, IUIControllerView<ShowMissionsListSignal>, ISmartScrollDataProvider
 {
     internal static readonly SideQuestType[] Types =
@@ -56,7 +56,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     public float GetHeight(int index) => MissionsListItem.HeightOf(shown[index]);
 
-    /// The step that is open: what comes next follows below it.
+    /// True for the current step of the progression track, which is wider than the others.
     public bool TakesWholeLine(int index) => GetHeight(index) > MissionsListItem.Height;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
@@ -124,7 +124,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         Refresh(shouldResetScroll: true);
     }
 
-    /// A claim that is still shown ends.
+    /// Ends the animation of claimed quests.
     void Settle()
     {
         claimedItems.Clear();
@@ -136,7 +136,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     void Renew() => HandleQuestsUpdated(true);
 
-    /// A building may be finished while the board is read. In the next frame, as a mere look at the quests may complete one.
+    /// Updates the list when a quest has made progress. Delayed by a frame, since reading the quests can also complete one.
     void RefreshSoon(SideQuest quest, string? subdivisionId, int increment) => Loop.Later(0, () =>
     {
         if (IsOn) HandleQuestsUpdated(false);
@@ -153,7 +153,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     {
         shown = [.. viewModel.Quests];
         ShowHead();
-        tabs[0].Tagged(ClaimTag, isMeant: shown is not [{ status: QuestStatus.Completed }, ..]);      // a lesson needs something to touch
+        tabs[0].Tagged(ClaimTag, isMeant: shown is not [{ status: QuestStatus.Completed }, ..]);      // the tutorial needs something to point at
         smartScroll.Refresh(shouldResetScroll);
     }
 
@@ -212,11 +212,11 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         if (visibleItems.Find(item => item.Quest == quest) is not { } row) return;
         row.AnimateClaimRewards(rewards);
         claimedItems.Add(row);
-        smartScroll.displayBuffer += row.Object.Size.Y + smartScroll.itemSpacing;              // whoever moves up into its room is there by then
+        smartScroll.displayBuffer += row.Object.Size.Y + smartScroll.itemSpacing;              // creates the rows that will move into view
         if (claimedItems.Count == 1) _ = Run(CloseUp);
     }
 
-    /// Whoever goes on claiming finds the rows where they were.
+    /// Removes the claimed rows. Waits until the player has stopped claiming, so that the other rows don't move meanwhile.
     async Task CloseUp(CancellationToken token)
     {
         var (known, before) = (0, settled);
@@ -233,7 +233,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         Refresh(shouldResetScroll: !hasMoved);
     }
 
-    /// All that remain take the places of those that went, one after another. False when none has to.
+    /// Moves the remaining rows up, one after another. False if none has to move.
     async Task<bool> SlideUp(CancellationToken token)
     {
         var before = settled;

@@ -17,40 +17,40 @@ using Infrastructure.Waiting;
 
 namespace Game.Missions.List;
 
-/// The quests of one list, and what the player does with them. Each screen has its own.
+/// The quests of a list and the actions of the player. Each screen has its own instance.
 public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ILocalPlayerProvider players,
     IPlayerDailyDataManager day, IAdsManager ads, IInfoTooltipManager tooltips, ICompletionScreenPayloadCreator payloads,
     MainScreenNotificationHelper notifications, ISummonAnimationUIController reveals, IProjectContextSignalBus signals, FrameLoop loop)
 {
-    /// Until then the claimed row shows itself off.
+    /// The delay in seconds for the animation of a claimed quest.
     const float ClaimRefreshDelay = .8f;
 
     readonly List<SideQuest> activeQuests = [];
 
-    /// True after a new day or chapter, or after the great prize, when the list begins at its top again.
+    /// Raised when the quests have changed. True if the list must scroll to its start, for example on a new day.
     public event Action<bool>? OnQuestsUpdated;
 
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed;
 
-    /// What all quests together have brought, and whether it has still to be shown.
+    /// Raised when the reward for all quests was claimed. Passes the rewards, and whether they are still to be animated.
     public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
 
     public event Action? OnSelectDefaultTab;
 
     public SideQuestType QuestType { get; set; } = SideQuestType.DailyTemplate;
 
-    /// The same list each time.
+    /// The active quests. Always returns the same list object.
     public List<SideQuest> Quests => quests.GetActiveSideQuests(QuestType, activeQuests);
 
     public IReadOnlyList<CompleteAllMissionsConfig> CompleteAllMissionsConfigs => quests.GetCompleteAllMissionsConfig(QuestType);
 
-    /// The other lists begin anew with their great prize.
+    /// True if the reward for all daily quests was claimed. Other lists restart when theirs is claimed.
     public bool DidClaimCompleteAllMissions
         => QuestType == SideQuestType.DailyTemplate && players.LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed == true;
 
     public TimerVisuals.TimerGetSeconds? GetTimerSeconds => QuestType == SideQuestType.DailyTemplate ? () => day.secondsToRefresh : null;
 
-    /// Of a track.
+    /// The sections of the progression track.
     public IReadOnlyList<ProgressionSectionModel> Sections =>
         [.. Enumerable.Range(0, quests.GetProgressionSectionsCount(QuestType)).Select(index => quests.GetProgressionModelAt(index, QuestType)!.Value)];
 
@@ -59,7 +59,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (Quests.Count(quest => quest.status == QuestStatus.Claimed), activeQuests.Count);
 
-    /// Something of this list waits to be taken.
+    /// True if there are rewards to claim in this list.
     public bool HasCompletedQuests(SideQuestType type) => quests.HasCompletedQuests(type) || quests.HasUnclaimedCompleteAllQuest(type);
 
     public void HandleOnEnable()
@@ -68,7 +68,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         ads.RequestLoadPlacement(AdPlacements.PLACEMENT_DOUBLE_DAILY_QUEST);
     }
 
-    /// Takes what a finished quest brings, and leads to any other.
+    /// Claims the reward of a completed quest, or leads to where the quest can be done.
     public void OnListItemActionButtonClicked(SideQuest quest)
     {
         if (quest.status != QuestStatus.Completed)
@@ -90,7 +90,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
             $"QuestUnsupportedGo-{quest.questID}");
     }
 
-    /// A mini event brings that of its quests.
+    /// Claims the reward for completing all quests. For mini events, the caller passes it.
     public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? prize = null)
     {
         var player = players.LocalPlayer!;
@@ -105,7 +105,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         OnQuestsUpdated?.Invoke(!isDaily);
     }
 
-    /// Whoever is the great prize of such an event alone is welcomed like a summoned guest.
+    /// Shows a summoning animation if the reward of a starter or dragon event is a single character.
     bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards, IReadOnlySet<int> ownedBefore)
     {
         if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)
@@ -115,7 +115,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         return true;
     }
 
-    /// The day is over.
+    /// Called when the quests have expired.
     public void OnTimerCompleted()
     {
         quests.RefreshQuestListIfNeeded();
@@ -127,7 +127,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public IReadOnlyList<PlayerReward>? CollectProgressionReward(int section) => claims.ClaimSection(section, QuestType);
 
-    /// False as long as something of this chapter isn't taken.
+    /// Starts the next chapter. False if there are rewards left to claim.
     public bool TrySwitchToNextProgressionBatch()
     {
         if (!claims.TryBeginNextChapter(QuestType)) return false;

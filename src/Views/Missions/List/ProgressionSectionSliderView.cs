@@ -6,7 +6,7 @@ using Game.Rewards;
 
 namespace Game.Missions.List;
 
-/// One section of a track, and what waits at its end. A finished one wiggles until that is taken.
+/// A section of the progression track, and its reward. Animated while the reward can be collected.
 public sealed class ProgressionSectionSliderView : Component
 {
     internal const float CellSize = 66;
@@ -17,7 +17,7 @@ public sealed class ProgressionSectionSliderView : Component
     public required RewardCell rewardCell { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
-    /// The reward is tapped while it waits. At any other time its tooltip opens.
+    /// Shows a section. A click collects an available reward, otherwise it shows the reward's details.
     public void Init(ProgressionSectionModel model, Action<RewardCell> onRewardPressed)
     {
         var waits = model is { didFinishAllQuestsInSection: true, isCollected: false };

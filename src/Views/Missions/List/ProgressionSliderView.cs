@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.List;
 
-/// Above the Path: its chapter, how far the player has come, and a bar for each section. Only the one under way is long.
+/// The heading of the progression track: the chapter, the progress, and a bar for each section. The current one is longer.
 public sealed class ProgressionSliderView : Component
 {
     const float ShortBar = 18;

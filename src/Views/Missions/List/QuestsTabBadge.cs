@@ -4,7 +4,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Missions.List;
 
-/// A quest, a great prize or a chapter waits.
+/// The badge of the quest tab, for rewards and available chapters.
 sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerService, IMainTabBadge
 {
     public event Action? Changed;
@@ -15,7 +15,7 @@ sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerServ
         quests.HasCompletedQuests() || quests.HasUnclaimedCompleteAllQuest() ? (true, -1, NotificationType.Reward)
         : (quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate), -1, NotificationType.Exclamation);
 
-    /// What happens to single quests, the badges at home hear anyway.
+    /// Only subscribes to changes of whole lists, since the badges are also updated when a quest makes progress.
     public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += Tell, () => quests.OnSideQuestListUpdated -= Tell);
 
     void Tell() => Changed?.Invoke();

@@ -19,7 +19,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Missions.Toasts;
 
-/// A quest has moved: the bar runs, the number ticks, and a check mark stamps what is done.
+/// A notification about the progress of a quest. Animates the bar and the number, and marks completed quests.
 public sealed partial class MissionNotificationView : GameNotificationViewBase
 {
     const float CellSize = 70, CellStep = 76, OldValueTime = .45f;

@@ -7,11 +7,12 @@ using Game.Rewards;
 
 namespace Game.Missions.Toasts;
 
-/// A quest, as its toast shows it.
+/// The quest and its progress for a notification.
 public sealed record MissionNotificationPayload(
     SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
 
-/// Tells of every quest that has moved; of the guild's tasks only who has one, and of a mini event's only while it runs.
+/// Creates a notification for each quest that makes progress. Guild tasks only count for guild members, and those of mini events only while the event is
+/// active.
 sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IMiniEventsManager miniEvents) : IMissionToasts
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
@@ -38,7 +39,7 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
 
     public object? CreatePayload(NotificationRequest request)
     {
-        // This very quest: a list may hold several of a type.
+        // Compares the quest itself, since a list can contain several of the same type.
         if (request.Quest is not SideQuest { status: not QuestStatus.Claimed } quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest))
             return null;
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);

@@ -9,7 +9,7 @@ using Words = Game.Wording.GameConsts.NewsAnnouncement;
 
 namespace Game.News.Kinds;
 
-/// Something is better than usual at one of the summons.
+/// The base class for news about special offers at summons.
 public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)
     : INewsAnnouncementDialogViewModel
 {
@@ -23,7 +23,7 @@ public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData
 
     protected SummonInstanceData Summon => summon;
 
-    /// Another may have taken its place until it is told.
+    /// Stored here, since the summon may already have another event when the news are shown.
     protected FeaturedSummonEventData Featured { get; } = summon.featuredSummonEventData!;
     protected FeaturedSummonEventDto EventDto => Featured.eventDto!;
     protected CharacterBaseData Hero { get; } = summon.FeaturedHero!;

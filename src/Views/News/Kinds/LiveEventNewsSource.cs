@@ -22,7 +22,7 @@ sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, Destinatio
         }
     }
 
-    /// Who has points in it knows of it.
+    /// True if the event should be announced. Not if the player already has points in it.
     bool IsDue(LiveEvent one) => (one.IsTournament || one.IsGuildEvent || one.MissionType == MissionType.DragonSummonTournament)
         && one is { IsLive: true, ShouldAnnounce: true, DidShowDialog: false } && liveEvents.GetScores(one).Points <= 0;
 }

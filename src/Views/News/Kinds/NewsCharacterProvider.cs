@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.News.Kinds;
 
-/// Those whom the news tell of, as the player may come to know them.
+/// Creates the characters that are shown in news.
 public sealed class NewsCharacterProvider(ICharacterFactory characters)
 {
     public IReadOnlyList<ICharacter> Preview(IEnumerable<int> ids) => [.. ids.Select(characters.CreateCharacterForPreviewAgnostic).OfType<ICharacter>()];

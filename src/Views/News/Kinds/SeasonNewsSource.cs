@@ -31,7 +31,7 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
     public string DescriptionText => season.Description;
     public (long Start, long End) Schedule => (season.Config.StartDate, season.Config.EndDate);
 
-    /// Whatever the season has that is open: its mini event, its guests, its fusions.
+    /// Opens the first available feature of the season: its mini event, its summons or its fusion.
     public Action? OnCtaButtonClicked
     {
         get

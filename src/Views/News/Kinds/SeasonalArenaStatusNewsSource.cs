@@ -35,7 +35,7 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
     public string IconImageSprite => "area-arena-attack";
     public string TitleText => "News.ArenaSeasonalBuffTitle".Translate();
 
-    /// Below it a line for each of those who gain something: who, and what.
+    /// The description, followed by a line for each group of characters that gets a bonus.
     public string DescriptionText => string.Join('\n', new[]
     {
         status.hasHeroFaction

@@ -9,7 +9,7 @@ sealed class SummonBoostNewsSource(IPlayerSummonManager summons, IUnlockConditio
 {
     public NewsKind Kind => NewsKind.SummonBoost;
 
-    /// Every extra hero, and at most one other event.
+    /// Returns the news about all additional heroes, and at most one other event.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
         summons.RefreshFeaturedSummonEvents();

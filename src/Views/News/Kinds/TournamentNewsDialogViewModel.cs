@@ -20,13 +20,13 @@ public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTyp
     public (long Start, long End) Schedule => (Event.startTime, Event.endTime);
     public Action? OnCtaButtonClicked => places.LiveEvent(Event.id);
 
-    /// What the winner gets.
+    /// The rewards for the first rank.
     public virtual IReadOnlyList<PlayerReward>? RankRewards => Event.rankedTiers?.FirstOrDefault(tier => tier.GetRankRange()?.lowest == 1)?.rewards;
     public virtual string? RankRewardsTitleText => null;
     public virtual bool ShouldShowRankRewardsIcon => true;
     public IReadOnlyList<PlayerReward> PersonalRewards => FirstOfEach(Event.personalTiers);
 
-    /// The highest goal first.
+    /// The first reward of each goal, beginning with the highest goal.
     protected static IReadOnlyList<PlayerReward> FirstOfEach(MissionGoal[]? goals) =>
         [.. (goals ?? []).Reverse().Select(goal => goal.rewards?.FirstOrDefault()).OfType<PlayerReward>()];
 }

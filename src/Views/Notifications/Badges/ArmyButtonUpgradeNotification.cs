@@ -6,7 +6,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Notifications.Badges;
 
-/// The army's tower calls: the book has a page to turn, or somebody at the training grounds can rise.
+/// The badge of the heroes tab, for new entries in the book of heroes and for upgrades at the training grounds.
 public sealed class ArmyButtonUpgradeNotification(
     ITrainingGroundsManager trainingGroundsManager, IGameProgressManager gameProgressManager,
     ISagaProgressManager sagaProgressManager, IBookOfHeroesKnownDataHelper book) : IMainTabBadge
@@ -27,10 +27,11 @@ public sealed class ArmyButtonUpgradeNotification(
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
-    /// Only once the player has come so far that the book is worth a call.
+    /// True if the book has new entries. Only from a certain stage on.
     bool HasPageToTurn => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
         && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal) && (book.HasUncollectedHeroes() || book.HasUncollectedBosses);
 
+    /// New pages of the book have the same badge here as on the book itself.
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
-        (HasPageToTurn || trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
+        HasPageToTurn ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
 }

@@ -7,16 +7,16 @@ using Game.Kit.Surfaces;
 
 namespace Game.Notifications.Badges;
 
-/// A badge that either shouts or tells a word.
+/// A badge with an icon or a short text.
 public sealed class StandardNotificationVisuals : Component
 {
     public required SpriteGraphic notificationBG { get; init; }
     public required Label notificationText { get; init; }
 
-    /// In place of a word.
+    /// The icon that is shown instead of a text.
     public required SpriteGraphic sign { get; init; }
 
-    /// Where all badges hang: two of them look like one.
+    /// Creates a hidden badge at the common position. Several badges on the same object cover each other exactly.
     public static StandardNotificationVisuals Build(ISceneElement at)
     {
         var disc = at.Badge("").Hidden();

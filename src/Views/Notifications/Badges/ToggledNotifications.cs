@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Notifications.Badges;
 
-/// Is seen as long as a letter waits.
+/// Shows a badge while there are unclaimed messages.
 public sealed class ToggledNotifications : Component, IUpdate
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;

@@ -8,7 +8,7 @@ namespace Game.Notifications.Toasts;
 
 public sealed record DigestNotificationPayload(IReadOnlyList<NotificationRequest> AllNotificationRequests, int DisplayedNotifications);
 
-/// Counts the quests that have moved and got no toast of their own.
+/// A notification with the number of quests that made progress without a notification of their own.
 public sealed class DigestNotificationView : GameNotificationViewBase
 {
     public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);

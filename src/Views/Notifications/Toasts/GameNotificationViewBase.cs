@@ -9,10 +9,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Notifications.Toasts;
 
-/// A toast: glides in, stays a while and goes. A click sends it away. It runs on while the game's time stands still, and is used again.
+/// The base class for notifications, which appear for a few seconds. A click closes them. They use unscaled time and are reused.
 public abstract class GameNotificationViewBase : Component, IUpdate
 {
-    /// At home it fits between the medals.
+    /// The maximum size, which fits between the buttons of the kingdom.
     public static readonly Vector2 Largest = new(500, 96);
 
     const float GlideSeconds = .2f, GlideWay = 50;
@@ -22,12 +22,12 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     double exitAt;
     float presence;
 
-    /// All that is seen of it.
+    /// The visible part of the notification.
     public required SceneObject panel { get; init; }
 
     public virtual float PresentationTime => 2;
 
-    /// The answer to a click comes at once, also where there is hardly room for it.
+    /// True for responses to a click, which are shown immediately, even if there is little room.
     public virtual bool IsAnswer => false;
 
     public bool IsSeen => Object.ActiveSelf;
@@ -40,7 +40,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Progress);
     }
 
-    /// Shows this from now on, for its whole time.
+    /// Shows other content and restarts the display time.
     public void ReplacePayload(object payload)
     {
         SetupContent(payload);
@@ -58,7 +58,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         if (isLeaving && presence == 0) Object.SetActive(false);
     }
 
-    /// The dark panel on which a toast builds what it shows.
+    /// Creates the notification's background, to which its content is added.
     protected static SceneObject Panel(SceneObject root, float width, float height)
     {
         var panel = root.Center(width, height).DarkPanel().Fill().Clickable().Object;

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Notifications.Toasts;
 
-/// Shows toasts one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
+/// Shows notifications one after another above all screens. They are outside of the kingdom's scene, which is inactive during battles.
 public sealed class GameNotificationsManager(
     Scene game, Stage stage, ToastPositionFinder places, IScreensStackManager stack,
     IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
@@ -37,10 +37,10 @@ public sealed class GameNotificationsManager(
 
     bool HasMore => waiting.Count > 0 || quests.Exists(one => !one.Reports.IsEmpty);
 
-    /// Below all tips.
+    /// The top screen, ignoring temporary popups. Null if there is none.
     PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
 
-    /// Nobody reads a toast beside a prize or a new friend, or in the dark of a lesson.
+    /// True while notifications must wait, for example during tutorials, summons and reward screens.
     bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
         || !battles.FinalDialogTask.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
@@ -72,7 +72,7 @@ public sealed class GameNotificationsManager(
         container.Destroy();
     }
 
-    /// After all that wait, unless one of them takes the payload into itself.
+    /// Queues a notification. If the current one or a queued one can be merged with it, that is updated instead.
     public void Present(TemplateInstantiator<GameNotificationViewBase> template, object payload)
     {
         var later = new Toast(template, payload);
@@ -100,7 +100,7 @@ public sealed class GameNotificationsManager(
         if (!isTelling) TellAll().Forget();
     }
 
-    /// All quests that move on in a frame are told together; and those that follow until there is room, too.
+    /// Shows all queued notifications. Waits a frame, so that quests that made progress at the same time are combined.
     async Task TellAll()
     {
         isTelling = true;
@@ -119,7 +119,7 @@ public sealed class GameNotificationsManager(
 
     GameNotificationViewBase? TryShowNext()
     {
-        var free = fullPageSince == pageSince ? null : places.Find(Page?.Object);       // nobody looks again and again at a page without room
+        var free = fullPageSince == pageSince ? null : places.Find(Page?.Object);       // don't search again on a screen without room
         if (free is null) fullPageSince = pageSince;
         else if (waiting.Count == 0) GatherQuests();
         var answer = waiting.Find(toast => ViewOf(toast).IsAnswer);
@@ -149,11 +149,11 @@ public sealed class GameNotificationsManager(
     {
         if (views.TryGetValue(toast.Template, out var view)) return view;
         view = toast.Template.Create(container, isActive: false);
-        view.Object.Add(new LowStageScaler());                       // titles begin higher up there, and houses stand closer to the middle
+        view.Object.Add(new LowStageScaler());                       // scaled down, since there is less room on low screens
         return views[toast.Template] = view;
     }
 
-    /// Another page needs its place, and shows only in a moment what stands there. Whoever had no time to read it sees it again.
+    /// Closes the notification when another screen opens. If it was visible too briefly to be read, it is shown again.
     void MakeWay()
     {
         pageSince = game.Loop.UnscaledTime;

@@ -1,8 +1,8 @@
 namespace Game.Notifications.Toasts;
 
-/// What a toast shows that takes later reports into itself.
+/// The content of a notification that can be merged with later ones.
 public interface IMergeableToastPayload
 {
-    /// Null when the other one tells of something else.
+    /// Returns the merged content. Null if the other notification can't be merged.
     object? With(object further);
 }

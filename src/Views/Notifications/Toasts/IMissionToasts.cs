@@ -2,14 +2,14 @@ using Engine.Building;
 
 namespace Game.Notifications.Toasts;
 
-/// The missions' side of the toasts, bound in the kingdom's container.
+/// Provides notifications about missions. Bound in the kingdom's container.
 public interface IMissionToasts
 {
-    /// Only for quests of which the player is to hear at all.
+    /// Raised when a quest has made progress of which the player should be notified.
     event Action<NotificationRequest>? OnSideQuestProgressed;
 
     TemplateInstantiator<GameNotificationViewBase> Template { get; }
 
-    /// Null when the quest is gone by now.
+    /// Null if the quest no longer exists.
     object? CreatePayload(NotificationRequest request);
 }

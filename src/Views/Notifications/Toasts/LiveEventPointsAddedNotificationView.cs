@@ -8,14 +8,14 @@ using Infrastructure.Localization;
 
 namespace Game.Notifications.Toasts;
 
-/// The term is the key of a text that takes pointsCount.
+/// PointsTerm is a localization key with the parameter pointsCount.
 public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm) : IMergeableToastPayload
 {
     public object? With(object further) =>
         further is LiveEventPointsAddedNotificationPayload more && more.Title == Title ? this with { Points = Points + more.Points } : null;
 }
 
-/// Points for an event. Those that follow before it is gone are added to its number.
+/// A notification about points for an event. Further points are added while it is visible.
 public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewBase
 {
     public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);

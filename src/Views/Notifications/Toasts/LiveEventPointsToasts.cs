@@ -4,14 +4,14 @@ using Infrastructure.Signals;
 
 namespace Game.Notifications.Toasts;
 
-/// Tells of points for live events.
+/// Shows notifications about points for live events.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
     ILiveEventCustomAppearanceDataProvider looks) : SignalListenerService
 {
     public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
 
-    /// Points that no longer count are only told where a guild shares them.
+    /// Points above the maximum are only shown for guild events, where they still count for the guild.
     void Tell(LiveEventPointsAddedArgs points)
     {
         if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) Present(points);

@@ -8,7 +8,7 @@ namespace Game.Notifications.Toasts;
 
 public sealed record SimpleNotificationPayload(string Title, string? Message, string? Icon);
 
-/// A few words. They take the room of an icon or a title that isn't there.
+/// A notification with a short text, and optionally an icon and a title.
 public sealed class SimpleNotificationView : GameNotificationViewBase
 {
     const float Margin = 18, IconSize = 68;
@@ -21,7 +21,7 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
 
     public override bool IsAnswer => true;
 
-    /// Longer than a number that grows: all of it is to be read.
+    /// In seconds. Longer than for other notifications, since there is more to read.
     public override float PresentationTime => 3;
 
     protected override void SetupContent(object payload)

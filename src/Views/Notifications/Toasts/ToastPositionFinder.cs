@@ -14,19 +14,19 @@ using Game.Widgets.Maps;
 
 namespace Game.Notifications.Toasts;
 
-/// Finds room for a toast, where it covers no title, no button and no prize. Places count from the middle of the column's upper edge.
+/// Finds a position where a notification covers no titles, buttons or rewards. Positions are relative to the centre of the upper edge.
 public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
 {
-    /// Where nothing else is free, the purse is hidden for a moment.
+    /// Used if there is no other room. Covers the top bar.
     public static readonly Vector2 OverCurrencyBar = new(0, 2);
 
-    /// Medals have their times below them.
+    /// The gap below buttons leaves room for their timers.
     const float Gap = 28, Edge = 14;
 
-    /// In shares of the stage: below lie the towers of the wall, and larger buttons are grounds and veils.
+    /// The lowest position and the largest considered button, relative to the screen's height. The main tab bar is below, and larger buttons are backgrounds.
     const float Lowest = .8f, LargestButton = .5f;
 
-    /// In a wide window beside the page, the road or the board, where nobody reads, else as high up as there is room.
+    /// In wide windows, prefers a position beside the screen's content. Otherwise returns the highest free position, or null if there is none.
     public Vector2? Find(SceneObject? page)
     {
         var size = GameNotificationViewBase.Largest * LowStageScaler.ScaleAt(stage.Height);
@@ -49,7 +49,7 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
         }
     }
 
-    /// Others are loaded behind the home.
+    /// True if the kingdom isn't visible, as in battles and while exploring.
     bool IsAbroad => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
 
     IEnumerable<(Vector2 Min, Vector2 Max)> TakenBy(SceneObject? page)
@@ -64,7 +64,7 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
         if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
     }
 
-    /// Houses and stages lie below it for two seconds, and are clicked all the same.
+    /// Buttons on a map are ignored, since the map can be scrolled and the notification disappears soon.
     static bool IsOnMap(Button button) => button.Object.GetInParents<PinchableScrollRect>() is not null || button.Object.GetInParents<Camera>() is not null;
 
     static (Vector2 Min, Vector2 Max) SeenPartOf(Button button)

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Offers.Builders;
 
-/// Comes when nobody is free to build, as long as the builder is on offer.
+/// Offers a permanent builder when all others are busy, if such an offer is available.
 public sealed class ExtraBuildersOfferScreen(UIControllerInjectedDependencies deps, IOffersManager offers)
     : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderOfferRequest>(deps), IExtraBuilderOffer
 {

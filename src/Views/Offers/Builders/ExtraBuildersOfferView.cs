@@ -16,10 +16,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Builders;
 
-/// What the player does with a builder who is free again.
+/// The offer to show, and the action after the purchase.
 public sealed record ExtraBuilderOfferRequest(IBaseOfferPanelViewModel Offer, Action? OnBuilderPurchased);
 
-/// A second builder for good, or one for some hours.
+/// Sells a second builder, permanently or for some hours.
 public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<ExtraBuilderOfferRequest>
 {
     [Inject] readonly IOfferPanelTemplateFactory panels = null!;

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// What the panels of all kinds of offers have: a scenery, a parcel that may peep out behind it, and the way to the trader.
+/// The base class for the panels of offers, with a background, optional gifts and the purchase action.
 public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel where T : class, IBaseOfferPanelViewModel
 {
     [Inject] readonly OfferPanelBackgrounds backgrounds = null!;
@@ -21,7 +21,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     public required SpriteGraphic background { get; init; }
 
-    /// One for each place where a gift may lie.
+    /// The gifts behind the panel, one for each position.
     public required IReadOnlyList<Button> giftButtons { get; init; }
 
     public (string AnalyticsId, string? LayoutType, string? Background)? Offer
@@ -60,10 +60,10 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
             ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
     }
 
-    /// Once for each offer.
+    /// Called once for each offer.
     protected virtual void Setup(T offer) { }
 
-    /// Shows what may have changed.
+    /// Updates everything that can change.
     protected abstract void Show(T offer);
 
     protected abstract bool IsAbout(T shown, Offer offer);

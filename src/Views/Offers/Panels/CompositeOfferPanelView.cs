@@ -8,7 +8,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Offers.Panels;
 
-/// Several offers under one title, side by side, one below the other or in rows of three.
+/// A panel with several offers: side by side, one below the other, or in rows of three.
 public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOfferViewModel>
 {
     const float PartsWidth = 636, Gap = 12, JointGap = 34, RowHeight = 606, ShortRowHeight = 552, BuyAllHeight = 184, GridStep = 318, Columns = 3;
@@ -58,10 +58,10 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
             parts.Add((part, AddJoint(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
         if (offer.Rule == CompositePurchaseRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
-        signs.Index = partsContainer.Children.Count - 1;          // over the edges of the cards
+        signs.Index = partsContainer.Children.Count - 1;          // above the cards
     }
 
-    /// An arrow lights up when the way is free.
+    /// Updates the offers. An arrow between them becomes bright when the next one is available.
     protected override void Show(CompositeOfferViewModel offer)
     {
         foreach (var (i, (view, arrow)) in parts.Index())
@@ -105,7 +105,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
                 return [.. Enumerable.Range(0, count).Select(i =>
                 {
                     var (row, column) = Math.DivRem(i, (int)Columns);
-                    // the way turns back at the edge
+                    // the direction alternates between rows
                     if (offer.Rule == CompositePurchaseRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;
                     return new Place(column * (width + Gap), row * GridStep, width, GridStep - Gap * 1.5f);
                 })];

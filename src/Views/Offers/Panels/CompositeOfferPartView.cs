@@ -8,7 +8,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Offers.Panels;
 
-/// One of several offers under a title: a card with its goods and its price.
+/// One of several offers on a panel: a card with its rewards and price.
 public sealed class CompositeOfferPartView : Component
 {
     const float PopSeconds = .5f;
@@ -26,7 +26,7 @@ public sealed class CompositeOfferPartView : Component
     public required SceneObject lockIcon { get; init; }
     public required SceneObject openLock { get; init; }
 
-    /// A wide one has its price at the right, others below.
+    /// Creates the card. Wide ones have the price at the right, others at the bottom.
     public static CompositeOfferPartView Build(SceneObject place, bool isWide)
     {
         var card = place.Card().Fill();
@@ -43,7 +43,7 @@ public sealed class CompositeOfferPartView : Component
         else
         {
             title.Head(42).Object.SizeDelta = new(-28, 42);
-            title.Move(y: -24);                                   // below the lock, which hangs on the corner
+            title.Move(y: -24);                                   // below the lock in the corner
             goods.Fill(sides: 12, ends: 0);
             (goods.Object.SizeDelta, goods.Object.Position) = (new(-24, -164), new(0, 16));
             button.Foot(80).Object.SizeDelta = new(-24, 80);
@@ -71,7 +71,7 @@ public sealed class CompositeOfferPartView : Component
         Refresh();
     }
 
-    /// What is bought carries a tick.
+    /// Updates the price, the lock and the sold-out mark.
     public void Refresh()
     {
         var offer = viewModel!;

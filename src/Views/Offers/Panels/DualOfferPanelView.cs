@@ -6,7 +6,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Offers.Panels;
 
-/// Two offers side by side, of which the second has more in it.
+/// A panel with two offers side by side, the second of which contains more.
 public sealed class DualOfferPanelView : AbstractOfferPanelView<DualOffersPanelViewModel>
 {
     public required DualOfferPartView baseOfferView { get; init; }

@@ -22,7 +22,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// The usual panel: what it is, what it brings, who stands on it, how long it stays and what it costs. A chain has a tab for each of its offers.
+/// The default panel of an offer: title, rewards, a character, the remaining time and the price. Chained offers have a tab each.
 public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
 {
     const int MostTabs = 8, LongestSeal = 5;
@@ -40,7 +40,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public required OfferPanelRewardsGalleryView rewardsGallery { get; init; }
     public required LoadCharacterAvatar heroHolder { get; init; }
 
-    /// Where nobody stands, the best of the goods.
+    /// The most valuable reward. Shown if there is no character.
     public required SpriteGraphic mainReward { get; init; }
     public required TextTimerVisuals mainTimer { get; init; }
     public required SceneObject timerContainerForPack { get; init; }
@@ -75,7 +75,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
         var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
         var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);
-        var timer = root.Countdown().BottomLeft(144, 44, x: 284, y: 40);          // no wider, or whoever stands there hides it
+        var timer = root.Countdown().BottomLeft(144, 44, x: 284, y: 40);          // narrow enough to stay in front of the character
         timer.displayText.AutoSize(14).Left(88, 44, x: 46);
         var days = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return root.Add(new GenericShopOfferPanelView
@@ -131,7 +131,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         subtitleText.Says(holder.ArrowTabsCount > 0 ? "" : offer.SubtitleText);
         descriptionText.RichText = holder.ArrowTabsCount > 0 ? "" : offer.DescriptionText;
         ShowRibbon(offer);
-        rewardsGallery.BottomLeft(holder.CharacterAvatar is null ? GalleryWidth : GalleryBesideHero, 150, x: 28, y: 124);       // leaves his weapon free
+        // leaves the character's weapon visible
+        rewardsGallery.BottomLeft(holder.CharacterAvatar is null ? GalleryWidth : GalleryBesideHero, 150, x: 28, y: 124);
         if (rewardsGallery.Object.SetActiveState(offer.ShouldShowRewardsGallery)) rewardsGallery.Init(offer.Rewards);
         if (mainTimer.Object.SetActiveState(offer.ShouldShowTimer))
             mainTimer.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
@@ -153,7 +154,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, tone);
     }
 
-    /// Of a pack of several days: all of them by a tap, and what comes next.
+    /// For packs with several days: a button for the calendar, and the next reward.
     void ShowPack(OfferPanelViewModel offer)
     {
         calendarButton.Object.SetActive(offer.IsPack);
@@ -182,7 +183,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         else if (heroHolder.CharacterBaseId != hero.BaseId) LoadHero(hero, $"offer_{holder.Id}").Forget();
     }
 
-    /// The panel may show another offer by the time that he comes.
+    /// Loads the character. Removes it again if the panel shows another offer meanwhile.
     async Task LoadHero(ICharacter hero, string poolTag)
     {
         await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId,

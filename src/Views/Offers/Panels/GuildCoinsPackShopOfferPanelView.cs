@@ -14,7 +14,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Offers.Panels;
 
-/// A pack from which the whole guild has something: what the buyer gets, and what each of his friends.
+/// An offer that also rewards the guild: shows the rewards of the buyer and of the other members.
 public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPanelViewModel>
 {
     const float CellSize = 112;
@@ -109,7 +109,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
         Engine.Drawing.SpriteGraphic Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
         Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
 
-    /// How much both packs bring.
+    /// The total rewards of the buyer's and the members' pack.
     sealed record GuildCoins(PlayerRewardsPackData Pack, PlayerRewardsPackData MembersPack)
     {
         public PlayerReward? FirstDay => FirstDayOf(Pack);

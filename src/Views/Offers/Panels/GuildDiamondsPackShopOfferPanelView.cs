@@ -13,7 +13,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Offers.Panels;
 
-/// Bought with diamonds, with a present for each friend in the guild. The guild's shop answers whether it has worked: until then the player waits.
+/// A pack for diamonds that also rewards the guild. Shows a dialog until the guild shop has confirmed the purchase.
 public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOfferPanelView
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -36,7 +36,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
 
     public bool IsAwaitingPurchaseForOffer(Offer offer) => processingDialog is { IsAlive: true } && IsShowing(offer);
 
-    /// The answer of the guild's shop. What has taken too long may still come by letter.
+    /// Called with the result of the purchase. After a timeout, the rewards may still be sent to the inbox.
     public void HandlePurchaseFlowCompleted(Offer offer, bool isPurchased, bool isTimedOut)
     {
         if (!IsShowing(offer)) return;

@@ -8,14 +8,14 @@ using Infrastructure.Formatting;
 
 namespace Game.Offers.Panels;
 
-/// What the scenes of offers are written in.
+/// Creates the common parts of offer panels.
 static class OfferPanelExtensions
 {
     public const float Width = 672;
 
     extension(ISceneElement at)
     {
-        /// They lie on the upper edge, above all that comes before them.
+        /// Creates the gifts at the upper edge, above everything that was created before.
         public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 72)
             .Top(72, 72, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 
@@ -24,7 +24,7 @@ static class OfferPanelExtensions
 
     extension(ActionButton button)
     {
-        /// The price, or what there is to do in place of paying.
+        /// Shows the price, or the action for offers without one.
         public void ShowOffer(OfferPanelViewModel offer)
         {
             var isPriced = offer.ShouldShowPurchaseButton;

@@ -5,16 +5,16 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// The goods of an offer, in rows that fill the place: the fewer, the larger.
+/// The rewards of an offer. The fewer there are, the larger they are shown.
 public sealed class OfferPanelRewardsGalleryView : Component
 {
     const float CellSize = 100, Gap = 8;
     readonly List<RewardCell> cells = [];
 
-    /// Else they stand in the middle.
+    /// True to align the rewards to the left instead of the centre.
     public bool IsFromLeft { get; init; }
 
-    /// Where there is room enough.
+    /// The maximum size of a reward.
     public float LargestCell { get; set; } = 112;
 
     public static OfferPanelRewardsGalleryView Build(ISceneElement at, bool isFromLeft = false, float largestCell = 112) =>
@@ -35,7 +35,7 @@ public sealed class OfferPanelRewardsGalleryView : Component
         }
     }
 
-    /// The upper rows are the shorter ones.
+    /// The position of a reward. If the rows have different lengths, the upper ones are shorter.
     Vector2 PlaceOf(int place, int count, int rows, float step)
     {
         var (row, begin) = (0, 0);

@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Offers.Panels;
 
-/// Which panel shows which offer: the first that fits.
+/// Selects the panel for an offer. The first matching entry is used.
 sealed class OfferPanelTemplateFactory : IOfferPanelTemplateFactory
 {
     static readonly (Func<IBaseOfferPanelViewModel, bool> Fits, TemplateInstantiator<Component> Template)[] kinds =

@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Offers.Panels;
 
-/// The player puts a pack together: above the slots, below what fits into the one at which the arrow points.
+/// A panel on which the player composes a pack: the slots at the top, and the possible rewards for the current slot below.
 public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuilderOfferPanelViewModel>, IUpdate
 {
     const float SlotStep = 122, ArrowSpeed = 14;
@@ -52,7 +52,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         });
     }
 
-    /// The arrow glides to the slot that is filled now.
+    /// Moves the arrow to the current slot.
     public void Update() => PointAt(float.Lerp(PlaceOfCurrentSlot, slotArrow.Object.Position.X, MathF.Exp(-ArrowSpeed * Loop.UnscaledDelta)));
 
     protected override void OnCreate()
@@ -66,7 +66,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         };
     }
 
-    /// The next one begins with empty slots.
+    /// Clears the slots after a purchase.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -129,7 +129,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         Refresh();
     }
 
-    /// It flies into its slot. Taken again, it comes back.
+    /// Puts a reward into the current slot, or removes it if it was already selected.
     void Choose(int choice)
     {
         var (pack, slot) = (ViewModel!, ViewModel!.CurrentlySelectedSlot);

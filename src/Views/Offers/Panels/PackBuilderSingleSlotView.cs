@@ -7,7 +7,7 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// A place of a pack that the player puts together, or one of the things for it.
+/// A slot of a pack, or a reward that can be selected for it.
 public sealed class PackBuilderSingleSlotView : Component
 {
     public const float Size = 104;
@@ -33,7 +33,7 @@ public sealed class PackBuilderSingleSlotView : Component
         return slot;
     }
 
-    /// What is chosen already tells what it is when it is tapped again, unless a tap means something.
+    /// Shows a reward, or an empty slot for null. Without onTapped, a click shows the reward's details.
     public void Init(PlayerReward? reward, bool isChosen, Action? onTapped)
     {
         tapped = onTapped;

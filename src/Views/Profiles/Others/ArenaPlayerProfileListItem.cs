@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Profiles.Others;
 
-/// One of somebody's figures.
+/// A value in another player's profile.
 public sealed class ArenaPlayerProfileListItem : Component
 {
     public const float Height = 64;
@@ -28,7 +28,7 @@ public sealed class ArenaPlayerProfileListItem : Component
         });
     }
 
-    /// Who has nothing to tell has no row.
+    /// Shows a value. Hidden if there is none and it isn't being loaded.
     public void SetData(ArenaPlayerProfileListItemData data)
     {
         (Label.Text, Value.Text) = (data.label ?? "", data.value ?? "");

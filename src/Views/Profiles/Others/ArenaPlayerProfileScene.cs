@@ -13,7 +13,7 @@ public static class ArenaPlayerProfileScene
     public const string Name = "ArenaPlayerProfileScene";
     const float Width = 640, Inside = 572, Shield = 232, ShieldHeight = Shield * 127 / 115;
 
-    /// By ArenaPlayerProfileViewModel.StatType.
+    /// The icons, indexed by ArenaPlayerProfileViewModel.StatType.
     static readonly string[] icons = ["xp-player", "clock", "army", "dragon-egg-featured", "attack", "league-gold", "trophy"];
 
     [SceneBuilder(Name)]
@@ -52,7 +52,7 @@ public static class ArenaPlayerProfileScene
         });
     }
 
-    /// As wide as the figures, and with smaller letters if need be.
+    /// A line as wide as the other values. Long texts use a smaller font.
     static Label Line(ISceneElement sheet, TextStyle style, float height, string text = "")
         => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
 

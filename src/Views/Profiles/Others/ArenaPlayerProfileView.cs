@@ -15,7 +15,7 @@ using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
 
 namespace Game.Profiles.Others;
 
-/// Somebody else: face, guild and figures, and what the player may do about them. It closes once something about guilds is done.
+/// The profile of another player, with the actions that are available for him. Closes after an action about guilds.
 public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPayload
 {
     const double LongestWait = 30;
@@ -24,7 +24,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     State? state;
     bool isNamed;
 
-    /// The text is made when a report is sent.
+    /// The data of the screen. SupportBottomData creates the additional text of a report when it is sent.
     public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
 
     public required Button closeButton { get; init; }
@@ -34,7 +34,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     public required Label simulatedText { get; init; }
     public required GuildBanner guildBanner { get; init; }
 
-    /// One for each StatType, and the icons, too.
+    /// The rows and their icons, indexed by StatType.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
     public required IReadOnlyList<string> playerStatIcons { get; init; }
     public required TimeAgoLabel lastActive { get; init; }
@@ -94,7 +94,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         Unfollow();
     }
 
-    /// Nobody looks at waiting rows for ever.
+    /// Closes the profile with a message if the data aren't loaded within a limited time.
     async Task AwaitRecord(CancellationToken token)
     {
         var end = Loop.UnscaledTime + LongestWait;
@@ -117,7 +117,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         if (ViewModel is { } player) deed(player).Forget();
     }
 
-    /// The name stays as it was first known.
+    /// Updates the profile. The name isn't changed any more once it is loaded.
     void Refresh()
     {
         if (!IsOn || ViewModel is not { } player) return;
@@ -136,7 +136,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         SetupButtons(player);
     }
 
-    /// Until the player's record is there they are grey. Only the whole one tells whether he has a guild.
+    /// Shows the available actions. They are disabled until the data are loaded, which contain the player's guild.
     void SetupButtons(IArenaPlayerProfileViewModel player)
     {
         var isRequest = player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest;

@@ -6,7 +6,7 @@ using Infrastructure.Values;
 
 namespace Game.Profiles.Others;
 
-/// What leaders and officers may do about this player.
+/// The actions of guild leaders and officers for this player.
 partial record ArenaPlayerProfileViewModel
 {
     bool isFlowRunning;
@@ -20,13 +20,13 @@ partial record ArenaPlayerProfileViewModel
     public bool CanDemotePlayer => CanLeaderManageDisplayedGuildMember && arenaPlayer.GuildRank == GuildRank.Officer;
     public bool CanMakeLeader => CanDemotePlayer;
 
-    /// An officer is demoted first.
+    /// Officers must be demoted before they can be removed.
     public bool CanRemovePlayer => CanManageDisplayedGuildMember && LocalArenaPlayer!.IsGuildLeaderOrOfficer && arenaPlayer.GuildRank == GuildRank.Member;
 
     public bool CanInviteToGuild => ProfileInteractionMode == ProfileInteractionMode.None && IsAnother
         && LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && !arenaPlayer.HasGuild;
 
-    /// Mates hear each other: whoever was muted before he became one can be heard again.
+    /// Members of the same guild can't be muted, but those who were muted before can be unmuted.
     public bool CanMute => ProfileInteractionMode != ProfileInteractionMode.GuildJoinRequest && IsAnother && (!IsViewedPlayerInLocalGuild || IsPlayerMuted);
 
     bool IsViewedPlayerInLocalGuild => LocalArenaPlayer?.GuildId is { Length: > 0 } own && own == arenaPlayer.GuildId;
@@ -88,7 +88,7 @@ partial record ArenaPlayerProfileViewModel
             Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
     }
 
-    /// Told of as soon as it is sent.
+    /// Sends an invitation. OnGuildInviteSent is raised immediately, not when the message is closed.
     public Task InviteToGuild(CancellationToken token) => Run(new(
         Title: "Guilds.InviteConfirmTitle".Translate(),
         Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
@@ -101,7 +101,7 @@ partial record ArenaPlayerProfileViewModel
         },
         Failed: GuildDialogHelper.GuildInviteErrorDialog), token);
 
-    /// The server decides about ranks; until its records come, these stand for them.
+    /// Updates the ranks locally until the server sends the new data.
     void RefreshGuildRolesAfterSuccessfulPromotion(GuildRank targetGuildRank)
     {
         if (targetGuildRank == GuildRank.Officer)
@@ -118,11 +118,11 @@ partial record ArenaPlayerProfileViewModel
         else if (targetGuildRank == GuildRank.Leader) arenaPlayer.RefreshGuildRank(GuildRank.Officer);
     }
 
-    /// Somebody else may have changed the rank while the question stood: then the answer meant something else.
+    /// Fails if the player's rank has changed since the question was shown, since the call would then have another effect.
     Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
         : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 
-    /// One at a time. When the token fires, nothing more is shown.
+    /// Asks the player, calls the server and shows the result. Only one action can run at a time. If cancelled, nothing more is shown.
     async Task Run(Flow flow, CancellationToken token)
     {
         if (isFlowRunning) return;
@@ -142,14 +142,14 @@ partial record ArenaPlayerProfileViewModel
             if (token.IsCancellationRequested) return;
             if (!answer.IsOk)
             {
-                from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // who has left meanwhile can't be promoted at the next try either
+                from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
                 var refusal = flow.Failed(answer.Error);
                 if (ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest && answer.Error.IsAnswered)
-                    refusal.OnScreenStopEvent += flow.Done;                 // the request may no longer stand: back to those that do
+                    refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests, since this one may no longer exist
                 return;
             }
             flow.Changed?.Invoke();
-            flow.Succeeded().OnScreenStopEvent += flow.Done;        // however the player leaves it
+            flow.Succeeded().OnScreenStopEvent += flow.Done;        // even if the message is closed in another way
         }
         finally { isFlowRunning = false; }
     }

@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Profiles.Others;
 
-/// A player of the online world. It belongs to whoever made it, and is disposed by them.
+/// The profile of a player. Must be disposed by whoever created it.
 public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileViewModel, IDisposable
 {
     readonly Factory from;
@@ -78,7 +78,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
         => new(StatLabel(statType), IsKnown(statType) ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsKnown(statType));
 
-    /// Whoever opens it before the record has come knows neither name nor face.
+    /// Sets the name and avatar that the caller already knows. Ignored if the name isn't known.
     public void SetupWithExistingData(int avatarId, string? playerDisplayName)
     {
         if (playerDisplayName != ArenaPlayer.UNKNOWN_NAME) (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
@@ -102,7 +102,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     void OnPlayerDetailsUpdated() => OnArenaPlayerDetailsUpdated?.Invoke();
 
-    /// The record that comes first tells the level. All else comes with the full one, and with it the time of the last visit.
+    /// True if this value is loaded. The level is available first, everything else with the complete data.
     bool IsKnown(StatType statType) => IsPlayerReady && (statType == StatType.PlayerLevel || arenaPlayer.lastSeenTime != 0 || !IsAnother);
 
     string? StatValue(StatType statType) => statType switch

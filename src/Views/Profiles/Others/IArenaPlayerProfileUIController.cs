@@ -1,8 +1,8 @@
 namespace Game.Profiles.Others;
 
-/// Opens the profile of somebody else.
+/// Opens the profile of another player.
 public interface IArenaPlayerProfileUIController
 {
-    /// The source names the place in which it is opened; a report tells it, and what `reportMailBottomData` adds.
+    /// Opens a profile. `source` is the place from which it is opened, for reports. reportMailBottomData creates additional text for them.
     void Show(IArenaPlayerProfileViewModel viewModel, string source, Func<string?>? reportMailBottomData = null);
 }

@@ -5,20 +5,20 @@ using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
 
 namespace Game.Profiles.Others;
 
-/// From where a profile is opened. It decides which of the guild's actions are offered.
+/// The place from which a profile is opened. Determines the available guild actions.
 public enum ProfileInteractionMode { None, GuildJoinRequest, GuildMemberHandling }
 
-/// A row of somebody's figures. Without a value there is nothing to tell, unless it is still awaited.
+/// A row of the profile. Hidden if `value` is null, unless it is being loaded.
 public readonly record struct ArenaPlayerProfileListItemData(string? label, string? value, string? icon, bool isLoading);
 
-/// Somebody else, as lists, chats and the profile show them, with what the player may do about them. What has a default here only real players have.
+/// The data of another player and the actions for him. The default implementations are for simulated players.
 public interface IArenaPlayerProfileViewModel
 {
     event Action? OnGuildJoinRequestProcessed { add { } remove { } }
     event Action? OnGuildRemovePlayerProcessed { add { } remove { } }
     event Action? OnGuildMemberRoleProcessed { add { } remove { } }
     event Action? OnGuildInviteSent { add { } remove { } }
-    /// The server has sent something new.
+    /// Raised when the server has sent new data.
     event Action? OnArenaPlayerDetailsUpdated { add { } remove { } }
 
     CharacterBaseData CharacterData { get; }
@@ -53,11 +53,11 @@ public interface IArenaPlayerProfileViewModel
     Task AcceptGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
     Task DeclineGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
     Task RemovePlayer(CancellationToken token) => Task.CompletedTask;
-    /// An officer becomes the leader.
+    /// Promotes the player by one rank. Officers become leaders.
     Task PromotePlayer(CancellationToken token) => Task.CompletedTask;
     Task DemotePlayer(CancellationToken token) => Task.CompletedTask;
     Task InviteToGuild(CancellationToken token) => Task.CompletedTask;
 
-    /// What the opener shows already stands before the record's own.
+    /// Sets the name and avatar that the caller already displays. They take precedence over the loaded ones.
     void SetupWithExistingData(int avatarId, string? playerDisplayName);
 }

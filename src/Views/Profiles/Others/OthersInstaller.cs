@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles.Others;
 
-/// Players meet everywhere, also after a battle.
+/// Installed for the whole game, since profiles can also be opened before the kingdom is loaded.
 sealed class OthersInstaller : ProjectInstaller
 {
     public override void Install(Container services)

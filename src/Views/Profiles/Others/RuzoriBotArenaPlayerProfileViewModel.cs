@@ -10,7 +10,7 @@ using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
 
 namespace Game.Profiles.Others;
 
-/// An opponent whom the arena has made up. Nothing can be done about it but to report it.
+/// The profile of a simulated arena opponent. The only available action is to report him.
 public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileViewModel
 {
     readonly Factory from;

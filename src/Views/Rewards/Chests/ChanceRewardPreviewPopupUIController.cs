@@ -7,11 +7,11 @@ namespace Game.Rewards.Chests;
 
 public interface IChanceRewardPreviewPopupUIController
 {
-    /// For what is no chest, nothing opens.
+    /// Does nothing for null.
     Task ShowWithChanceReward(ChanceReward? chanceReward);
 }
 
-/// The player asks what a container holds that pays piece by piece, and perhaps how many pieces of it there are.
+/// Shows the possible content of a progressive reward, optionally with the number of its parts.
 public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
 
 public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Rewards.Chests;
 
-/// A look into a closed chest or another container.
+/// Shows the possible content of a chest or another container.
 public sealed class ChanceRewardPreviewPopupView : DismissiblePopup, IUIControllerView<RewardContainerPreview>
 {
     [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;

@@ -5,13 +5,13 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Chests;
 
-/// What is told of a container before it is opened.
+/// The description of a container and its possible content.
 public sealed record RewardContainerPreview(string Name, string Description, string? Picture, IReadOnlyList<LabeledRangedRewardsGroup> Rewards)
 {
     public float PictureScale { get; init; } = 1;
     public bool AreSorted { get; init; }
 
-    /// None where nothing depends on chance.
+    /// Creates the list of probabilities. Null if the content isn't random.
     public Func<IRewardProbabilitiesViewModel>? Chances { get; init; }
 
     public static RewardContainerPreview Of(ChanceReward chest)
@@ -24,7 +24,7 @@ public sealed record RewardContainerPreview(string Name, string Description, str
             { Title = chest.DisplayNameLocalized },
         };
 
-    /// The range tells how many pieces wait; without one, each reward tells its own amount.
+    /// Creates the preview. `pieces` is the number of rewards; if it is null, each reward has its own amount.
     public static RewardContainerPreview Of(ProgressiveRewardDefinition container, IntRange? pieces) => new(
         container.DisplayNameLocalized, container.description.Translate(), container.ClosedSprite,
         [new([.. container.Rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))],

@@ -4,12 +4,12 @@ using Game.Pools;
 
 namespace Game.Rewards.Probabilities;
 
-/// All that one draw may give, in a field as high as its rows.
+/// The probabilities of all results of a draw. The height depends on the number of rows.
 public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows) : Component
 {
     public const float RowHeight = 88, Gap = 6, Rim = 10;
 
-    /// What can't come isn't told; a cell of nothing else is out of sight.
+    /// Shows the results. Impossible ones are omitted; without any others, the cell is hidden.
     public void LoadCell(IEnumerable<ChanceStatsCellViewModel> all)
     {
         rows.DeleteAll();

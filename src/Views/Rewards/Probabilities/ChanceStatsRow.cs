@@ -8,7 +8,7 @@ using Game.Widgets.Pictures;
 
 namespace Game.Rewards.Probabilities;
 
-/// One thing that may come: what it is, and how likely.
+/// A possible result with its probability.
 public sealed class ChanceStatsRow : Component
 {
     public required RewardCell cell { get; init; }

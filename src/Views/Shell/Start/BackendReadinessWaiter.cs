@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shell.Start;
 
-/// Waits until the backend has settled. If that takes long, Osric says so, and at last lets the player go on without it.
+/// Waits for the online services. If that takes long, offers to play offline, and finally continues without them.
 sealed class BackendReadinessWaiter(IFirebaseManager backend, IAnalyticsManager analytics, FrameLoop loop)
 {
     const int FIREBASE_INIT_SHOW_ALERT_DIALOG_SECONDS = 10, FIREBASE_INIT_AUTO_SKIP_SECONDS = 30;
@@ -45,7 +45,7 @@ sealed class BackendReadinessWaiter(IFirebaseManager backend, IAnalyticsManager 
             "Loading.OfflineStart.PlayOffline".Translate(), CharacterAlertDialog.DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.RejectButton.Tone = Palette.Blue;
-        dialog.RequireClick();                                     // who has started the game wants to play: no key ends it
+        dialog.RequireClick();                                     // requires a click, so that no key press ends the waiting by accident
         dialog.onAccept += () =>
         {
             ReportStall("FirebaseInitQuitChosen");

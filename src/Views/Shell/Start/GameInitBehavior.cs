@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Start;
 
-/// Leads from the start of the program to the home, behind the loading screen: backend, a choice if there is one, player, version gate.
+/// Runs the start of the game behind the loading screen: online services, sign-in, loading the save, version check.
 public sealed class GameInitBehavior : Component
 {
     const double LongestWaitForRemoteValues = 2;
@@ -49,7 +49,7 @@ public sealed class GameInitBehavior : Component
 
     protected override void OnStart() => SleepTimeoutController.PreventSleepWhile(LoadGame).Forget();
 
-    /// It outlives its scene, whose place the kingdom takes. Wherever it ends early, the loading screen stays behind a dialog.
+    /// Loads the game. Continues after this scene is replaced by the kingdom. If it ends early, the loading screen stays behind a dialog.
     async Task LoadGame()
     {
         Cover();
@@ -102,7 +102,7 @@ public sealed class GameInitBehavior : Component
         return true;
     }
 
-    /// Where this device's kingdom and the account's have met, the player first says which of them stays.
+    /// Hides the loading screen while the player is choosing between the device's and the account's save.
     async Task UncoverQuestion()
     {
         await Loop.Until(() => conflicts.IsConflictOpen || loader.IsGameReady, DestroyToken);
@@ -138,7 +138,7 @@ public sealed class GameInitBehavior : Component
         return true;
     }
 
-    /// Only a player without any hero begins anew: nobody's heroes are ever taken away. Who left in the middle of the prologue goes back to it.
+    /// Opens the kingdom. Players without any heroes start a new game. Those who left during the intro return to it.
     async Task EnterHome()
     {
         var player = players.LocalPlayer!;
@@ -149,13 +149,13 @@ public sealed class GameInitBehavior : Component
             analytics.ReportNewGame();
             flow.StartInExploreZone();
             flow.SetInitialParty(GameFlow.InitialParty);
-            await saves.TrySaveDurably();                         // who leaves now keeps his hero
+            await saves.TrySaveDurably();                         // saved, in case the player quits now
         }
         if (player.data is { didFinishIntroStage: false, playerXp: 0 })
         {
-            heroes.PreloadTutorialHeroes().Forget();              // while the first battle opens
+            heroes.PreloadTutorialHeroes().Forget();              // loads them while the first battle is starting
             var story = prologue.Play();
-            overlay.StopLoading();                                // the story brings its own
+            overlay.StopLoading();                                // the story has its own loading screen
             await story;
             Cover(isInTheDark: true);
         }
@@ -197,7 +197,7 @@ public sealed class GameInitBehavior : Component
         StartupDialogs.TellOfError(supportMailSender);
     }
 
-    /// It only reports. The disk is asked beside the game, since it may take its time.
+    /// Reports whether the save folder is writable. Runs on another thread, since that can take long.
     async Task TestSavePathWritability()
     {
         var (result, freeSpace, detail) = await Task.Run(saveFolder.TestWriting);

@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Shell.Start;
 
-/// Brings the saves of device and cloud together, and builds the player from the one that counts.
+/// Combines the saves of the device and the cloud, and creates the player from the newer one.
 public sealed class GameLoader(
     IGameDataManager gameDataManager, SavedGameOpener opener, IMutableLocalPlayerProvider players, ISaveGameService saves, Lazy<ArenaManager> identity,
     FrameLoop loop) : IDisposable
@@ -17,15 +17,15 @@ public sealed class GameLoader(
     readonly SubscriptionSet subscriptionSet = new();
     bool isBlocked;
 
-    /// From 0 to 1, and what is being done.
+    /// The progress from 0 to 1, and a description of the current step.
     public event Action<float, string>? onProgress;
 
-    /// The save in the cloud needs a newer program: no player is built.
+    /// Raised if the cloud save was written by a newer version. No player is created then.
     public event Action? OnBlocked;
 
     public bool IsGameReady { get; private set; }
 
-    /// Goes on by itself as soon as it is clear who is signed in.
+    /// Starts loading. Continues automatically when the player is signed in.
     public void StartLoading()
     {
         subscriptionSet.To(() => gameDataManager.OnProgress += DataProgressUpdate, () => gameDataManager.OnProgress -= DataProgressUpdate);
@@ -33,7 +33,7 @@ public sealed class GameLoader(
         gameDataManager.Load();
     }
 
-    /// False when there is no game to play, and the player has been told why. Nothing is saved until the gate lifts its block.
+    /// False if there is no game to play; the player has been told why. Saving is blocked until the version check has passed.
     public async Task<bool> WaitForLoadingComplete()
     {
         if (!gameDataManager.DidFinishLoading) await loop.Until(() => gameDataManager.DidFinishLoading || isBlocked);

@@ -10,7 +10,7 @@ using Game.Widgets.Audio;
 
 namespace Game.Shell.Start;
 
-/// Lies behind the loading screen, with the same picture. It is seen only where the player has a choice to make.
+/// The scene behind the loading screen. Only visible if the player must make a choice.
 public static class InitScene
 {
     public const string Name = "InitScene";

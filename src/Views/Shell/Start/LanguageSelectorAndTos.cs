@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Start;
 
-/// Osric asks a stranger for the language and a yes. Only that yes leads on.
+/// Asks new players for the language and for their consent to the terms of service.
 public sealed class LanguageSelectorAndTos : PresentableScreen
 {
     const float Width = 653, Inside = LanguageGrid.Width;

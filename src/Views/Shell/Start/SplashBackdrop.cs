@@ -2,8 +2,7 @@ using Game.Art.Landscapes;
 
 namespace Game.Shell.Start;
 
-/// The land of the first picture, before the sun rises and anybody comes. Written here, it needn't wait for the reader of the landscapes' files,
-/// which is slow to start.
+/// The landscape of the splash screen. Defined in code, since reading landscape files would delay the first frame.
 static class SplashBackdrop
 {
     static readonly Layer[] layers =

@@ -8,20 +8,20 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Start;
 
-/// The first thing that runs: a picture first, then the services of the game, then its loading screen.
+/// The entry point of the game. Shows the splash screen, then creates the services and opens the loading screen.
 public sealed class SplashInitBehaviour : Component
 {
     public required Label errorLabel { get; init; }
 
-    /// Takes longer than a player should look at nothing.
+    /// Creates the services. Called after the first frame, since it takes long.
     public Func<Task<Container>>? OpenServices { get; set; }
 
-    /// A tool of those who make the game, which opens in its place: no save is read.
+    /// The scene of a development tool to open instead of the game. Null for the normal game.
     public string? OnlyScene { get; set; }
 
     protected override async void OnStart()
     {
-        await Loop.Next();                                        // from now on the player sees something
+        await Loop.Next();                                        // shows the first frame
         try { await Begin(await OpenServices!()); }
         catch
         {
@@ -44,6 +44,6 @@ public sealed class SplashInitBehaviour : Component
         await Task.WhenAll(GraphicsPreloader.Prepare(overlay.Object));
         var start = await services.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
         if (!start.IsOk) throw new InvalidOperationException($"{start.Error}");
-        Object.Destroy(after: 1);                                 // by then it is covered
+        Object.Destroy(after: 1);                                 // covered by the loading screen by then
     }
 }

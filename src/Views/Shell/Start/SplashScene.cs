@@ -6,10 +6,10 @@ using Game.Shell.Loading;
 
 namespace Game.Shell.Start;
 
-/// Stands on the screen at once: nothing in it takes long to draw.
+/// The splash screen. Contains nothing that takes long to draw.
 public static class SplashScene
 {
-    /// Draws it once for nobody, on any thread: when the window is open, its fonts, drawings and code are ready.
+    /// Draws the splash screen once without a window, so that its fonts, pictures and code are loaded when the window opens. Can be called on any thread.
     public static void WarmUp()
     {
         var unseen = new HeadlessHost();

@@ -6,7 +6,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Shell.Start;
 
-/// What Osric says, over the loading screen, where the start doesn't go straight on.
+/// Messages on the loading screen that stop or delay the start of the game.
 static class StartupDialogs
 {
     public static void DemandUpdate() => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", OpenStore);
@@ -17,7 +17,7 @@ static class StartupDialogs
     public static void TellOfError(ISupportMailSender mail) => EndWith("General.GameInitError".Translate(), title: null, "General.Support",
         () => mail.SendSupportEmailRequested("InitDependency", "Loading Screen", shouldUploadSaveFile: true, topData: "critical component"));
 
-    /// A copy that is damaged won't come at the next start either: only the support can help then.
+    /// Offers to write to the support, since a damaged save won't be available at the next start either.
     public static void TellOfMissingSave(ISupportMailSender mail) => EndWith(
         $"{"Cloud.SaveDidNotArrive".Translate()}\n{"Cloud.RestartRequired".Translate()}", GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit(),
         "General.Support", () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
@@ -31,7 +31,7 @@ static class StartupDialogs
         return dialog;
     }
 
-    /// The dialog stays, with its one way on and the way out, or another.
+    /// Shows a dialog that can't be closed, with two actions. The second one quits by default.
     static void EndWith(string text, string? title, string wayOnKey, Action wayOn, string otherKey = "Loading.OfflineStart.Quit", Action? other = null)
     {
         var dialog = LoadDialog(text, title, wayOnKey.Translate(), otherKey.Translate(), DialogSentiment.Positive,

@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Start;
 
-/// Nobody is signed in: offers what fits this device, until the start can go on.
+/// Shown at the start if no player is signed in. Offers to start, to continue or to connect to an account.
 public sealed class StartupSignInMenu : Component
 {
     [Inject] readonly IFirebaseManager backend = null!;
@@ -42,7 +42,7 @@ public sealed class StartupSignInMenu : Component
 
     string SaveOwnerUid => guard.GetProtectedOwnerUids().LastOrDefault() ?? "";
 
-    /// Ends once somebody is signing in. After a connection, the save of the cloud has been fetched by then.
+    /// Completes when the player has made a choice. If he has connected to an account, its save is loaded by then.
     public Task Choose()
     {
         doesSaveFileExist = gameData.HasValidLocalData;
@@ -60,7 +60,7 @@ public sealed class StartupSignInMenu : Component
         keys.OnBackPressed += AskToLeave;
     }
 
-    /// Enter begins the game; Escape must not.
+    /// Escape asks whether to quit. Without this listener, it would start the game.
     bool AskToLeave()
     {
         if (!screens.IsEmpty) return false;
@@ -74,7 +74,7 @@ public sealed class StartupSignInMenu : Component
         else SetupMenuButtons();
     }
 
-    /// No new game begins without the player's yes.
+    /// Shows the start buttons. New players must first accept the terms of service.
     void SetupMenuButtons()
     {
         if (doesSaveFileExist || consent.DidConsentToTos) ShowButtons(doesSaveFileExist ? "Loading.Continue" : "Loading.NewGame");
@@ -93,7 +93,7 @@ public sealed class StartupSignInMenu : Component
         SetupMenuButtons();
     }
 
-    /// Without a first button, Osric is connecting by himself.
+    /// Shows the buttons. firstKey is null while the game is connecting.
     void ShowButtons(string? firstKey)
     {
         newGamePanel.SetActive(true);
@@ -124,7 +124,7 @@ public sealed class StartupSignInMenu : Component
         connectButtonView.SetText("Loading.Connect".Translate());
     }
 
-    /// Whatever has become of the attempt: the server may know the account of the save again by itself.
+    /// Handles the result of a connection attempt. A failed one can still end with the right account, if the server recognizes it.
     void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
     {
         if (change.connectionState == CloudSyncConnectionState.JustBecameConnected || backend.IsAuthenticated && SaveOwnerUid == backend.UserId)
@@ -140,10 +140,10 @@ public sealed class StartupSignInMenu : Component
         ShowOptions(change.errorMessage);
     }
 
-    /// Where two kingdoms have met, the player first says which of them stays. Who says neither is asked again how to go on.
+    /// Waits for the account's save. If the player cancels the choice between two saves, the menu is shown again.
     async Task FetchSave()
     {
-        ShowButtons(firstKey: null);                              // it may be long on its way
+        ShowButtons(firstKey: null);                              // loading the save can take long
         connectButtonView.Object.SetActive(false);
         await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
         if (!backend.IsAuthenticated)
@@ -161,7 +161,7 @@ public sealed class StartupSignInMenu : Component
         });
     }
 
-    /// Only the first choice counts.
+    /// Leaves the menu. False if that has already happened.
     bool TryLeave()
     {
         if (hasChosen) return false;
@@ -169,7 +169,7 @@ public sealed class StartupSignInMenu : Component
         return hasChosen = true;
     }
 
-    /// The save belongs to an account that isn't signed in. It must not fall to another.
+    /// Called if the save belongs to another account than the current one. It must not be assigned to the wrong account.
     void EnterRestoreProgressMode()
     {
         isRestoringSave = connectButtonView.SuppressErrorDialog = true;
@@ -185,7 +185,7 @@ public sealed class StartupSignInMenu : Component
         var dialog = CharacterAlertDialog.LoadDialog(text, GameConsts.Cloud.RestoreProgressTitle, "General.Retry".Translate(), "General.Support".Translate());
         dialog.onAccept += connectButtonView.Connect;
         dialog.onReject += RequestRestoreProgressSupport;
-        dialog.onCancel += () => { };                             // leaving writes no mail
+        dialog.onCancel += () => { };                             // closing the dialog must not open an e-mail
     }
 
     void RequestRestoreProgressSupport()

@@ -11,14 +11,14 @@ using Game.Players;
 
 namespace Game.Stages.AfterBattle;
 
-/// What the result screen shows of the party.
+/// Creates the views of the party on the result screen.
 public static class AfterBattlePanelExtensions
 {
     const float PlaceWidth = 114, GainWidth = 94, Feet = 140, CardWidth = 216, CardHeight = 373;
 
     extension(ISceneElement at)
     {
-        /// 720 wide and 330 high.
+        /// Creates the party with a size of 720 × 330.
         public ReasonStageVictory StageVictoryParty()
         {
             var root = at.Child("Party").Center(720, 330);
@@ -34,7 +34,7 @@ public static class AfterBattlePanelExtensions
             });
         }
 
-        /// 720 wide and 540 high: a word from the adviser, and the ways to grow.
+        /// Creates the suggestions after a defeat, with a size of 720 × 540.
         public DefeatPopup DefeatCards()
         {
             var root = at.Child("DefeatCards").Center(720, 540);
@@ -64,7 +64,8 @@ public static class AfterBattlePanelExtensions
             xpSlider = bar,
             levelText = bar.Text("", TextStyles.Bright(18)).AutoSize(11).Fill(sides: 8, ends: 0),
             xpText = place.Text("", TextStyles.Bright(22)).AutoSize(12).Bottom(GainWidth, 32, y: Feet - 78),
-            levelUpAnimationPosition = place.Child("LevelUp").Bottom(0, 0, y: Feet + 20 + (number + 1) % 3 * 34),       // a party often rises together
+            // at different heights, since several heroes often level up together
+            levelUpAnimationPosition = place.Child("LevelUp").Bottom(0, 0, y: Feet + 20 + (number + 1) % 3 * 34),
             heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable().Heard(),
             upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Slate, iconSize: 40).Fill(),
         }), slot);

@@ -5,14 +5,14 @@ using Game.Characters;
 
 namespace Game.Stages.AfterBattle;
 
-/// A card with one way to grow, and the hero who could go it.
+/// A suggestion for upgrading a hero, with his portrait.
 public sealed class DefeatImprovementItem : Component
 {
     public required DefeatPopup.ImprovementAction action { get; init; }
     public required Button actionButton { get; init; }
     public required SpriteGraphic templateImage { get; init; }
 
-    /// Without anybody who could go it now, it can only be seen.
+    /// Shows the first hero for whom the upgrade is possible. If there is none, the card shows another hero and can't be clicked.
     public void Show(IReadOnlyList<ICharacter> ready, ICharacter otherwise)
     {
         templateImage.Show(new CardPortrait((ready.Count > 0 ? ready[0] : otherwise).CharClass));

@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages.AfterBattle;
 
-/// After a lost battle: a word of courage, and cards that lead to the heroes who can be made stronger.
+/// Shown after a defeat: encouragement, and suggestions for upgrading heroes.
 public sealed class DefeatPopup : Component
 {
     const int MotivationLines = 8;
@@ -38,10 +38,10 @@ public sealed class DefeatPopup : Component
 
     IPlayer Player => players.LocalPlayer!;
 
-    /// The party's own heroes, as far as the player still has them.
+    /// The heroes of the defeated party that the player still owns.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
-    /// Without a party there are no cards, as on the way: there nobody can be made stronger.
+    /// Shows the suggestions. There are none without a party, as while exploring, where heroes can't be upgraded.
     public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
@@ -56,14 +56,14 @@ public sealed class DefeatPopup : Component
         foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => Lead(item);
     }
 
-    /// Who comes back from there has made somebody stronger.
+    /// Updates the suggestions when the player returns, since he may have upgraded a hero.
     protected override void OnEnable()
     {
         if (Object.GetInParents<PresentableScreen>() is { } screen)
             ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// Who could have come along is the first thing to speak of, then how much was missing.
+    /// Mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
     string? Advice(BattleInfo? battle)
     {
         if (battle is { isExploreContext: false } && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
@@ -105,7 +105,7 @@ public sealed class DefeatPopup : Component
         }
     }
 
-    /// Who would gain most comes first. Nobody: it can't be done now.
+    /// The heroes who can be upgraded in this way, ordered by benefit. Empty if there are none.
     List<ICharacter> HeroesFor(ImprovementAction action) => action switch
     {
         ImprovementAction.EquipArtifact =>

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages.AfterBattle;
 
-/// The party on the result screen: who fought and who fell, and what each has learned.
+/// The party on the result screen, with the heroes who have died and the experience that each has gained.
 public sealed class ReasonStageVictory : Component
 {
     const float CharacterViewAnimationDelay = 1, Width = 556, WidestStep = 122, DragonSteps = 1.7f;
@@ -31,25 +31,25 @@ public sealed class ReasonStageVictory : Component
 
     public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
 
-    /// One under each avatar.
+    /// The views below the avatars.
     public required VictoryReasonCharacterView[] characterViews { get; init; }
     public required VictoryReasonCharacterView dragonCharacterView { get; init; }
     public required LoadCharacterAvatar dragonAvatar { get; init; }
 
     public bool HasCharacters => Heroes.Count > 0;
 
-    /// Under those who have fallen and can be made stronger now.
+    /// True if there are upgrade buttons below heroes who have died.
     public bool OffersUpgrades => IsOffered(dragonCharacterView) || Array.Exists(characterViews, IsOffered);
 
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
 
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
-    /// From the highest hat to what stands below the feet.
+    /// The vertical extent of the party, from the heads to the elements below the feet.
     internal WideOutcomeLayout.Band InWide(SceneObject part)
         => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
-    /// Shown at once, or as soon as the panel is.
+    /// Shows the characters, immediately or when the panel becomes active.
     public void LoadCharacters(
         CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true,
         bool shouldShowHeroUpgradeTooltip = false)
@@ -64,7 +64,7 @@ public sealed class ReasonStageVictory : Component
         if (IsOn) ShowAvatars().Forget();
     }
 
-    /// The moment of the rewards: the living cheer, then the bars fill.
+    /// Animates the rewards: the living heroes cheer, then the experience bars fill.
     public async Task RewardAccepted(bool shouldCelebrate, CancellationToken token = default)
     {
         if (data is not { } shown || !HasCharacters) return;
@@ -91,18 +91,18 @@ public sealed class ReasonStageVictory : Component
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 
-    /// Else the way to the upgrades would lead to nothing.
+    /// True if there is a suggestion for upgrading the hero. Otherwise the button would lead nowhere.
     bool CanGrow(ICharacter? hero)
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
-    /// Who comes back from a card or an altar may have raised somebody.
+    /// Updates the heroes, since the player may have upgraded some of them.
     void CatchUp()
     {
         if (!isRewarded || players.LocalPlayer is not { } player) return;
         foreach (var view in characterViews.Append(dragonCharacterView)) view.RefreshHero(player);
     }
 
-    /// A dragon takes more room than a hero. Who stands at an end has some beside him, for feathers and flags.
+    /// Distributes the characters evenly. Dragons need more room than heroes, and there is some space at both ends.
     void LineUp()
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
@@ -130,7 +130,7 @@ public sealed class ReasonStageVictory : Component
         if (shouldShowHeroUpgradeTooltip && IsOffered(characterViews[0])) Loop.Later(.5, PointAtUpgrade, unscaled: true, DestroyToken);
     }
 
-    /// Once, after the first defeat.
+    /// Points at the upgrade button once, after the first defeat.
     void PointAtUpgrade()
     {
         if (!shouldShowHeroUpgradeTooltip || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
@@ -138,7 +138,7 @@ public sealed class ReasonStageVictory : Component
         characterViews[0].ShowUpgradeTooltip();
     }
 
-    /// The panel shows copies; the card is that of the player's own.
+    /// Opens the details of the player's own hero, since the panel only shows copies.
     void OpenHeroCardRequested(ICharacter character, bool suggestionRequested)
     {
         var player = players.LocalPlayer!;

@@ -17,7 +17,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Stages.AfterBattle;
 
-/// Level and experience under one character of the result screen. It plays the gain again on a copy.
+/// The level and experience of a character on the result screen. Animates the gain on a copy of the character.
 public sealed class VictoryReasonCharacterView : Component, IUpdate
 {
     const float CountSeconds = 1, PauseSeconds = .5f, LevelsPerSecond = 1.2f;
@@ -32,7 +32,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     int gain, counted, given;
     float seconds;
 
-    /// In fractions: a frame's share of a low level is less than 1.
+    /// The animated experience. Fractional, since it can grow by less than 1 per frame.
     double filled;
 
     public required ProgressBar xpSlider { get; init; }
@@ -42,7 +42,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     public required Button heroButton { get; init; }
     public required Button upgradeButton { get; init; }
 
-    /// The way to the upgrades stands only under the fallen.
+    /// Shows a character. The upgrade button is only visible if he has died.
     public void Init(ICharacter? original, bool isDead, Action<ICharacter, bool> onHeroCardRequested, bool shouldShowUpgradeButtonIfNeeded)
     {
         character = original == null ? null : CopyOf(original);
@@ -53,7 +53,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         if (character != null) RefreshXpState(character);
     }
 
-    /// First the number counts up, then the bar fills.
+    /// Animates the gained experience, first as a number and then in the bar.
     public void AnimateRewards(GainedRewards gainedRewards, bool shouldCelebrate)
     {
         if (character is not { HasMoreLevels: true }) return;
@@ -61,7 +61,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToPaint() };
     }
 
-    /// The player may have raised the hero meanwhile. A gain that is still being shown isn't cut short.
+    /// Updates the character, since the player may have upgraded him. Not during the animation.
     public void RefreshHero(IPlayer player)
     {
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));

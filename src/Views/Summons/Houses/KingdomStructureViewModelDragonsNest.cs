@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Houses;
 
-/// The nest: an egg for each kind that can be hatched.
+/// The dragons' nest on the map. Has a bubble for each type of dragon egg that can be hatched.
 public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewModel.Dependencies deps, IDragonFusionManager fusionManager)
     : SummonStructureViewModel(KingdomStructureType.DragonsNest, deps)
 {
@@ -36,7 +36,7 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
         var payable = due.Count;
         AddTimedFusion(due, fusionManager);
         if (payable > MostEggs) due.RemoveAt(MostEggs);
-        else if (payable == MostEggs && due.Count > payable) due.RemoveAt(0);     // the first egg makes room for the fusion
+        else if (payable == MostEggs && due.Count > payable) due.RemoveAt(0);     // leaves room for the fusion's bubble
     }
 
     protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);

@@ -8,7 +8,7 @@ using Game.StaticData;
 
 namespace Game.Summons.Houses;
 
-/// The tavern: new heroes, and the brew of the day over its door.
+/// The tavern on the map, with bubbles for available heroes and the current brew above its door.
 public sealed class KingdomStructureViewModelTavern(
     SummonStructureViewModel.Dependencies deps, ISummonPrioritizationManager summonPrioritization, IPlayerShardsManager playerShardsManager,
         IFusionManager fusionManager)
@@ -35,7 +35,7 @@ public sealed class KingdomStructureViewModelTavern(
     protected override SummonInstanceData? GetBoostedSummonInstanceData() =>
         summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
-    /// The first for whom all shards are there.
+    /// Adds a bubble for the first hero whose shards are complete.
     void AddRecruit(List<KingdomStructureBubble> due)
     {
         if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Houses;
 
-/// A house in which somebody can be called. From outside it tells how many calls are paid for, and which event runs.
+/// The base class for buildings with summons. Shows how many summons the player can pay for, and the current event.
 public abstract class SummonStructureViewModel(KingdomStructureType type, SummonStructureViewModel.Dependencies deps)
     : KingdomStructureViewModelBase(type, deps.Unlocks)
 {
@@ -22,7 +22,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     readonly List<FusionEventInstance> fusionEvents = [];
     readonly List<KingdomStructureBubble> due = [];
 
-    /// Asked every second, so a house makes nothing anew that it has shown before.
+    /// The known bubbles. Reused, since they are requested every second.
     readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
     readonly Dictionary<int, KingdomStructureBubble> prizes = [];
     Featured.FeaturedSummonEventData? running;
@@ -60,17 +60,17 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     protected ISummonListUIController Lists => deps.Lists;
     protected IPlayerSummonManager SummonManager => deps.SummonManager;
 
-    /// Where no event runs.
+    /// The banner that is shown if there is no event. Null for none.
     protected virtual KingdomStructureBanner? QuietEvent => null;
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, running!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
 
     protected abstract void AddBubbles(List<KingdomStructureBubble> due);
 
-    /// The one whose event is praised.
+    /// The summon whose event is shown. Null if there is none.
     protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
-    /// For those that the player can pay for.
+    /// Adds bubbles for the summons that the player can pay for.
     protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
     {
         for (var i = 0; i < summons.Count && due.Count < most; i++)
@@ -84,7 +84,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         }
     }
 
-    /// Only an event that ends calls for haste.
+    /// Adds a bubble for the current fusion event if it has an end.
     protected void AddTimedFusion<T>(List<KingdomStructureBubble> due, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
     {
         manager.PopulateTavernFusionEventsByOrder(fusionEvents);
@@ -113,7 +113,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         _ => "Kingdom.StructureTavernSubTitleBoosted",
     };
 
-    /// Events begin by the clock, and the map is looked at for long.
+    /// Updates the events regularly, since they can start while the map is visible.
     bool RefreshBoostedSummonsDataIfNeeded()
     {
         var now = deps.Clock.Now;

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Houses;
 
-/// The brew over the tavern's door: of the running event, and then it dances; else the house's own.
+/// The brew above the tavern's door. During an event, its brew is shown and animated.
 public sealed class TavernBrewOverlayView : Component, IUpdate
 {
     const double LookSeconds = 1;

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.List;
 
-/// Somebody who can be put together from shards, or come out of a fusion, before his home.
+/// A character in the list who can be obtained by shards or by a fusion.
 public sealed class CharacterListItemView : Component
 {
     const float Height = 236, GuestWidth = 300, GuestHeight = 192;

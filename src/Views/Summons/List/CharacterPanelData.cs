@@ -2,17 +2,17 @@ using Game.Characters;
 
 namespace Game.Summons.List;
 
-/// What the panel of one character tells, and what a tap on it does.
+/// The data of a character's panel, and the action for a click.
 public sealed record CharacterPanelData(ICharacter Character, Action Open)
 {
     public enum Sign { None, Exclamation, New }
 
     public Sign Badge { get; init; }
 
-    /// How many there are, and how many he needs to come.
+    /// True to show the number of owned and required shards.
     public bool ShowsShards { get; init; }
 
-    /// None where it stays.
+    /// The remaining time in seconds. Null if the offer doesn't end.
     public Func<long>? SecondsLeft { get; init; }
     public Action? Expired { get; init; }
 }

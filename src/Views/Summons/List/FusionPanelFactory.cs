@@ -5,11 +5,11 @@ using Infrastructure.Signals;
 
 namespace Game.Summons.List;
 
-/// The fusions among the panels: whom each one brings, whether it is news, and the way to it.
+/// Creates the panels of fusions in the summon list.
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    /// None for an event that the tables don't know any more.
+    /// Null if the event no longer exists in the game data.
     public CharacterPanelData? Create(FusionEventInstance running, bool isDragonFusion, Action expired)
     {
         IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(running) : fusions.GetFusionEventConfig(running);

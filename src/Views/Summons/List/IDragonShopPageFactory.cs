@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game.Summons.List;
 
-/// The dragon shop, as a page of the nest. Where nobody has bound it, the nest has no tab for it.
+/// Creates the dragon shop as a page of the dragons' nest. Without an implementation, there is no tab for it.
 public interface IDragonShopPageFactory
 {
-    /// Into a place of the page's size, below the tabs.
+    /// Creates the page below the tabs. `place` has its size.
     IPage Build(SceneObject place);
 
     interface IPage
     {
-        /// As it stands now, from that section on.
+        /// Updates the page and scrolls to a section.
         void Show(int scrollToSectionIndex);
         void ShowDragonShopInfo();
     }

@@ -24,16 +24,16 @@ using static Game.Summons.List.SummonListItemViewModel;
 
 namespace Game.Summons.List;
 
-/// One way to call somebody: its sign, who may come, what is special now, and the way to the next prize.
+/// A summon in the list: its icon, possible characters, current event and progress to the next reward.
 public sealed class SummonListItemView : Component
 {
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
     const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
 
-    /// Whoever stands in the panel may be as broad as this, and as high as the panel but for its frame and the ground before his feet.
+    /// The maximum width of characters in the panel, and the space above and below them.
     const float GuestWidth = 300, AroundGuests = 40;
 
-    /// In the middle stands the foremost.
+    /// The positions and scales of the characters. The last one is in the centre and in front.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
@@ -102,7 +102,7 @@ public sealed class SummonListItemView : Component
         });
     }
 
-    /// Also those who are still on their way: the panel may soon be another summon's, with nobody in their places.
+    /// Also cancels loading, since the panel may be reused for another summon.
     protected override void OnDisable()
     {
         coming?.Cancel();

@@ -10,7 +10,7 @@ using Game.Widgets.Toggles;
 
 namespace Game.Summons.List;
 
-/// The taproom, with a panel for each way to somebody new.
+/// Creates the screen of the tavern, with a panel for each way to get characters.
 public static class SummonListScene
 {
     public const string Name = "SummonListScene";

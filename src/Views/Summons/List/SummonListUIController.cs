@@ -10,7 +10,7 @@ public sealed class SummonListUIController(UIControllerInjectedDependencies deps
     public override string SceneName => SummonListScene.Name;
     public int PreloadOrder => 40;
 
-    /// For who has just begun, the tavern is the next screen.
+    /// Only preloaded for new players, who will open the tavern next.
     public override bool IsPreloadAllowed => players.LocalPlayer is { Level: 1, ExperienceTowardsNextLevel: 0 };
 
     protected override IReadOnlyList<string> DependenciesToPreload => [TavernScene.Name];

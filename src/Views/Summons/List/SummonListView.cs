@@ -23,7 +23,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.List;
 
-/// Behind the doors of the tavern and of the nest: who can be called, put together or fused.
+/// The screen of the tavern and of the dragons' nest: summons, shards and fusions.
 public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int PanelPool = 6;
@@ -52,7 +52,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     State state = new(SummonListViewType.Summons);
     bool isFresh;
 
-    /// What is named opens as soon as its panel is there.
+    /// The content to show. If a summon or a fusion is given, it is opened as soon as its panel exists.
     public sealed record State(SummonListViewType DefaultViewType)
     {
         public SummonId? ChosenSummonId { get; init; }
@@ -101,7 +101,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         tabButtons[type].Toggle.SetQuietly(true);
         background.Show(new Landscape(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
-        isFresh = StackManager.TopScreen == this;                 // else what was named lies over it already, and much may change there
+        isFresh = StackManager.TopScreen == this;                 // if another screen is above, the list is updated again on focus
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
         contentContainer.Normalized = Vector2.UnitY;
         if (type == SummonListViewType.Dragons) introTutorials.TryPlayTutorial(IntroTutorialType.DragonsNest);
@@ -121,7 +121,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         else RefreshList();
     }
 
-    /// The shop keeps its own order.
+    /// Updates the list, except for the shop, which keeps its order.
     void RefreshList()
     {
         if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Odds;
 
-/// What is special about a summon now, and for how long.
+/// The current event of a summon with its remaining time.
 public sealed class ChanceStatsEventCell : Component
 {
     [Inject] readonly SummonEventTooltips cards = null!;

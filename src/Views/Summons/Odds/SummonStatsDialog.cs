@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Odds;
 
-/// Tells how likely everybody is, and on its second page what is promised.
+/// Shows the probabilities of a summon, and on a second page its guarantees.
 public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : DismissiblePopup, IUIControllerView<SummonStatsDialogRequest>
 {
     Tabs? tongues;
@@ -38,14 +38,14 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         ShowPage();
     }
 
-    /// An event that changes the odds may begin or end while they are read.
+    /// Updates the dialog when an event starts or ends that changes the probabilities.
     protected override void OnEnable()
     {
         base.OnEnable();
         ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
         {
             if (tongues is null) return;
-            if (pages.Chances().ItemViewModels is not { Count: > 0 }) CloseIfShowing();          // with the season, nobody comes any more
+            if (pages.Chances().ItemViewModels is not { Count: > 0 }) CloseIfShowing();          // closes if the summon has ended with its season
             else if (tongues.Chosen == 0) ShowPage();
         });
     }

@@ -1,4 +1,4 @@
 namespace Game.Summons.Odds;
 
-/// The odds of the moment in which they are asked for, and what else is to be said of them. Without a title it has its usual one.
+/// The content of the dialog. `Chances` is called whenever the probabilities are shown. Without LocalizedTitle, the default title is used.
 public sealed record SummonStatsDialogRequest(Func<ISummonStatsDialogViewModel> Chances, ISummonStatsDialogViewModel Mercy, string? LocalizedTitle = null);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Summons.Reveal;
 
-/// The upper or the lower half of a broken egg.
+/// The upper or lower half of a broken egg.
 sealed record EggShellPicture(string Egg, bool IsUpper) : WidgetSprite
 {
     const int Teeth = 7;

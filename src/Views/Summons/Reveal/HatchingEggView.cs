@@ -8,7 +8,7 @@ using Game.Kit;
 
 namespace Game.Summons.Reveal;
 
-/// An egg that rocks in its nest, gets cracks, and bursts.
+/// An egg that moves in its nest, gets cracks and breaks.
 public sealed class HatchingEggView : Component
 {
     const float Size = 330, NestZoom = 2.1f;
@@ -22,10 +22,10 @@ public sealed class HatchingEggView : Component
     public required SpriteGraphic lowerShell { get; init; }
     public required Animator flight { get; init; }
 
-    /// In degrees; it leans over its foot.
+    /// The rotation around the egg's lower end, in degrees.
     public float Lean { set => egg.Rotation = value; }
 
-    /// Stands on the lower edge of where it is put.
+    /// Creates the view with its lower edge at the origin.
     public static HatchingEggView Build(ISceneElement feet)
     {
         var root = feet.Child("Nest").Bottom(0, 0);
@@ -52,7 +52,7 @@ public sealed class HatchingEggView : Component
         Lean = 0;
     }
 
-    /// One more.
+    /// Shows another crack.
     public void Crack(int place) => cracks[place].Object.SetActive(true);
 
     public void Burst()

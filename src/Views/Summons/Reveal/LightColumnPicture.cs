@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Summons.Reveal;
 
-/// Light that stands on a floor, and is lost on its way up.
+/// A column of light that fades towards the top.
 sealed record LightColumnPicture(Tone Tone) : WidgetSprite
 {
     protected override float Reach => 0;

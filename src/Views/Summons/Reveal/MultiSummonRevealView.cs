@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Many at once tumble out of the light, one after the other, and stand in rows.
+/// Shows the characters of a multiple summon, who appear one after another in rows.
 public sealed class MultiSummonRevealView : Component, IUpdate
 {
     const int Columns = 5;
@@ -25,7 +25,7 @@ public sealed class MultiSummonRevealView : Component, IUpdate
 
     public float Seconds => Stagger * guests.Count + FlightSeconds;
 
-    /// Draws them before the light is ready for them.
+    /// Loads the characters in advance, before the animation needs them.
     public Task Prepare(IReadOnlyList<SummonedReward> coming)
     {
         Clear();

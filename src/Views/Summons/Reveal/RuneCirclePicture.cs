@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Summons.Reveal;
 
-/// Burning lines on a floor, seen from above: whoever shows it lays it flat.
+/// A circle of runes, seen from above. The caller must flatten it for the perspective.
 sealed record RuneCirclePicture(Tone Tone) : WidgetSprite
 {
     const int Signs = 8;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Summons.Reveal;
 
-/// One tone all over: darkness, or a flash.
+/// A single colour, used for darkness and flashes.
 sealed record SolidTintPicture(Tone Tone) : WidgetSprite
 {
     protected override float Reach => 0;

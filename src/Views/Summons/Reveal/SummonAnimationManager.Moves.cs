@@ -5,13 +5,13 @@ using Game.Sounds;
 
 namespace Game.Summons.Reveal;
 
-/// The show itself, moment by moment.
+/// The steps of the summoning animation.
 partial class SummonAnimationManager
 {
     const string Gathering = "Gathering", Burning = "Burning";
     const float LightSeconds = .35f, BlackSeconds = .2f, ColourSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
 
-    /// So long only the light is seen.
+    /// The duration of the light before the character appears, in seconds.
     static readonly Dictionary<ObjectRarity, float> suspense = new()
     {
         [ObjectRarity.Common] = .1f,
@@ -45,7 +45,7 @@ partial class SummonAnimationManager
         }
     }
 
-    /// Light, a black figure, all its colours, and its name.
+    /// The animation for a single character: light, a silhouette, the coloured character and the name.
     Clip TellOne(float seconds, bool turnsGold)
     {
         var black = LightSeconds + seconds;
@@ -64,7 +64,7 @@ partial class SummonAnimationManager
             .Call(colours + 1.05f, OfferNext);
     }
 
-    /// The rarest of them gives the light its colour.
+    /// The animation for several characters. The light has the colour of the rarest one.
     Clip TellMany(float seconds, bool turnsGold)
     {
         var burst = LightSeconds + seconds * .7f;
@@ -79,7 +79,7 @@ partial class SummonAnimationManager
             .Track(share => circle.Rays = share, (burst, 0), (burst + .12f, .8f));
     }
 
-    /// For one breath only the colour tells what is coming. A legend is purple at first, too.
+    /// The start of the animation, in which the light's colour shows the rarity. Legendary characters start purple and turn gold.
     Clip Kindled(float length, float steady, bool turnsGold, float flares)
     {
         var clip = new Clip(length)

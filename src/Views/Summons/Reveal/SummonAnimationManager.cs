@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Lets somebody appear: darkness, a light that tells how rare they are, a black figure, and then all their colours.
+/// The summoning animation: darkness, a light in the colour of the rarity, a silhouette, then the character.
 public sealed partial class SummonAnimationManager : PresentableScreen, IUIControllerViewVoidPayload
 {
     const double PatientSeconds = 3;
@@ -54,18 +54,18 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required ActionButton summonAgainButton { get; init; }
     public required DragonShopToolbarButton dragonShopButton { get; init; }
 
-    /// Leads to a further guest of the same call.
+    /// Shows the next character of the same summon.
     public required ActionButton freeSummonButton { get; init; }
     public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonAnimation;
 
-    /// The light has taken a colour.
+    /// True while the result is being shown, after the light has got its colour.
     public bool IsRevealing => animator.Current is not (null or Gathering or Burning);
 
     bool IsDragon => reveal?.Nest is not null;
 
-    /// Only who has been seen can be left, and whoever has come with him is seen first.
+    /// Closing is only possible after the character is revealed. If there are more characters, the next one is shown instead.
     public override bool OnBackCloseAttempt()
     {
         if (!allowBackButton || guests.Count == 0) return allowBackButton;
@@ -75,7 +75,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     public void Reveal(SummonRevealOptions next) => _ = Run(token => Perform(next, isTogether: false, token));
 
-    /// False where nobody came.
+    /// False if the summon has failed.
     public async Task<bool> RevealMany(SummonRevealOptions next)
     {
         var wereSeen = false;
@@ -90,7 +90,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         closeButton.Clicked += Close;
         freeSummonButton.Clicked += Continue;
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
-        dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have taken its place already
+        dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have replaced this screen already
         newcomer.heroClickableArea.Clicked += () =>
         {
             if (heroReward is null || !allowBackButton) return;
@@ -140,7 +140,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         }, token);
     }
 
-    /// Nobody may be left in the dark.
+    /// Closes the screen if `show` fails, so that it doesn't stay dark.
     async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
     {
         var came = false;
@@ -148,7 +148,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         finally { if (!came && !token.IsCancellationRequested) Close(); }
     }
 
-    /// Where the answer takes long, the player sees that it is waited for.
+    /// Waits for the server. If that takes long, a loading animation is shown.
     async Task<SummonOutcome?> Await(Task<SummonOutcome?> coming, CancellationToken token)
     {
         if (!coming.IsCompleted) await Task.WhenAny(coming, Loop.Delay(PatientSeconds, unscaled: true, token));
@@ -166,7 +166,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         seen.OnDismissed?.Invoke();
     }
 
-    /// What the last one left goes, and the circle begins to burn.
+    /// Resets the scene and starts the animation.
     void Darken()
     {
         allowBackButton = false;
@@ -210,7 +210,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         await Loop.Delay(parade.Seconds - FlashSeconds + RestSeconds, unscaled: true, token);
     }
 
-    /// The dark has its time, however quick the answer.
+    /// Waits until the first part of the animation is complete, even if the server has already responded.
     Task Gathered(CancellationToken token) => Loop.Until(() => animator.Current is Burning, token);
 
     void OfferNext()
@@ -231,7 +231,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         totalBonusDragonCoins = 0;
     }
 
-    /// Whoever has too little for the next call can get more without leaving.
+    /// Shows the price of another summon. If the player has too little, the button offers more.
     void ShowPrice()
     {
         if (reveal?.Again is not { } again) return;

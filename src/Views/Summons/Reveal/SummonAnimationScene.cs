@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Reveal;
 
-/// Heroes and dragons are revealed in the same light; a dragon has a nest, too.
+/// Creates the screen for summoning heroes and dragons. Dragons also have a nest.
 public static class SummonAnimationScene
 {
     public const string Name = "SummonAnimationScene";

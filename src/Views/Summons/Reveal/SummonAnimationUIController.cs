@@ -22,7 +22,7 @@ public sealed class SummonAnimationUIController(UIControllerInjectedDependencies
 
     public void CloseCurrentAnimation() => view?.CloseIfShowing();
 
-    /// What the call moves on is told after it, also while its scene is still loading.
+    /// Opens the screen. The signal keeps notifications back until the animation has ended, including the time for loading.
     async Task Open()
     {
         if (IsShowing) return;

@@ -9,10 +9,10 @@ using SkiaSharp;
 
 namespace Game.Summons.Reveal;
 
-/// The place goes dark, a circle burns on its floor, and its light tells who is coming.
+/// The background of the summoning animation: a dark place with a burning circle, whose light shows the rarity.
 public sealed class SummonCircleView : Component, IUpdate
 {
-    /// Where the newcomer's feet stand, from the upper edge of a poster.
+    /// The position of the character's feet, relative to the upper edge of the page.
     public const float Feet = 963;
 
     const float Size = 620, Flatness = .34f, Middle = 700 / ScaledPageLayout.Height, DegreesPerSecond = 24;
@@ -27,14 +27,14 @@ public sealed class SummonCircleView : Component, IUpdate
     public required SceneObject sparks { get; init; }
     public required SpriteGraphic flash { get; init; }
 
-    /// From 0 to 1, as are the others.
+    /// The intensities of the effects, from 0 to 1.
     public float Darkness { set => darkness.Tint = Opacity(value); }
     public float Fire { set => runes.Tint = glow.Tint = Opacity(value); }
     public float Light { set => column.Tint = Opacity(value); }
     public float Rays { set => rays.Tint = Opacity(value); }
     public float Flash { set => flash.Tint = Opacity(value); }
 
-    /// Its light stands behind what is put on the poster later, and the flash before it.
+    /// Creates the view. The light is behind objects that are added later, the flash is in front of them.
     public static SummonCircleView Build(SceneObject root, SceneObject front)
     {
         var back = root.Poster();
@@ -58,7 +58,7 @@ public sealed class SummonCircleView : Component, IUpdate
         });
     }
 
-    /// Nobody knows yet who will come.
+    /// Resets the view for a new summon, with a neutral colour.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));
@@ -66,7 +66,7 @@ public sealed class SummonCircleView : Component, IUpdate
         Burn(ember);
     }
 
-    /// Drawn ahead, so that no frame waits when it flares up.
+    /// Renders the effects for this colour in advance.
     public Task Prepare(Tone tone) => Task.WhenAll(
         Draw(runes, new RuneCirclePicture(tone)), Draw(glow, GlowOf(tone)), Draw(column, new LightColumnPicture(tone)), Draw(rays, RaysOf(tone)));
 

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Who it is: name, rarity, stars and origin, and for those who were never met a seal and one of their skills.
+/// The name, rarity, stars and origin of a summoned character. For new ones, also a seal and one of the abilities.
 public sealed class SummonedCharacterInfoPanel : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -35,7 +35,7 @@ public sealed class SummonedCharacterInfoPanel : Component
     public required CharacterFactionView faction { get; init; }
     public required SceneObject newStampContainer { get; init; }
 
-    /// It gives way to whatever else is to be said there.
+    /// The description of an ability. Hidden if other elements need its place.
     public required SceneObject skill { get; init; }
     public required Label skillName { get; init; }
     public required Label skillText { get; init; }

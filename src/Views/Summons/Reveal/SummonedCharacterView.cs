@@ -10,12 +10,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Somebody who is only a black figure at first. Shards come in a cell.
+/// A summoned character, initially only a silhouette. Shards are shown as a reward cell.
 public sealed class SummonedCharacterView : Component
 {
     public const string PoolTag = nameof(SummonAnimationManager);
 
-    /// Of a human. Who is larger than that fills the same room.
+    /// The scale for humans, and a factor for the height of larger characters.
     const float HERO_SCALE = 3.9f, GiantHeight = 1.2f;
     const int Shades = 16;
 
@@ -29,13 +29,13 @@ public sealed class SummonedCharacterView : Component
     public required Group body { get; init; }
     public required RewardCell shardRewardCell { get; init; }
 
-    /// From nothing to a black figure or a cell, from 0 to 1.
+    /// The visibility of the silhouette or the cell, from 0 to 1.
     public float Shape { set => figure.Alpha = value; }
 
-    /// From black to all its colours, which a cell always has.
+    /// The colours of the character, from 0 (black) to 1. Cells always have all colours.
     public float Colours { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
 
-    /// The feet stand in the middle of its lower edge.
+    /// Creates the view. The character stands on its lower edge.
     public static SummonedCharacterView Build(ISceneElement at)
     {
         var area = at.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);

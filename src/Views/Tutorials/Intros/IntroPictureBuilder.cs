@@ -8,7 +8,8 @@ using Game.Kit.Surfaces;
 
 namespace Game.Tutorials.Intros;
 
-/// What stands side by side in a picture, written "-pip tome*5 > pip@1.2": people and goods by name, with amount and size; a dash turns them round.
+/// Creates the pictures of introductions from a text such as "-pip tome*5 > pip@1.2": names of characters and items, with optional amount (*) and scale (@).
+/// A dash mirrors the picture.
 static class IntroPictureBuilder
 {
     const float FigureHeight = 132, IconSize = 78;
@@ -20,7 +21,7 @@ static class IntroPictureBuilder
         foreach (var thing in Read(template)) thing.AddTo(row);
     }
 
-    /// What nobody can draw.
+    /// The names in the text for which there is no picture.
     public static IEnumerable<string> UnknownNames(string template)
         => Read(template).Select(thing => thing.Name).Where(name => !Cast.Has(name) && !DrawingLibrary.HasIcon(name));
 

@@ -27,7 +27,7 @@ public sealed class IntroTutorialPresenterUIController(UIControllerInjectedDepen
         runWhenClosed?.Invoke();
     }
 
-    /// The screen that it introduces is only just opening, or still waits for its scenery.
+    /// Shows the introduction when the introduced screen is open.
     async Task ShowAbove(IntroTutorialPresenterView.Payload payload)
     {
         using (deps.screensStackManager.AnnounceScreen()) await loop.Next();

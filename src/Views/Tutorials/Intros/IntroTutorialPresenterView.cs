@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Intros;
 
-/// Tells what a new feature is about: one picture after the other, then the button that closes it.
+/// Explains a new feature in several pictures, followed by the close button.
 public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControllerView<IntroTutorialPresenterView.Payload>
 {
     static readonly Tone[] grounds = [Palette.Blue, Palette.Purple, Palette.Yellow];
@@ -50,7 +50,7 @@ public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControlle
         closeButton.Clicked += CloseIfShowing;
     }
 
-    /// Only once, and after it has left: what follows may open a screen of its own.
+    /// Calls onClose once, after the screen has closed, since it may open another one.
     protected override void OnScreenStop()
     {
         var next = onClose;

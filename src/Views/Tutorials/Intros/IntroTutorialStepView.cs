@@ -7,7 +7,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Tutorials.Intros;
 
-/// A picture and the sentence that goes with it. An arrow leads to the next one.
+/// A picture with its explanation. An arrow leads to the next one.
 public sealed class IntroTutorialStepView : AnimatedListItem
 {
     public const float Height = 172, Gap = 34;

@@ -29,7 +29,7 @@ public static class IntroTutorialsScene
         });
     }
 
-    /// It grows out of nothing when the last picture is there; whoever opens the screen anew waits for it again.
+    /// Shows the button with a delay, after the last picture. Restarted each time the screen is opened.
     static ActionButton ComesLate(ActionButton button)
     {
         button.Object.Add(new Animator { IsUnscaled = true })

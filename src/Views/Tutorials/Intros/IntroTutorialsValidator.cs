@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Tutorials.Intros;
 
-/// Every feature introduces itself in three pictures, with things that can be drawn.
+/// Checks that every feature has one introduction with three pictures, and that these can be drawn.
 sealed class IntroTutorialsValidator(IntroTutorialsDataObject intros) : IContentValidator
 {
     const int Steps = 3;

@@ -14,13 +14,13 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Mask;
 
-/// Decides what can be touched during a lesson: the one thing in the light, or a click anywhere while somebody speaks.
+/// Controls the input during tutorials: only the highlighted object can be clicked, or anywhere while a character is speaking.
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInputHandler
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, LookMargin = 4, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
+    const float LightMargin = 12, LookMargin = 4, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
 
-    /// There stand the title, the purse and the button that skips.
+    /// The height of the area with title, top bar and skip button, and the distance from the other edges.
     const float HeadHeight = 84, Edge = 8;
 
     [Inject] readonly TutorialService tutorials = null!;
@@ -38,18 +38,18 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public required TutorialSpotlight light { get; init; }
 
-    /// Where nobody speaks and nothing is lit, a click on it ends the step.
+    /// Receives clicks on the rest of the screen. If there is no text and no highlighted object, a click ends the step.
     public required Button inputBlocker { get; init; }
     public required ActionButton tapToSkip { get; init; }
     public required TutorialHandObject tutorialHand { get; init; }
     public required CharacterStoryDialogView speaker { get; init; }
 
-    /// Above speaker and hand: it lies over the thing in the light, and hands on what is done to it.
+    /// An invisible button above the highlighted object that passes input on to it. In front of the speaker and the hand.
     public required TutorialTargetButton facadeButton { get; init; }
 
     CharacterStoryDialogViewModel story => speaker.ViewModel;
 
-    /// What is to be read now: what the step is about, and a card that the player has opened.
+    /// The areas that the player should read: those that the step explains, and an open tooltip.
     IEnumerable<SKRect> Explained
     {
         get
@@ -60,14 +60,14 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         }
     }
 
-    /// On the page below, titles too.
+    /// The texts on the current screen, including titles.
     IEnumerable<SKRect> Words => stack.TopScreen is not { } page ? [] :
     [
         .. from label in page.Object.GetAll<Label>(includeInactive: false) where label.PlainText != "" select AreaOf(label),
         .. from title in page.Object.GetAll<ArchedLabel>(includeInactive: false) select AreaOf(title.Object.Parent!),
     ];
 
-    /// Of the way to a new place.
+    /// The progress of the spotlight's movement to a new position, from 0 to 1.
     float GlideShare
     {
         get
@@ -96,7 +96,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// All keys are the lesson's as long as it blocks the screens below, so that none of them answers.
+    /// Receives all keys while the mask blocks the screens below.
     public void LateUpdate()
     {
         var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
@@ -108,7 +108,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         if (target is null || !light.Object.ActiveSelf) return;
         if (Loop.UnscaledTime > doneAt + (target.Object.IsActive ? AfterglowSeconds : 0))
         {
-            light.Object.SetActive(false);                        // the next step waits for something that deserves all eyes
+            light.Object.SetActive(false);                        // hidden, so that the player notices what the next step waits for
             return;
         }
         if (facadeButton.Object.ActiveSelf) target.ScrollIntoView();
@@ -118,8 +118,6 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         light.Strength = glidesFrom is null ? share : 1;
         facadeButton.Object.SizeDelta = new(place.Width, place.Height);
         facadeButton.WorldPosition = this.WorldAt(new(place.MidX, place.MidY));
-        var aside = items.handPosition is HandPositions.BottomLeft or HandPositions.TopLeft ? -HandAside : HandAside;
-        tutorialHand.WorldPosition = this.WorldAt(new(place.MidX + aside * place.Width, place.MidY));
     }
 
     void ITextInputHandler.OnText(string text)
@@ -155,7 +153,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         if (question is { IsAlive: true }) question.CloseIfShowing();
     }
 
-    /// The same key takes the question back.
+    /// Asks whether to skip the tutorial. If the question is already open, closes it.
     void AskToSkip()
     {
         if (question is { IsAlive: true }) question.BackgroundTapped();
@@ -166,12 +164,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         }
     }
 
-    /// One sentence stands beside the light; where there are more, the player reads first.
+    /// Converts a line of text. A single line stays visible beside the highlighted object; with several, the player must read them first.
     CharacterStoryDialogViewModel.StoryState Shown(StoryState line) => CharacterStoryDialogViewModel.StoryState.Of(line) with { ignoreClicks = !isReading };
 
     void LookAgain() => hasMoved = true;
 
-    /// Tells whether any of it has moved.
+    /// Updates the important areas. True if any has changed.
     bool FindWhatMatters()
     {
         light.ExplainedAreas = [.. Explained];
@@ -181,7 +179,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         return !isSame;
     }
 
-    /// Who speaks never covers what he speaks of. He moves only where he must, and when all else stands still.
+    /// Moves the speaker if he covers something important. Only called when nothing else is moving.
     void MakeRoom()
     {
         hasMoved = false;
@@ -193,7 +191,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         speaker.room.Position = way with { Y = -way.Y };
     }
 
-    /// While somebody explains what can't be touched.
+    /// Highlights the explained areas if nothing is to be clicked.
     void ShineOnExplained()
     {
         var isNeeded = light.ExplainedAreas.Count > 0;
@@ -227,7 +225,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         facadeButton.Object.SetActive(true);
         if (items.handPosition != HandPositions.None)
         {
-            // one hand is enough
+            // Hides other hands at the same object.
             foreach (var other in target.Object.GetAll<TutorialHandObject>(includeInactive: false).ToList()) other.Object.SetActive(false);
             tutorialHand.SetScaleAndRotation(1, items.handPosition);
         }
@@ -235,7 +233,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         LateUpdate();
     }
 
-    /// Once: the next step tells where to go on.
+    /// Passes the click on to the highlighted object once. The next step then continues.
     void FacadeButtonClick()
     {
         if (target is not { CanBeTouched: true } touched) return;
@@ -274,5 +272,5 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
-/// Whoever plays without eyes finds it by the words on the thing for which it stands.
+/// A separate type, so that scripted play can find the button by the text of the object that it covers.
 public sealed class TutorialTargetButton : Button;

@@ -8,14 +8,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Mask;
 
-/// Lies over all screens during a lesson.
+/// Creates the mask that covers all screens during tutorials.
 public static class MaskScene
 {
     public const string Name = "MaskScene";
 
     const int AboveAll = 10_000;
 
-    /// So narrow is what is said in a wide window: it fits beside the column.
+    /// The width of texts beside the column in wide windows.
     const float WidthBeside = 540;
 
     [SceneBuilder(Name)]
@@ -30,13 +30,14 @@ public static class MaskScene
         {
             Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryDialogExtensions.SpeechWidth },
         });
+        var facade = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden();
         return root.Add(new InputMask
         {
             light = light,
             inputBlocker = blocker,
             speaker = speaker,
-            facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden(),
-            tutorialHand = root.PointingHand().Hidden(),
+            facadeButton = facade,
+            tutorialHand = facade.PointingHand().Hidden(),
             tapToSkip = root.SkipButton().Hidden(),
         });
     }

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Mask;
 
-/// Finds room for a speaker and his words, where they cover nothing that matters now, and little else that can be read.
+/// Finds a position for a speaker and his text that covers nothing important and as little other text as possible.
 public static class SpeechPositionFinder
 {
     const float Gap = 26;
 
-    /// So far he goes to leave a square unit free.
+    /// The additional distance that is accepted for each square unit of text that stays visible.
     const float WayForRoom = .05f;
 
-    /// How far they move from their usual place. Where there is no room at all, they cover as little as they can.
+    /// Returns the distance from the usual position. If there isn't enough room, as little as possible is covered.
     public static Vector2 Find(IReadOnlyList<SKRect> speech, SKRect window, IReadOnlyList<SKRect> kept, IReadOnlyList<SKRect> words)
     {
         var usual = speech.Aggregate(SKRect.Union);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Mask;
 
-/// Darkness with one bright place in a golden ring, around which sparks run; and further ones, to be looked at.
+/// A dark overlay with a bright area in an animated golden frame for the object to click, and further bright areas for explained ones.
 public sealed class TutorialSpotlight : Graphic
 {
     const float Darkness = .74f, Ring = 7, Border = 15, Corner = 22, SparksApart = 20, SparkSize = 5, SparksPerSecond = 1.2f;
@@ -16,18 +16,18 @@ public sealed class TutorialSpotlight : Graphic
     readonly SKRoundRect all = new(), place = new();
     SKPoint[] sparks = [];
 
-    /// What is to be touched, in units of the stage, from its upper left corner.
+    /// The area to click, relative to the screen's upper left corner. Null if there is none.
     public SKRect? Place { get; set; }
 
-    /// What is only to be looked at.
+    /// The areas that are only explained.
     public IReadOnlyList<SKRect> ExplainedAreas { get; set; } = [];
 
-    /// From 0 to 1.
+    /// The opacity of the overlay, from 0 to 1.
     public float Strength { get; set; }
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        canvas.Translate((size.X - this.StageSize.X) / 2, 0);         // it fills the window
+        canvas.Translate((size.X - this.StageSize.X) / 2, 0);         // the graphic is as wide as the window
         var window = SKRect.Inflate(SKRect.Create((this.StageSize.X - size.X) / 2, 0, size.X, size.Y), 1, 1);
         fill.Color = night.Alpha(Darkness * Strength);
         canvas.Save();
@@ -39,7 +39,7 @@ public sealed class TutorialSpotlight : Graphic
         if (Place is not { } target) canvas.DrawRect(window, fill);
         else
         {
-            all.SetRect(SKRect.Union(window, SKRect.Inflate(target, 1, 1)));      // it must hold the bright place, wherever that is
+            all.SetRect(SKRect.Union(window, SKRect.Inflate(target, 1, 1)));      // the area to click can be outside of the window
             Bend(place, target);
             canvas.DrawRoundRectDifference(all, place, fill);
         }
@@ -72,7 +72,7 @@ public sealed class TutorialSpotlight : Graphic
         canvas.DrawRoundRect(place, line);
     }
 
-    /// Evenly along a band outside the ring: two straight sides and two half circles.
+    /// Places the sparks evenly around the frame, along two straight lines and two half circles.
     void LaySparks(SKRect target, double time)
     {
         var (width, height) = (target.Width + 2 * SparksApart, target.Height + 2 * SparksApart);

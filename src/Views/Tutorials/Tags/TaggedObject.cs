@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Tutorials.Tags;
 
-/// What lessons can do with an object of a scene.
+/// An object of a scene that tutorials can use.
 sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
 {
     const double LongestJourney = 5;
@@ -26,7 +26,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
     public bool IsButton => button is not null;
     public bool IsToggle => toggle is not null;
 
-    /// A button that can't be pressed now has no answer.
+    /// True if the object is visible and its button is enabled.
     public bool CanBeTouched => tagged.IsActive && button?.Interactable != false;
 
     public void Turn(bool isOn) => toggle?.IsChosen = isOn;
@@ -38,7 +38,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
         if (tagged.Get<Scroll>() is { } scroll) scroll.Normalized = scroll.Normalized with { Y = position };
     }
 
-    /// Its list moves until all of it is seen, and the light around it.
+    /// Scrolls the list until the object and its frame are completely visible.
     public void ScrollIntoView()
     {
         if (tagged.Parent?.GetInParents<Scroll>() is not { IsVertical: true, Object: { Parent: { } view } list } scroll) return;
@@ -51,7 +51,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
         if (place != scroll.Normalized.Y) scroll.Normalized = scroll.Normalized with { Y = place };
     }
 
-    /// Where there is no map, there is nothing to wait for. A map that is led elsewhere on its way doesn't arrive, and the lesson goes on all the same.
+    /// Moves the map to the object and waits for that. Returns immediately if there is no map, and after a limited time if the map is moved elsewhere.
     public async Task Focus(CancellationToken token)
     {
         if (tagged.Scene?.Services?.TryGet<IProjectContextSignalBus>() is not { } signals || !signals.IsSubscribed<FocusPinchableScrollRectSignal>()) return;

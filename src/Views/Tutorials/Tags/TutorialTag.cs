@@ -7,12 +7,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Tags;
 
-/// A lesson finds this object by its name.
+/// Makes an object available to tutorials under a name.
 public class TutorialTag : Component, ITutorialTag
 {
     [Inject] readonly TutorialTagService? tags = null;
 
-    /// None as long as the object is not what the lesson means, such as a row of a list.
+    /// Null while the object isn't the one that tutorials need, for example for other rows of a list.
     public required string? TagId
     {
         get;
@@ -25,7 +25,7 @@ public class TutorialTag : Component, ITutorialTag
         }
     }
 
-    /// Else it is there from its first appearance until it is destroyed.
+    /// If false, the object stays registered while it is inactive.
     public bool registerOnlyIfEnabled { get; init; } = true;
 
     public ITaggedObject TaggedObject => field ??= new TaggedObject(Object);
@@ -58,7 +58,7 @@ public class TutorialTag : Component, ITutorialTag
     protected override void OnDestroy() => UnregisterTag();
 }
 
-/// Only until one lesson is over, and only on a cell with this kind of reward; of artifacts, with this kind of piece.
+/// Tags a reward cell until a certain tutorial was played. The cell must contain this type of reward, and for artifacts this type of artifact.
 public sealed class TutorialRewardTag : TutorialTag
 {
     [Inject] readonly TutorialService? tutorials = null;
@@ -74,7 +74,7 @@ public sealed class TutorialRewardTag : TutorialTag
     }
 }
 
-/// Whenever the player comes to see this object, the lesson may begin that starts at it.
+/// Starts a tutorial when its object becomes visible to the player.
 public sealed class TutorialStarterTag : Component, ITutorialStarterTag
 {
     [Inject] readonly TutorialTagService? tags = null;
@@ -84,7 +84,7 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
     public required string TagId { get; init; }
     public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
 
-    /// A screen that is on its way comes first: a lesson would turn it away.
+    /// True if the object's screen is at the top. False while another screen is about to open, which the tutorial would block.
     public bool IsSeen => stack is null || (!stack.IsScreenAboutToShow
         && (Object.GetInParents<PresentableScreen>() is { } screen ? stack.TopScreen == (screen.Parent ?? screen) : stack.IsEmpty));
 
@@ -96,7 +96,7 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
         while (true)
         {
             await Loop.Until(() => IsSeen, token);
-            // one screen may close for another; between two lessons nothing slips in
+            // Waits a frame, since one screen may be replacing another. Not between two tutorials, so that nothing else opens.
             if (tutorials is { IsTutorialPlaying: false }) await Loop.Next(token);
             if (!IsSeen) continue;
             tags?.AddStarterTag(this);

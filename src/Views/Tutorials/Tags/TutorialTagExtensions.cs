@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tutorials.Tags;
 
-/// The words by which a scene names what lessons point at.
+/// Marks the objects that tutorials use.
 public static class TutorialTagExtensions
 {
     extension<T>(T item) where T : ISceneElement
@@ -13,14 +13,14 @@ public static class TutorialTagExtensions
             return item;
         }
 
-        /// For what changes its meaning, such as the rows of a list.
+        /// Marks or unmarks an object whose content can change, such as the rows of a list.
         public void Tagged(string tagId, bool isMeant)
         {
             if ((item.Object.Get<TutorialTag>() ?? (isMeant ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)
                 tag.TagId = isMeant ? tagId : null;
         }
 
-        /// The lesson that names this place begins here.
+        /// Starts the tutorial for this tag when the object becomes visible.
         public T StartsLesson(string tagId)
         {
             item.Object.Add(new TutorialStarterTag { TagId = tagId });

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Tutorials.Timelines;
 
-/// Two clicks in quick succession. A third one makes a pair with the second.
+/// Detects double clicks. A third click forms another pair with the second one.
 public sealed class DoubleTapListener : Component
 {
     const double LongestPause = .75;

@@ -7,14 +7,14 @@ namespace Game.Tutorials.Timelines;
 
 public static class FireWallExtensions
 {
-    /// So far the flames reach above the upper edge of the stage.
+    /// The distance by which the flames extend above the screen.
     internal const float OverflowHeight = 420;
 
     const int Rows = 9;
     const float RowHeight = 560, Step = 225, Side = 90, Sway = 56;
     static readonly Tone smoke = 0xE0452E, heart = 0xFFD84D;
 
-    /// Covers the whole window with flames that never stand still. Moved down by its height and the excess, it is gone.
+    /// Creates animated flames that cover the whole window. To hide them, move them down by the window's height plus OverflowHeight.
     public static SceneObject FireWall(this ISceneElement at)
     {
         var wall = at.Child("FireWall").Fill().FromEdgeToEdge();

@@ -9,7 +9,7 @@ using Game.Widgets.Audio;
 
 namespace Game.Tutorials.Timelines;
 
-/// Flames close over the board with a roar, and stay.
+/// Creates the scene in which flames cover the battle and stay visible.
 public static class FireWallScene
 {
     public const string Name = IGameSceneManager.FIRE_WALL_EFFECT_SCENE;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Timelines;
 
-/// Flames side by side over a strip of fire, no two of them alike. Each seed gives another row.
+/// A row of different flames. The seed determines their shapes.
 sealed record FlameRowPicture(Tone Fire, int Seed) : StaticSprite
 {
     const float DrawnHeight = 56, DrawnWidth = 35, Foot = .3f, Ink = 1;

@@ -11,13 +11,13 @@ using static Game.Shell.IGameSceneManager;
 
 namespace Game.Tutorials.Timelines;
 
-/// What a new player sees before the road home.
+/// The story that new players see before the game begins.
 public interface IPrologue
 {
     Task Play();
 }
 
-/// The last night of Thornvale: a battle with borrowed heroes, which costs and brings nothing, a wall of fire, and seven years.
+/// The intro: a battle with borrowed heroes, without costs or rewards, then a wall of fire and a scene seven years later.
 public sealed class Prologue(
     IntroStageData intro, IBattleInfoCreator battles, IBattleOrchestrator orchestrator, ICharacterFactory characters, ILocalPlayerProvider players,
     IGameProgressManager progress, IGameSceneManager scenes, CutsceneNavigator cutscenes, IProjectContextSignalBus signals, Scenes open, FrameLoop loop)
@@ -27,9 +27,9 @@ public sealed class Prologue(
 
     public async Task Play()
     {
-        var hasStruckHisBlows = progress.DidCompleteTutorial(TutorialType.BattleIntroStage);        // and left while the heroes fought on
+        var hasStruckHisBlows = progress.DidCompleteTutorial(TutorialType.BattleIntroStage);        // true if the player has quit after the battle's tutorial
         try { if (hasStruckHisBlows || await Fight() == BattleInfoResult.Victory) await ShowYearsLater(); }
-        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Prologue)); }      // the road is open all the same
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Prologue)); }      // the game continues after an error
         finally
         {
             await scenes.UnloadScene(FIRE_WALL_EFFECT_SCENE);
@@ -60,7 +60,7 @@ public sealed class Prologue(
         void Hear(BattleCompletedSignal signal) => result = signal.result;
     }
 
-    /// Its own flames take the place of the wall, which goes behind them.
+    /// Shows the cutscene. Its own flames replace the wall of fire, which is then removed.
     async Task ShowYearsLater()
     {
         var isOver = false;

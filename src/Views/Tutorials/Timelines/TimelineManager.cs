@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Timelines;
 
-/// Plays a cutscene that is a scene of its own, with its music, and leaves it when it is over.
+/// Plays a cutscene with its own scene and music, and closes it at the end.
 public sealed class TimelineManager : Component
 {
     [Inject] readonly CutsceneNavigator flow = null!;
@@ -18,10 +18,10 @@ public sealed class TimelineManager : Component
 
     public required string cutsceneName { get; init; }
 
-    /// Its last state ends the cutscene.
+    /// The animation. The cutscene ends with its last state.
     public required Animator director { get; init; }
 
-    /// In seconds; below 1 nothing is left after a skip.
+    /// The position in seconds to which skipping jumps. If less than 1, skipping ends the cutscene.
     public int skipToPoint { get; init; }
 
     public AssetRef<Sound>? bgmRef { get; init; }
@@ -29,7 +29,7 @@ public sealed class TimelineManager : Component
     public string? SceneToMoveTo { get; init; }
     public GameSceneLoadMode SceneLoadMode { get; init; } = GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive;
 
-    /// One is enough; further ones are not heard.
+    /// Skips the cutscene. Only possible once.
     public void SkipRequested()
     {
         if (!allowsSkip) return;

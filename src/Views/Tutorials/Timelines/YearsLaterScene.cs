@@ -15,17 +15,17 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Timelines;
 
-/// The fire that took the castle sinks, and there is a new dawn over its ruins.
+/// The cutscene after the intro battle: the fire disappears, and the sun rises over the castle's ruins.
 public static class YearsLaterScene
 {
     public const string Name = IGameSceneManager.INTRO_STAGE_YEARS_LATER_SCENE;
 
     static readonly SKPaint night = new() { Color = Tone.Ink };
 
-    /// It is drawn once, as wide as any window: its size must not follow the zoom.
+    /// Rendered once for the widest window, since its size must not depend on the zoom.
     const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
 
-    /// Less of the dark ground is seen where the land is as wide as the window.
+    /// The distance by which the landscape is lowered in wide windows, so that less of the dark ground is visible.
     const float Lowered = 190;
 
     const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;

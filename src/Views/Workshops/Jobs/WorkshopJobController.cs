@@ -9,13 +9,13 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Workshops.Jobs;
 
-/// Asks the player what has to be asked, and tells what stands in the way.
+/// Asks for confirmation before workshop actions, and explains why they are impossible.
 public sealed class WorkshopJobController(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
 {
-    /// False where it was refused.
+    /// False if the job can't be started.
     public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
 
-    /// For diamonds, which are asked about first.
+    /// Starts and finishes a job for diamonds, after a confirmation.
     public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.AtOnceCost(level), () =>
     {
         if (!Answer(workshop.StartAtOnce(level))) return;
@@ -23,7 +23,7 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
         Collect(workshop, level);
     });
 
-    /// Finish it for diamonds, or give it up. A question that ends without an answer leads back to this one.
+    /// Asks whether to finish a job for diamonds or to cancel it. If the following confirmation is closed, this question is shown again.
     public void SkipOrStop(Workshop workshop, int level)
     {
         if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
@@ -62,7 +62,7 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
         Answer(outcome);
     }
 
-    /// None where the player has silenced the question, hasn't enough, or has no room for whoever comes.
+    /// Shows the confirmation for paying with diamonds. Null if none is needed or if the job can't be finished.
     CharacterAlertDialog? AskForDiamonds(Workshop workshop, int level, Func<int> cost, Action buy)
     {
         var words = WorkshopTexts.Of(workshop.House);

@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// One job level: what it brings, how long it takes, and the one thing that can be done about it now.
+/// A level of a workshop's jobs: its results, its duration and the currently possible action.
 public sealed class WorkshopJobRow : Component
 {
     public const float Width = 640, Height = 170;
@@ -47,9 +47,6 @@ public sealed class WorkshopJobRow : Component
     public required SceneObject levelLockedContainer { get; init; }
     public required Label levelLockedText { get; init; }
     public required ActionButton actionButton { get; init; }
-
-    /// Over a level that waits for the job of another.
-    public required SceneObject busyLockedContainer { get; init; }
 
     public static WorkshopJobRow Build(ISceneElement list)
     {
@@ -77,7 +74,6 @@ public sealed class WorkshopJobRow : Component
             levelLockedContainer = locked,
             levelLockedText = locked.Text("", TextStyles.Body(23)).Aligned(Align.Start).AutoSize(16).Left(280, 40, x: 46),
             actionButton = button,
-            busyLockedContainer = plate.Paint(new CellOverlay(TickSize: 0)).Fill().Object,
         });
     }
 
@@ -99,6 +95,7 @@ public sealed class WorkshopJobRow : Component
         {
             WorkshopJobState.Ready => RowState.Mine,
             WorkshopJobState.Locked => RowState.Locked,
+            WorkshopJobState.Blocked => RowState.Taken,           // by another level's job
             _ => RowState.Open,
         };
         plate.Show(new RowBackground(look));
@@ -106,7 +103,6 @@ public sealed class WorkshopJobRow : Component
         var words = WorkshopTexts.Of(workshop.House);
         if (levelLockedContainer.SetActiveState(state == WorkshopJobState.Locked))
             levelLockedText.Text = $"{words.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
-        busyLockedContainer.SetActive(state == WorkshopJobState.Blocked);
         time.SetActive(state is WorkshopJobState.Idle or WorkshopJobState.Blocked);
         timeText.Text = TimeFormatter.DigitalClockFormatterWithDays(workshop.SecondsFor(level));
         slider.Object.SetActive(state == WorkshopJobState.Running);
@@ -121,7 +117,7 @@ public sealed class WorkshopJobRow : Component
         Tick();
     }
 
-    /// What the clock moves.
+    /// Updates the remaining time.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;

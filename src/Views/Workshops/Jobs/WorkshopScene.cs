@@ -13,7 +13,7 @@ using Game.Widgets.Artifacts;
 
 namespace Game.Workshops.Jobs;
 
-/// Three houses, one list. The forge has a room of its own, the others open over the kingdom.
+/// Creates the screens of the three workshops, which have the same list. That of the forge fills the screen, the others are shown above the kingdom.
 public static class WorkshopScene
 {
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";
@@ -37,7 +37,7 @@ public static class WorkshopScene
         root.Paint(new PageBackground()).Solid().Fill();
         var scene = root.Child("Scene");
 
-        // The room is as wide as the column, with all that stands in it. Its ground goes on at both sides.
+        // The room is as wide as the column. Its background continues at both sides.
         var room = scene.Child("Room").Bottom(RoomWidth, RoomWidth);
         room.Add(new SpriteStretch { keepAspectRatio = true, isInParent = true });
         var work = house switch
@@ -102,7 +102,7 @@ public static class WorkshopScene
     static void Ground(this SceneObject room, string landscape)
         => room.LandscapeBesideList(new(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth);
 
-    /// What may lie on the anvil some day.
+    /// Shows the artifact sets that can be crafted.
     static ArtifactSetsDisplayView Rack(ISceneElement wall)
     {
         var rack = wall.Child("Rack").TopRight(170, 170, x: -34, y: 92);

@@ -6,10 +6,10 @@ using Infrastructure.Waiting;
 
 namespace Game.Workshops.Jobs;
 
-/// Opens the list at this level; the hand points at its button, and goes along into the dialog.
+/// Opens the list of jobs at this level. HasHand adds a tutorial hand, also in the following dialog.
 public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 
-/// The way to each of the three. Also tells the player when an order had to be taken back.
+/// Opens the screens of the workshops, and tells the player when a job had to be undone.
 public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits,
     DragonPitScreenUIController pit, IProjectContextSignalBus signals)
     : SignalListenerService

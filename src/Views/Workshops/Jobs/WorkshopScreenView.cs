@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// All job levels of a workshop, one below the other, and somebody who shows how the work goes.
+/// The list of a workshop's job levels, with a character who is working.
 public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     const float MostSecondsUncovered = .15f;
@@ -33,7 +33,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     public required WorkshopWorkerView work { get; init; }
     public ArtifactSetsDisplayView? artifactSetsDisplayView { get; init; }
 
-    /// The others open over the kingdom.
+    /// Only the forge fills the screen. The others are shown above the kingdom.
     public override bool IsFullScreen => house == EmpireStructureType.Forge;
     public override bool IsSingleInstance => true;
 
@@ -45,7 +45,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         request = state.AssertIs<WorkshopScreenRequest>() ?? request;
         ScrollToLevel(request.Level);
-        if (request.HasHand && rows.ElementAtOrDefault(request.Level - 1) is { } row) hand = row.actionButton.HandBesideWords();
+        if (request.HasHand && rows.ElementAtOrDefault(request.Level - 1) is { } row) hand = row.actionButton.PointingHand();
     }
 
     public void Update()
@@ -66,7 +66,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnEnable();
         ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
-        ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);                // a higher house opens another job, and works faster
+        ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);                // an upgrade unlocks jobs and makes them faster
         foreach (var (place, row) in rows.Index()) row.Init(Workshop, place + 1);
         artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value))
             .OfType<Artifacts.ArtifactSetData>());
@@ -85,13 +85,13 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var row in rows) row.Refresh();
     }
 
-    /// The first at the top, the last at the bottom.
+    /// Scrolls to a level. The first one is at the top.
     void ScrollToLevel(int level)
     {
         if (level >= 1 && level <= rows.Count && rows.Count > 1) scrollRect.Normalized = new(0, 1 - (level - 1) / (float)(rows.Count - 1));
     }
 
-    /// A second click on what is being collected doesn't order the next already.
+    /// Handles a click on a job. Ignored while a job is being collected, so that a double click doesn't start another one.
     void Act(int level)
     {
         if (Workshop.IsBusy) return;
@@ -111,7 +111,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         hand = null;
     }
 
-    /// While the player waits for a job that is collected or given up. What takes but a moment doesn't flicker.
+    /// Shows a loading overlay while a job is being collected or cancelled, unless that is finished quickly.
     void CoverWhileBusy()
     {
         busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;

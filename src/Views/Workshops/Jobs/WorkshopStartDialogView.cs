@@ -24,10 +24,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// The hand, if there is one, points at what is missing, and then at the start.
+/// The job to show. HasHand adds a tutorial hand at a missing requirement, otherwise at the start button.
 public sealed record WorkshopStartRequest(Workshop Workshop, int Level, bool HasHand = false);
 
-/// What a job costs, how long it takes and what may come of it.
+/// The dialog for starting a job: its cost, duration and possible results.
 public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartRequest>
 {
     [Inject] readonly StructureRowFactory structureRowFactory = null!;
@@ -76,7 +76,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         var player = LocalPlayer!;
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowNeeds, () => player.onPlayerGoldChanged -= ShowNeeds);
         ListenWhileOn(() => player.onPlayerInventoryChanged += ShowNeeds, () => player.onPlayerInventoryChanged -= ShowNeeds);
-        ListenWhileOn<EmpireStructureUpgradedSignal>(ShowTime);               // a higher house works faster
+        ListenWhileOn<EmpireStructureUpgradedSignal>(ShowTime);               // an upgrade makes jobs faster
         var summon = (Workshop as SummonWorkshop)?.ConfigOf(Level);
         title.Text = summon?.DisplayName ?? "Forge.ListItem.Title".Translate(("level", Level));
         startButton.Text = WorkshopTexts.Of(Workshop.House).Start.Translate();
@@ -116,8 +116,8 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     {
         needs.Clear();
         var ways = Workshop.Requirements(Level).Select(need => structureRowFactory.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
-        if (hand is { IsAlive: true }) hand.Object.Destroy();                 // that of an earlier opening, too
-        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).HandBesideWords() : null;
+        if (hand is { IsAlive: true }) hand.Object.Destroy();                 // also removes the hand of a previous opening
+        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).PointingHand() : null;
     }
 
     bool GetWhatIsMissing()

@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops.Jobs;
 
-/// A workshop on the map: its door, the bar of its job, and the bubble of what is ready.
+/// A workshop on the map, with the progress of its job and a bubble when it is completed.
 public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, StructureViewServices services, WorkshopJobController orders,
     WorkshopScreenOpener screens)
     : StructureViewModel(house, services), IWorkshopStructureViewModel
@@ -46,13 +46,13 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
                 break;
             case UPGRADE: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.BuildOrUpgrade); break;
 
-            // While the house is raised, this is the way to that work: a job hides the other one.
+            // During an upgrade, this also leads to its progress, which isn't visible on the map while a job is running.
             case DETAILS: OpenStructureDialog(view); break;
         }
         pending = null;
     }
 
-    /// A task asks for a higher house, or for a job of some level: the hand leads to what stands before it.
+    /// Shows the way to a quest's target: the building's upgrade, or a job of the required level.
     public override StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
         ForgetGuidance();

@@ -4,7 +4,7 @@ using Game.Empire.Buildings;
 
 namespace Game.Workshops.Jobs;
 
-/// What tells the three workshops apart for the eye and the ear: the beginnings of their texts, and their signs.
+/// The texts, icons and colours that differ between the workshops.
 public sealed record WorkshopTexts(string Keys, string StartKey, string StopKey,
     string AtOnceKey, string Preference, string Icon, StructureGuidanceType Guidance, Tone Bubble)
 {

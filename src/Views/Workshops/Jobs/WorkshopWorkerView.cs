@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// Above the list, somebody shows how the work goes: busy while there is some, at rest when there is none, and glad of what is ready.
+/// The character above the list: working, idle, or happy about a completed job.
 public class WorkshopWorkerView : Component
 {
     WorkshopJobState? shown;
@@ -35,7 +35,7 @@ public class WorkshopWorkerView : Component
     });
 }
 
-/// The piece glows on the anvil; when it is done, the smith holds it up in place of her hammer.
+/// The smith of the forge. The artifact lies on the anvil, and she holds it up when it is completed.
 public sealed class ForgeSmithView : WorkshopWorkerView
 {
     static readonly Predicate<string> isHammer = static bone => bone == "grip";
@@ -57,7 +57,7 @@ public sealed class ForgeSmithView : WorkshopWorkerView
     }
 }
 
-/// The egg of the job lies in the nest, and rocks harder as its time runs out.
+/// The egg in the dragon pit. It moves more strongly towards the end of the job.
 public sealed class DragonPitEggView : WorkshopWorkerView
 {
     const float MostLean = 11;

@@ -7,12 +7,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// The yard on the map. Its bubble calls the player to a hero who has earned his level, else to a place where nobody learns.
+/// The training grounds on the map. The bubble shows a hero who can level up, otherwise a free place.
 public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks,
     ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
-    /// The straw man at a place where nobody learns is but a shadow.
+    /// The colour of the training dummy in the bubble for a free place.
     static readonly Tone nobody = 0xB9A6C4;
 
     public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? calls : training.HasUnproductiveSlot ? idles : [];

@@ -22,14 +22,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// A fenced place in the yard with a stand, and a straw man before it. Whoever trains there swings at him.
+/// A place on the training grounds, where a hero hits a training dummy.
 public sealed class TrainingGroundSlotView : Component
 {
     public const float Width = 340, Height = 424;
     const float FeetY = 184, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
     const double DoubleClickSeconds = .3;
 
-    /// Behind the stand of each place lies something else.
+    /// The decoration behind each place.
     static readonly string[] things = ["haystack", "barrel", "scarecrow", "crate", "bush"];
     static readonly TextStyle plain = TextStyles.Bright(24), proud = plain with { Color = Palette.Yellow }, idle = plain with { Color = Palette.Disabled };
 
@@ -41,7 +41,7 @@ public sealed class TrainingGroundSlotView : Component
     double quietUntil;
     int? shownPercent;
 
-    /// The player wants to choose a hero for this place.
+    /// Raised when the player wants to select a hero for this place.
     public event Action<int>? OnSelectCharacterRequired;
 
     public required Label rateText { get; init; }
@@ -102,12 +102,12 @@ public sealed class TrainingGroundSlotView : Component
         Refresh();
     }
 
-    /// Once a second: most of the time only the bar has grown.
+    /// Called once per second. Usually only updates the progress.
     public void Tick()
     {
         if (shown != CurrentLook) Refresh();
         else ShowProgress();
-        heroHolder.SetTrainingAnimation(shown?.Status == SlotStatus.Training);         // he may have come only now
+        heroHolder.SetTrainingAnimation(shown?.Status == SlotStatus.Training);         // the hero may have been loaded only now
         if (shown?.Status == SlotStatus.ReadyForLevelUp && (int)Loop.UnscaledTime % SecondsBetweenGreetings == 0) heroHolder.Animations?.TriggerSayHiOnce();
     }
 
@@ -156,7 +156,7 @@ public sealed class TrainingGroundSlotView : Component
         upgradeButton.Clicked += () => AskToUpgrade(upgradeButton);
     }
 
-    /// All avatars of the screen go back with it. Who is here now may be gone when it opens again.
+    /// Removes the hero, since all avatars of the screen are returned to the pool.
     protected override void OnDisable()
     {
         displayedCharacter = null;
@@ -214,7 +214,7 @@ public sealed class TrainingGroundSlotView : Component
                 quietUntil = Loop.UnscaledTime + DoubleClickSeconds;
                 break;
             default:
-                if (Loop.UnscaledTime >= quietUntil) OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex);     // else it is the second click on his new level
+                if (Loop.UnscaledTime >= quietUntil) OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex);     // ignores the second click after a level-up
                 break;
         }
     }
@@ -241,6 +241,6 @@ public sealed class TrainingGroundSlotView : Component
         }
     }
 
-    /// Whatever stands there apart from the time and the bar.
+    /// Everything that is displayed except the time and the progress. Used to detect changes.
     readonly record struct Look(SlotStatus Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);
 }

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// One of the five places: what it shows, and what can be done there.
+/// A place on the training grounds with its data and actions.
 public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training,
     TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
@@ -17,7 +17,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int MaxSlotLevel => economy.GetMaxLevel();
     public int XpPerHour => training.GetXpHourForSlot(slotIndex);
 
-    /// Of the next level.
+    /// The cost of the place's next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? GetTrainingCharacter()
         => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
@@ -39,7 +39,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         ? "TrainingGrounds.MaxLevel".Translate()
         : "TrainingGrounds.LevelOutOfMax".Translate(("level", SlotLevel), ("maxLevel", MaxSlotLevel));
 
-    /// Over a hero who can learn no more: for good, or only in his rank.
+    /// The text for a hero who can't level up any more, either at all or at his current rank.
     public string GetMaxOrLimitText()
         => (GetTrainingCharacter()?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
 
@@ -47,10 +47,10 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
 
     public long TrainingSecondsRemaining() => GetTrainingCharacter() is { } hero ? training.GetSecondsToLevelUp(hero) : 0;
 
-    /// The hero gets the level that he has earned, and goes on.
+    /// Gives the hero the level that he has earned and continues his training.
     public void LevelUp() => training.RestartSlot(slotIndex);
 
-    /// The price is that of the moment at which the question is asked.
+    /// Asks for confirmation at the current price.
     public void AskToUpgrade(Action done)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);

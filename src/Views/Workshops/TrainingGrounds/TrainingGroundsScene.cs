@@ -18,7 +18,7 @@ public static class TrainingGroundsScene
 
     const float Head = 92, PlaceWidth = 356, Largest = 1.25f;
 
-    /// Where the places stand, as shares of the yard: two, one and two, or in a wide window three and two.
+    /// The positions of the places as shares of the area, for upright and wide windows.
     static readonly Vector2[] places = [new(.25f, 5 / 6f), new(.75f, 5 / 6f), new(.5f, .5f), new(.25f, 1 / 6f), new(.75f, 1 / 6f)];
     static readonly Vector2[] widePlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
 
@@ -35,7 +35,7 @@ public static class TrainingGroundsScene
         yard.Add(new WideWindowObserver { Changed = Arrange });
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(22).TopLeft(330, 69, x: 104, y: 19);
-        var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the purse: all below belongs to the yard
+        var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the top bar, since the yard fills the rest
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
@@ -53,7 +53,7 @@ public static class TrainingGroundsScene
 
         void Arrange(bool isWide)
         {
-            ground.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));          // what lies there is seen beside the places
+            ground.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));          // its decorations are beside the places
             var (columns, rows) = isWide ? (3, 2) : (2, 3);
             yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
             foreach (var (place, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[place];

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// The yard with its five places. For each of them, the list of all who could still learn slides up.
+/// The training grounds with five places. A list of suitable heroes is shown to select one for a place.
 public sealed class TrainingGroundsScreenView : PresentableScreen, IUIControllerViewVoidPayload, IAllHeroesDataProvider, IUpdate
 {
     public const string HERO_MEMORY_POOL_TAG = "TrainingGroundsScreen";
@@ -51,7 +51,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         : training.IsCharacterTraining(hero) ? AllHeroesCell.CellState.Selected
         : AllHeroesCell.CellState.Default;
 
-    /// Once a second: the clocks tick by themselves.
+    /// Updates the places once per second.
     public void Update()
     {
         var second = Math.Ceiling(Loop.UnscaledTime);
@@ -60,7 +60,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Tick();
     }
 
-    /// First the list goes, then the screen.
+    /// Closes the list of heroes before the screen.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.ActiveSelf) return true;
@@ -96,7 +96,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         pool.DespawnAllByTag(HERO_MEMORY_POOL_TAG);
     }
 
-    /// Elsewhere a hero may have been freed, or have grown.
+    /// Updates the heroes, since they may have been released or upgraded on other screens.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -104,7 +104,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         RefreshSlots();
     }
 
-    /// Whoever goes on training leaves his place and takes it again. In the next frame he stands there as before, and isn't made anew.
+    /// Updates the places in the next frame. A hero who continues his training briefly leaves his place, and would otherwise be reloaded.
     void RefreshSoon() => Loop.Later(0, () =>
     {
         if (IsOn) RefreshSlots();
@@ -115,7 +115,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Refresh();
     }
 
-    /// In the order and with the filters that the player has chosen for the place before.
+    /// Shows the list of heroes. Sorting and filters are kept from the previous selection.
     void ShowSelection(int slotIndex)
     {
         selectedSlotIndex = slotIndex;
@@ -126,7 +126,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void HideSelection() => heroSelection.SetActive(false);
 
-    /// Who trains, wherever that is, leaves; the list stays for the next choice.
+    /// Handles a click on a hero. If he is training, stops that and keeps the list open.
     void Press(ICharacter hero)
     {
         if (IsElsewhere(hero)) AskToFree(hero);

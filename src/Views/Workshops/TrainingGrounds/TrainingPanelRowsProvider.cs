@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// A row for each place; only one before the grounds are open.
+/// The rows of the training places in the construction panel. Only one if the training grounds are locked.
 sealed class TrainingPanelRowsProvider(
     ITrainingGroundsManager training, IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
     TrainingGroundsUIController screen, IProjectContextSignalBus signals)

@@ -3,7 +3,7 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// The portal goes when everybody has come out of it.
+/// Closes the portal after all characters have come out.
 public sealed class BattleAtomicActionPortalDisappear : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;

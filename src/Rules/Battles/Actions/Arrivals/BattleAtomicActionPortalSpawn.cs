@@ -8,7 +8,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Brings out of the portal whoever is to come in this turn.
+/// Spawns the characters that arrive through the portal in this turn.
 public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;
@@ -30,7 +30,7 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
-    /// Kills the weakest opponent whose place is big enough for the newcomer.
+    /// If there is no free space, kills the weakest opponent whose place is large enough.
     static async ValueTask<GridPosition?> FreeUpSpace(CharacterAbilityExecutionDTO dto, CharacterBaseData newcomer, CancellationToken cancellationToken)
     {
         var map = dto.Utils.BattleMapManager;

@@ -6,7 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// A fallen enemy rises on the actor's side, once.
+/// Revives a dead enemy on the actor's side. Possible once per enemy.
 public sealed class BattleAtomicActionResurrectDeadEnemyAsAlly : BattleAtomicActionReviveBase
 {
     public override bool IsResultDiscardedAtWaveEnd => true;

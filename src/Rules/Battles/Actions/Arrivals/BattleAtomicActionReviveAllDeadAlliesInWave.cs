@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Those who fell in earlier waves stay behind.
+/// Revives all allies who have died in the current wave.
 public sealed class BattleAtomicActionReviveAllDeadAlliesInWave : BattleAtomicActionReviveBase
 {
     protected override UpgradeComponentId Upgrade => UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave;

@@ -8,13 +8,13 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Brings the dead back, the last one first, each to a tile of its own.
+/// Base class of actions that revive characters: the last dead first, each on a tile of its own.
 public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
 {
-    /// In percent of the maximum.
+    /// The health after reviving, in percent of the maximum.
     [AllowedRange(0, 100)] public int reviveHpRatio { get; init; } = 50;
 
-    /// The auto-battle saves the ability until there is somebody to revive.
+    /// If true, the auto-battle uses the ability only when an ally is dead.
     public bool holdUntilAnAllyIsDown { get; init; }
 
     protected abstract UpgradeComponentId Upgrade { get; }
@@ -67,7 +67,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         if (holdUntilAnAllyIsDown && arrivals.Count == 0) result.MultiplyScore(ActionPredictionScoreConsts.HeldReviveWithoutTargetMultiplier);
     }
 
-    /// Whoever finds no room at the place or beside it stays dead.
+    /// Finds tiles for the revived. Those without space at or next to the position stay dead.
     List<(ICharacter Character, GridPosition Position)> FindPlaces(CharacterAbilityExecutionDTO dto)
     {
         var dead = GetDeadCharacters(dto);

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// An answer to the actor's own death.
+/// Revives the actor as a reaction to his own death.
 public sealed class BattleAtomicActionReviveSelf : BattleAtomicActionReviveLastDeadAlly
 {
     public bool shouldIgnoreBlockRevive { get; init; }

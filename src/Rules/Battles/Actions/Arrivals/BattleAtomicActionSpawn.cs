@@ -13,17 +13,17 @@ namespace Game.Battles.Actions.Arrivals;
 /// Summons minions.
 public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
 {
-    /// Chance chooses one of them.
+    /// The ids of possible minions. One is chosen randomly.
     public required IReadOnlyList<int> spawnIds { get; init; }
     public int minionLevelModifier { get; init; }
     [AllowedRange(1, 12)] public int spawnAmount { get; init; } = 1;
     public bool tryAdjacentLocationsIfOccupied { get; init; }
     public bool overrideMapBlockSpawn { get; init; }
 
-    /// How many the summoner may have at once; 0 for any number.
+    /// The most minions that the summoner can have at once. 0 for no limit.
     [AllowedRange(0, 99)] public int maxMinions { get; init; }
 
-    /// True if only minions of the same kinds count for this limit.
+    /// True if only minions of these kinds count towards the limit.
     public bool specificIdsLimit { get; init; }
 
     public override bool IsResultDiscardedAtWaveEnd => true;

@@ -7,7 +7,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Makes a copy of a character. Statuses that bind the two last as long as the copy.
+/// Creates a copy of a character. Statuses that connect both end with the copy.
 public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
 {
     public CharacterStatusBaseData? statusForSummonedCopies { get; init; }

@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// The actor summons as it always does, ready or not.
+/// Makes the actor use his default summoning ability, regardless of its cooldown.
 public sealed class BattleAtomicActionSpawnWithDefaultAbility : BattleAtomicAction
 {
     public override bool IsResultDiscardedAtWaveEnd => true;

@@ -7,12 +7,12 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Gives shields, as many as fit.
+/// Gives shields to the targets, up to their limit.
 public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
 {
     [AllowedRange(0, 99)] public int shieldsToAdd { get; init; } = 1;
 
-    /// 0 for no limit but the usual one.
+    /// The limit for shields. 0 for the default one.
     [AllowedRange(0, 99)] public int maxShields { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToAdd;

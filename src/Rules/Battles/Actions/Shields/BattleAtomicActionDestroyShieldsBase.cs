@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Takes shields away.
+/// Base class of actions that remove shields.
 public abstract class BattleAtomicActionDestroyShieldsBase : BattleAtomicActionTargeted
 {
     protected abstract int MaxShieldsToDestroy(ICharacter target);

@@ -7,7 +7,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Takes shields away for the actor itself; what it can't hold is lost.
+/// Takes shields from the targets for the actor. Those above his limit are lost.
 public sealed class BattleAtomicActionStealShields : BattleAtomicActionDestroyShieldsBase
 {
     [AllowedRange(0, 99)] public int shieldsToSteal { get; init; } = 1;

@@ -6,7 +6,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Gives the actor a status that stays to the end.
+/// Gives the actor a status that lasts until the end of the battle.
 public sealed class BattleAtomicActionAddSelfInfiniteStatus : BattleAtomicAction
 {
     public required CharacterStatusBaseData status { get; init; }

@@ -8,7 +8,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Changes the actor to the end of the battle, without a status that anybody sees.
+/// Changes the actor's stats until the end of the battle, without a visible status.
 public class BattleAtomicActionAddSelfPermanentModifiers : BattleAtomicAction
 {
     readonly Lazy<CharacterStatusBaseData> status;

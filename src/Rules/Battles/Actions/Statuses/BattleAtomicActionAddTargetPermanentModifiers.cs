@@ -4,7 +4,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Changes the target to the end of the battle, without a status that anybody sees.
+/// Changes the targets' stats until the end of the battle, without a visible status.
 public sealed class BattleAtomicActionAddTargetPermanentModifiers : BattleAtomicActionAddSelfPermanentModifiers
 {
     public StatusEffectType effectType { get; init; }

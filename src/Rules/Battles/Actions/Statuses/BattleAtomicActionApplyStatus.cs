@@ -9,7 +9,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Gives a status. Debuffs fall back on whoever sends them to a mirror.
+/// Applies a status. A target with a reflecting status returns debuffs to the sender.
 public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActionBase
 {
     const int AVERAGE_STATUS_DURATION = 2;

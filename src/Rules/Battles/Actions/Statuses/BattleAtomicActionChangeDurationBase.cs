@@ -8,12 +8,12 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// What the two actions on the durations of statuses share.
+/// Base class of actions that change the duration of statuses.
 public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionSimpleActionBase
 {
     [AllowedRange(0, 100)] public int chancePerTarget { get; init; }
 
-    /// Below 0 it shortens.
+    /// The change in turns. Negative values shorten the duration.
     public int turns { get; init; }
 
     protected abstract StatusEffectType EffectType { get; }

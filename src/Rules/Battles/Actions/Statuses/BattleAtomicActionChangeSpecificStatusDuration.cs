@@ -5,7 +5,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Lets one status last longer or shorter.
+/// Changes the duration of a certain status.
 public sealed class BattleAtomicActionChangeSpecificStatusDuration : BattleAtomicActionChangeDurationBase
 {
     public required CharacterStatusBaseData status { get; init; }

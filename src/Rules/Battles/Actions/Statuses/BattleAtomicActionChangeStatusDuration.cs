@@ -4,7 +4,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Lets buffs or debuffs last longer or shorter.
+/// Changes the duration of buffs or debuffs.
 public sealed class BattleAtomicActionChangeStatusDuration : BattleAtomicActionChangeDurationBase
 {
     public StatusEffectType statusEffectType { get; init; }

@@ -8,7 +8,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// What the actor has others get as well.
+/// Copies the actor's statuses to the targets.
 public sealed class BattleAtomicActionCopyStatusesFromSelf : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }

@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Frees from all buffs or debuffs.
+/// Removes all buffs or debuffs.
 public sealed class BattleAtomicActionRemoveAllStatuses : BattleAtomicActionRemoveStatusesBase
 {
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.35f;

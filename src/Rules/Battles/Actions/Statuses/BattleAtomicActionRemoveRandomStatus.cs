@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Frees from one buff or debuff.
+/// Removes one random buff or debuff.
 public sealed class BattleAtomicActionRemoveRandomStatus : BattleAtomicActionRemoveStatusesBase
 {
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.2f;

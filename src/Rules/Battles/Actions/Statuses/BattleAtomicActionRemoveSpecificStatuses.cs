@@ -9,7 +9,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Frees from certain statuses.
+/// Removes certain statuses.
 public sealed class BattleAtomicActionRemoveSpecificStatuses : BattleAtomicActionSimpleActionBase
 {
     public required IReadOnlyList<CharacterStatusBaseData> statuses { get; init; }

@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// What the two actions that take away statuses of one type share.
+/// Base class of actions that remove buffs or debuffs.
 public abstract class BattleAtomicActionRemoveStatusesBase : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }

@@ -9,7 +9,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// One status becomes another.
+/// Replaces one status by another.
 public sealed class BattleAtomicActionReplaceStatus : BattleAtomicActionSimpleActionBase
 {
     public required CharacterStatusBaseData existingStatus { get; init; }

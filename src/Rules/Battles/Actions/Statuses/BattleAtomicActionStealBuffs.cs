@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// What was good for others is now good for the actor.
+/// Moves the targets' buffs to the actor.
 public sealed class BattleAtomicActionStealBuffs : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; } = AtomicActionParamsAbilitySelection.Random;

@@ -6,7 +6,7 @@ using Game.Tutorials;
 
 namespace Game.Battles.Control.Scripts;
 
-/// The script that a battle follows, if any, and whether the player has been through it.
+/// The tutorial script of a battle, if it has one, and whether the player has completed it.
 public sealed class BattleTutorial
 {
     readonly List<TutorialType> completed;
@@ -16,7 +16,7 @@ public sealed class BattleTutorial
         completed = players.LocalPlayer?.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId ?? [];
         Script = battleInfo.StageData is { } stage ? DataLoader.Table<ScriptedBattlesDataObject>().GetScriptedBattleData(stage.StageID) : null;
         var doesPartyFit = Script is not { validParty: [_, ..] party } || party.SequenceEqual(battleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId));
-        // A player who has already won here or comes with other heroes doesn't need the lesson.
+        // No tutorial for players who have already won this stage or have another party.
         if (battleInfo.DidCompleteBefore || !doesPartyFit) MarkScriptedBattleAsComplete();
         if (battleInfo.DidCompleteBefore || !doesPartyFit || IsCompleted) Script = null;
     }

@@ -2,11 +2,11 @@ using Game.Tutorials;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Shows the dialogs of a script's steps. The battle doesn't wait for them.
+/// Shows the dialogs of a tutorial's steps. The battle continues meanwhile.
 public interface IScriptDialogPresenter
 {
     void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight);
 
-    /// Goes on as if the player had asked for the next line.
+    /// Continues as if the player had clicked on to the next line.
     void OnFinishDialog();
 }

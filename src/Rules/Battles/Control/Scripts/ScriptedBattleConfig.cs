@@ -3,13 +3,13 @@ using Game.Tutorials;
 
 namespace Game.Battles.Control.Scripts;
 
-/// A battle that teaches: the player can do nothing but the next step.
+/// A tutorial battle, in which the player can only perform the next step of the script.
 public sealed class ScriptedBattleConfig
 {
     public bool isSkipAllowed { get; init; }
     public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
 
-    /// True if the first lesson comes only with a later wave.
+    /// True if the tutorial begins in a later wave.
     public bool StartsWithFreePlay => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
 }
 
@@ -33,7 +33,7 @@ public sealed class ScriptableBattleAction
 
     public ActionType actionType { get; init; }
 
-    /// The character and the ability that are to be used, by their places in the lists.
+    /// The indexes of the character and the ability to use.
     public int characterIndex { get; init; }
     public int abilityIndex { get; init; }
     public GridPosition position { get; init; }
@@ -42,14 +42,14 @@ public sealed class ScriptableBattleAction
     public bool isGuaranteedKillAction { get; init; }
     public bool shouldHideSkills { get; init; }
 
-    /// If the player skips the lesson, it goes on here.
+    /// After the player has skipped the tutorial, it can continue here.
     public bool isCheckpoint { get; init; }
     public UnlockConditionOnSkip unlockCondition { get; init; }
 
     public bool IsPositionAction => actionType is ActionType.SelectCharacter or ActionType.Move or ActionType.PerformAction or ActionType.PerformAllyAction
         or ActionType.SelectEnemyCharacter;
 
-    /// The player only looks at something.
+    /// True for steps in which the player only reads something.
     public bool IsToRead => actionType is ActionType.SelectEnemyCharacter or ActionType.CharacterInfoAbility or ActionType.ClassDiagram
         or ActionType.DialogOnly;
 

@@ -8,7 +8,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Where the hand points, and what is said meanwhile.
+/// Shows the hand and the dialog of each step.
 public sealed partial class ScriptedBattlePlayerActionManager
 {
     GridPosition forcedPosition;
@@ -18,7 +18,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
     protected override void DrawHighlights()
     {
         if (!isSkipping && hasNextWaveBegun && NextStep?.actionType == ActionType.FreePlayTillNextWave) next++;
-        if (!isSkipping && NextStep is { } wanted && !CanBePlayed(wanted)) next = steps.Count;        // the battle goes on by hand
+        if (!isSkipping && NextStep is { } wanted && !CanBePlayed(wanted)) next = steps.Count;        // the step is impossible, so the tutorial ends
         (presented, forcedAbility, hasNextWaveBegun) = (NextStep, null, false);
         State.IsGuaranteedKillAction = !isSkipping && presented is { isGuaranteedKillAction: true };
         Report();
@@ -41,7 +41,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
             narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
 
-    /// Whoever reads slowly loses no time.
+    /// Stops the battle clock while the player reads.
     void LetRead(bool isToRead)
     {
         if (isReading == isToRead) return;
@@ -50,7 +50,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
         else clock.Resume();
     }
 
-    /// False if the character who should act, or the target, is gone or out of reach.
+    /// False if the character or its target is dead or out of range.
     bool CanBePlayed(ScriptableBattleAction step) => step.actionType switch
     {
         ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter
@@ -85,12 +85,12 @@ public sealed partial class ScriptedBattlePlayerActionManager
                 AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.TopRight, DrawHighlights);
                 break;
             case ActionType.ClassDiagram:
-                // The button for skipping the lesson would cover the diagram.
+                // The skip button would cover the diagram.
                 BattleUI.ToggleUIElements(Info, new() { isSkipAllowed = false });
                 AskForTap(BattleUI.ClassDiagramPanel, HandPositions.BottomRight, DrawHighlights);
                 break;
 
-            // These two taps end the question to the player, so the next step is presented with the next question.
+            // These clicks end the player's choice, so the next step is shown with the next one.
             case ActionType.SkipTurn: AskForTap(BattleUI.SkipButton, HandPositions.TopLeft); break;
             case ActionType.AutoBattleButton: AskForTap(BattleUI.AutoBattleButton, HandPositions.BottomRight); break;
             case ActionType.DialogOnly: Visuals.SetupTutorialBlockingBg(ReadOn, showHand: false); break;

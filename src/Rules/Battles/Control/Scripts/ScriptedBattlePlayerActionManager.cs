@@ -10,8 +10,7 @@ using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Lets the player fight by hand, but allows only what the script's step asks for. Each time the choices are drawn, the next step
-/// is presented.
+/// Lets the player choose actions, but accepts only the next step of a tutorial's script. Each step is shown when the highlights are drawn.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
     BattleTutorial tutorial, IScriptDialogPresenter narrator, BattleClock clock, IAnalyticsManager analytics)
@@ -27,7 +26,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
     ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
 
-    /// None while the player may do anything.
+    /// The step that the player must perform. Null while he can choose freely.
     ScriptableBattleAction? ForcedStep => isSkipping || presented?.actionType == ActionType.FreePlayTillNextWave ? null : presented;
 
     public override void SetActive(bool active)
@@ -46,13 +45,13 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         GiveBackControls();
     }
 
-    /// The last step may end the battle, and then no further question would end the script.
+    /// Ends the script after its last step, since the battle may end before the player can choose again.
     public void OnTurnTaken()
     {
         if (next >= steps.Count) OnScriptLeft();
     }
 
-    /// A skipped script goes on at a wave's start, if the ability that its next lesson needs is ready.
+    /// Continues a skipped script at the start of a wave, if the ability for its next part is ready.
     public void OnWaveStarted(int wave, int totalWaves)
     {
         hasNextWaveBegun = presented?.actionType == ActionType.FreePlayTillNextWave;
@@ -117,7 +116,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         while (next < steps.Count && steps.ElementAtOrDefault(++next) is { isCheckpoint: false }) { }
     }
 
-    /// A step counts as done when the one after it is presented.
+    /// Reports completed steps. A step is completed when the next one is shown.
     void Report()
     {
         var type = tutorial.Script!.tutorialConfig.tutorialType;

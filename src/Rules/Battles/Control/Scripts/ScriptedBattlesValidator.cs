@@ -7,7 +7,7 @@ using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Game.Battles.Control.Scripts;
 
-/// A script never waits for what can't come, nor asks for what the enemies may have changed, and lets the player do something soon.
+/// Checks the scripts: every step must be possible whatever the enemies do, and the player must be able to act soon.
 sealed class ScriptedBattlesValidator(ScriptedBattlesDataObject scripts, IntroStageData intro, IGameStaticDataContainer content) : IContentValidator
 {
     const int MostLines = 3, MostStepsInARow = 10;

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Board.Items;
 
-/// A set of artifacts that a character wears complete.
+/// The icon of an artifact set that a character wears completely.
 public sealed class BattleCharacterUIArtifactSetItem : BattleCharacterUIBaseItem
 {
     [Inject] readonly IArtifactDataProvider artifactDataProvider = null!;

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Board.Items;
 
-/// A small tile for something that a character has on it. A tap explains it.
+/// A small icon for something that affects a character, such as a status. A click explains it.
 public abstract class BattleCharacterUIBaseItem : Component
 {
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
@@ -23,7 +23,7 @@ public abstract class BattleCharacterUIBaseItem : Component
 
     protected abstract string? IconName { get; }
 
-    /// A name of the library; without one the icon stands alone.
+    /// The name of a colour in the colours library. Null for no background.
     protected abstract string? BackgroundColor { get; }
     protected virtual int? DurationLeft => null;
 
@@ -37,7 +37,7 @@ public abstract class BattleCharacterUIBaseItem : Component
         durationLeftText.Text = $"{DurationLeft}";
     }
 
-    /// Null where there is nothing to say.
+    /// Null if there is nothing to explain.
     protected abstract InfoTooltipProperties? CreateTooltip();
 
     protected override void OnEnable()

@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Battles.Board.Items;
 
-/// Tells that a character has shields, and what they do.
+/// Shows that a character has shields. A click explains them.
 public sealed class BattleCharacterUIShieldItem : BattleCharacterUIBaseItem
 {
     protected override string IconName => "defense";

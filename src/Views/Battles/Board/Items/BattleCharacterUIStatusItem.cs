@@ -6,7 +6,7 @@ using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
 
 namespace Game.Battles.Board.Items;
 
-/// A buff or a debuff, with the turns that it has left.
+/// The icon of a status with its remaining turns.
 public sealed class BattleCharacterUIStatusItem : BattleCharacterUIBaseItem
 {
     int? durationLeft;

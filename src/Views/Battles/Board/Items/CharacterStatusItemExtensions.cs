@@ -10,7 +10,7 @@ using Game.Widgets.Presses;
 
 namespace Game.Battles.Board.Items;
 
-/// Square tiles for what a character has on it.
+/// Creates the icons for whatever affects a character.
 public static class CharacterStatusItemExtensions
 {
     extension(ISceneElement at)

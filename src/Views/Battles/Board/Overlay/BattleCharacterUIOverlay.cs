@@ -13,12 +13,12 @@ using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
 
 namespace Game.Battles.Board.Overlay;
 
-/// At the feet of a character: class, health, shields and statuses; while the player aims, what the action would do.
+/// The display at a character's feet: class, health, shields and statuses. While the player is aiming, also the predicted effect.
 public sealed class BattleCharacterUIOverlay : Component
 {
     static readonly ActionPredictionResultPerTarget emptyPredictionResult = new();
 
-    /// A copy: the rules reuse their records.
+    /// A copy, since the rules reuse their objects.
     readonly ActionPredictionResultPerTarget predictionResult = new();
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     ICharacter character = null!;
@@ -56,7 +56,7 @@ public sealed class BattleCharacterUIOverlay : Component
         ShowPresent();
     }
 
-    /// The relation is that of the actor to this character.
+    /// Shows the predicted effect of an action. classRelation is that of the actor to this character.
     public void ShowPrediction(ActionPredictionResultPerTarget? prediction, CharacterClassRelation classRelation)
     {
         prediction ??= emptyPredictionResult;

@@ -14,12 +14,12 @@ public static class CharacterOverlayExtensions
     const int StatusSlots = 4;
     const float StatusSize = 21, StatusStep = 19, BarBorder = 3.4f;
 
-    /// The bar begins so far behind the class badge that the last of its health is still seen.
+    /// The space at the start of the bar for the class badge, so that low health stays visible.
     const float BadgeRoom = 12;
 
     extension(ISceneElement at)
     {
-        /// As large as its bar, which is 84 wide and 19 high for most. All else stands around it, and stays on the fighter's own tile.
+        /// Creates the overlay. Its size is that of the health bar; everything else is placed around it and stays on the character's tile.
         public BattleCharacterUIOverlay CharacterOverlay()
         {
             var overlay = at.Child("Overlay").Center(84, 19);
@@ -29,7 +29,7 @@ public static class CharacterOverlayExtensions
             var shield = overlay.Paint(new ShieldBadge(Palette.Blue, IsBroken: false)).Right(22, 22, x: 8);
             var prediction = overlay.Row(spacing: 0).Top(0, 34, x: -3, y: -34);
             var blow = prediction.Icon("attack", 28);
-            var skull = blow.Icon("skull", 34).Center(34, 34, y: 30);          // beside it there is no room for a long number
+            var skull = blow.Icon("skull", 34).Center(34, 34, y: 30);          // above the sword, since long numbers need the space beside it
             skull.Object.Add(new GraphicBlink(skull) { minAlpha = .5f, speed = 1.6f });
             return overlay.Add(new BattleCharacterUIOverlay
             {
@@ -46,7 +46,7 @@ public static class CharacterOverlayExtensions
             });
         }
 
-        /// They climb the left edge of the tile, from the class badge. The slots take no touches: those belong to the tile.
+        /// The column of status icons at the left edge of the tile. They ignore clicks, which select the tile.
         StatusRow StatusRow()
         {
             var row = at.Child("Statuses").TopLeft(StatusSize, StatusSlots * StatusStep, x: -14, y: -StatusSlots * StatusStep - 3);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// Up where the actor's class beats that of the target, down where it is beaten, else an equals sign.
+/// Shows whether the actor's class is strong (up), weak (down) or neutral (equals sign) against the target's.
 sealed record ClassAdvantageArrow(Tone Tone, CharacterClassRelation Relation) : WidgetSprite
 {
     const float DrawnSize = 24;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// Lies over the part of a bar that can't be filled.
+/// The pattern over the part of a health bar that can't be filled.
 sealed record DisabledBarHatching : WidgetSprite
 {
     public static readonly DisabledBarHatching One = new();

@@ -10,7 +10,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Battles.Board.Overlay;
 
-/// A character's health, what an action would do to it, and how much of it is out of reach for now.
+/// A character's health bar, including the predicted damage and the part that is temporarily unavailable.
 public sealed class HealthBar : Component
 {
     const float AnimationSpeed = 3, LossStaysSeconds = .25f;
@@ -23,7 +23,7 @@ public sealed class HealthBar : Component
 
     public State State => hpBar.ViewModel!.CurrentState;
 
-    /// What lowers the most health that one can have leaves the bar as long as it was.
+    /// The health at which the bar is full. Isn't reduced by temporary effects on the maximum.
     int Most => Math.Max(1, Math.Max(character.MaxHealth, character.GetStatValueByType(CharacterStatType.MaxHealth, StatFilter.PreContext)));
     State Plain => new(0, Most, character.CurrHealth);
 
@@ -35,7 +35,7 @@ public sealed class HealthBar : Component
         RefreshDisabled();
     }
 
-    /// What is lost stays light for a moment, then drains.
+    /// Animates the bar to the current health. Lost health is highlighted for a moment.
     public void Follow()
     {
         var (now, lost) = (Plain, health - character.CurrHealth);
@@ -67,7 +67,7 @@ public sealed class HealthBar : Component
             : new(0, Most, character.CurrHealth - most, null, most - sure, potential, sure, guaranteed));
     }
 
-    /// Whoever could have more health than before is no longer seen as unhurt.
+    /// Updates the unavailable part, and the bar itself if the maximum has increased.
     public void RefreshDisabled()
     {
         if (State.maxValue != Most) Set(Plain);

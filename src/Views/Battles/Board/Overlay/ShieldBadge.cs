@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// A plain shield, on which a number can be read.
+/// A shield icon on which a number can be read.
 sealed record ShieldBadge(Tone Tone, bool IsBroken) : WidgetSprite
 {
     const float DrawnSize = 24;

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Board.Overlay;
 
-/// What works on a character. Where the slots are too few, the last one gives way to the number of those that aren't seen.
+/// The icons of a character's statuses. If there are too many, the last slot shows the number of the others.
 public sealed class StatusRow : Component
 {
     public required BattleCharacterUIStatusItem[] statusItems { get; init; }

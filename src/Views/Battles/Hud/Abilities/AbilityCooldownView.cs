@@ -5,13 +5,13 @@ using Game.Battles.Surfaces;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// A shade over an ability that sinks as the wait goes by, and how much of the wait is left.
+/// The shade over an ability during its cooldown, with the number of remaining turns.
 public sealed class AbilityCooldownView : Component
 {
     public required SpriteGraphic Shade { get; init; }
     public required Label Number { get; init; }
 
-    /// With nothing left to count it covers all, and says no number.
+    /// Without remaining turns, the shade covers the whole ability and has no number.
     public void Show(bool isShown, int left, int of, bool isRound)
     {
         if (!Object.SetActiveState(isShown)) return;

@@ -15,7 +15,7 @@ public static class AbilityPanelExtensions
 
     extension(ISceneElement at)
     {
-        /// From the left of its place; shrinks where that is too narrow.
+        /// Creates the panel at the left edge of its parent. It is scaled down if there isn't enough room.
         public AbilitySelectionPanel AbilityPanel(int slots, float size = 120)
         {
             var row = at.Child("Abilities").Add(new Row { Spacing = size / 8, Fits = true }).Left(0, size).Shrinks();

@@ -14,7 +14,7 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionPanel;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// The button of one ability, with all that keeps it from being used. Active ones are square, passive ones round.
+/// The button of an ability, with the reasons why it can't be used. Square for active and round for passive abilities.
 public sealed class AbilitySelectionItem : Component, IClickableHudElement
 {
     const float SelectedScale = 1.1f, Faded = .45f;
@@ -73,11 +73,11 @@ public sealed class AbilitySelectionItem : Component, IClickableHudElement
         Object.Scale = new(IsSelected ? SelectedScale : 1);
     }
 
-    /// The ability has its new level already.
+    /// Shows the ability's level before or after an upgrade. The upgrade is already applied.
     public void SetLevelForAnimation(bool isBeforeAnimation) =>
         levelText.Text = $"{Ability!.UpgradeLevel + (isBeforeAnimation ? 0 : 1)}/{Ability.UpgradeMaxLevel + 1}";
 
-    /// In the picker an ability that can be used says nothing: it is chosen.
+    /// Explains the ability or why it can't be used. Usable abilities in the picker have no tooltip, since a click selects them.
     public void ShowToolTipIfApplicable()
     {
         if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;
@@ -87,7 +87,7 @@ public sealed class AbilitySelectionItem : Component, IClickableHudElement
         else if (!isPickerPanel || State != AbilityState.Usable || !ability.IsActiveAbility) ShowTooltip();
     }
 
-    /// Something may stand after the name.
+    /// Shows the ability's tooltip. `after` is appended to its title.
     public void ShowTooltip(string after = "")
     {
         if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;

@@ -5,7 +5,7 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// The abilities of a character in a row: to choose from, or only to look at. A choice lights up only when the owner accepts it.
+/// A row with the abilities of a character, to select one or only to view them. A click only selects an ability if the event's handler accepts it.
 public sealed class AbilitySelectionPanel : Component
 {
     (ICharacter Character, CharacterAbility? Selected)? cached;
@@ -17,15 +17,15 @@ public sealed class AbilitySelectionPanel : Component
     public event Func<CharacterAbility, bool>? OnAbilitySelected;
     public event Action<CharacterAbility>? OnAbilityActivated;
 
-    /// Abilities beyond these aren't shown.
+    /// The available items. Further abilities aren't shown.
     public required AbilitySelectionItem[] abilityItems { get; init; }
 
-    /// Stands before the first passive ability.
+    /// The gap before the first passive ability.
     public SceneObject? passiveSpacer { get; init; }
 
     IEnumerable<AbilitySelectionItem> ShownItems => abilityItems.Where(item => item.Object.ActiveSelf);
 
-    /// Without a list of the actionable ones, all count as such.
+    /// Shows a character's abilities. Without actionableAbilities, all of them count as usable.
     public void Init(ICharacter character, CharacterAbility? selectedAbility, PanelType panelType, bool shouldShowAbilitiesIfLocked = false,
         IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)>? actionableAbilities = null, bool forceReInit = false,
         IReadOnlyList<CharacterAbility>? specificAbilities = null, Func<ICharacter, CharacterAbility, bool>? abilityFilter = null,
@@ -38,7 +38,7 @@ public sealed class AbilitySelectionPanel : Component
             .Take(abilityItems.Length).ToList();
         foreach (var (item, ability) in abilityItems.Zip(abilities))
         {
-            // On a card nobody waits as in a battle: each ability can be tapped to show itself.
+            // Outside of battles, every ability can be clicked to see a demonstration.
             var (state, isGuaranteedKill) = panelType == PanelType.ViewOnly ? (AbilityState.Usable, false) : GetAbilityState(ability, actionableAbilities);
             item.Init(ability, panelType, state, isGuaranteedKill, shouldDisplayLevels, shouldDisplayLevelsInTooltip, shouldDisplayCounterOverlays);
         }

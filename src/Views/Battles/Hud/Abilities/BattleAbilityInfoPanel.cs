@@ -10,8 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// Whom the chosen ability is for, how often it strikes and how long it rests then; below, what it does, as far as there is room.
-/// It points at the ability's button, and a tap tells the rest.
+/// Describes the selected ability: its target, hits, cooldown and, as far as there is room, its effect. An arrow points at the ability's button; a click
+/// shows the full description.
 public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 {
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
@@ -44,7 +44,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 
     public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;
 
-    /// The buttons find their places later than this panel its words.
+    /// Moves the arrow to the ability's button, whose position isn't known earlier.
     public void LateUpdate()
     {
         if (abilityItem != null) bottomArrow.Move(x: bottomArrow.PlaceOf(abilityItem).X);

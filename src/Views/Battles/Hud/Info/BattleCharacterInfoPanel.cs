@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// A hero or an enemy, with all that it has on it.
+/// The panel for a hero or an enemy, with everything that affects him.
 public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts parts) : BattleCharacterInfoPanelBase(parts)
 {
     [Inject] readonly IPlayerArtifactsManager playerArtifactsManager = null!;
@@ -49,7 +49,7 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
         deleteButton.Clicked += () => OnDeleteButtonClicked?.Invoke();
     }
 
-    /// A set that is worn twice comes twice.
+    /// Shows the complete artifact sets. A set that is worn twice is shown twice.
     void ShowArtifactSets(ICharacter character)
     {
         List<(int SetId, int Count)> sets = [];

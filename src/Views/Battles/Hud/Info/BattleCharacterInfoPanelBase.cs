@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// What heroes, enemies and dragons have in common when the player looks at them.
+/// The common parts of the panels for heroes, enemies and dragons.
 public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.Parts parts) : Component
 {
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
@@ -40,7 +40,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
 
     internal static Sound SoundOfChoice(bool isEnemy, bool didAlreadyAct) => isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select;
 
-    /// Shows the panel, too.
+    /// Shows the panel for a character.
     protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {
         if (character != Character && !isSilent) audioManager.PlayRawClip(SoundOfChoice(isEnemy, didAlreadyAct));

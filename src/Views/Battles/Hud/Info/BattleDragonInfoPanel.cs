@@ -3,7 +3,7 @@ using Game.Dragons;
 
 namespace Game.Battles.Hud.Info;
 
-/// A dragon, and what it does for its side by being there.
+/// The panel for a dragon, with the auras for its team.
 public sealed class BattleDragonInfoPanel(BattleCharacterInfoPanelBase.Parts parts) : BattleCharacterInfoPanelBase(parts)
 {
     public required AurasDisplayView aurasDisplayView { get; init; }

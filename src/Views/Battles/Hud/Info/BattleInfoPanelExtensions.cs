@@ -11,19 +11,20 @@ using Game.Characters;
 using Game.Dragons;
 using Game.Heroes.Displays;
 using Game.Kit;
+using Game.Tutorials;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
 
 namespace Game.Battles.Hud.Info;
 
-/// What takes turns in the panel below the board. Each fills it.
+/// Creates the panels that alternate below the board.
 public static class BattleInfoPanelExtensions
 {
     public const float PortraitSize = 112, SmallItem = 42;
 
     extension(ISceneElement at)
     {
-        /// The lowest line of the panel, beside the button that ends the turn.
+        /// The place for abilities at the lower edge of the panel, beside the button that ends the turn.
         public SceneObject AbilityPlace() => at.Child("AbilityPlace").BottomLeft(526, 120, x: 23, y: 21);
 
         public BattleCharacterInfoPanel CharacterInfoPanel()
@@ -79,17 +80,17 @@ public static class BattleInfoPanelExtensions
             });
         }
 
-        public PartyOverview PartyOverview()
+        public PartyOverview PartyOverview(SceneObject hint)
         {
             var row = at.Row(spacing: 14).Top(648, 116, y: 26);
-            return row.Object.Add(new PartyOverview { Seats = [.. Enumerable.Range(0, BattleInfo.MaxPartySize).Select(_ => row.Seat())] });
+            return row.Object.Add(new PartyOverview { Hint = hint, Seats = [.. Enumerable.Range(0, BattleInfo.MaxPartySize).Select(_ => row.Seat())] });
         }
 
         PartyOverview.Seat Seat()
         {
             var portrait = at.Paint(new InfoPanelBackground()).Center(PortraitSize, PortraitSize).Hidden();
-            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1)
-                .Below(PortraitSize, 22, gap: 8), portrait.Icon("skull", 60).Hidden().Object);
+            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1).Below(PortraitSize, 22, gap: 8),
+                portrait.Icon("skull", 60).Hidden().Object, portrait.PointingHand(HandPositions.BottomLeft).Hidden().Object);
         }
 
         BattleCharacterInfoPanelBase.Parts Head(Row statuses, params BattleStatsPanel.Stat[] stats)
@@ -120,7 +121,7 @@ public static class BattleInfoPanelExtensions
                 area.Text("", TextStyles.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
-        /// Small tiles beside the portrait, as many as there are.
+        /// The row of small icons beside the portrait.
         Row Belongings(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
         Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// Health and the numbers that count in a battle: green or red where the battle has changed them. Each explains itself when it is tapped.
+/// A character's health and battle stats. Stats that the battle has changed are green or red. A click explains a stat.
 public sealed class BattleStatsPanel : Component
 {
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;

@@ -12,7 +12,7 @@ using static Game.Wording.GameConsts.InfoTooltips;
 
 namespace Game.Battles.Hud.Info;
 
-/// What a tile is, and what it does to whoever stands on it or behind it.
+/// The panel for a tile and its effects on characters on it or behind it.
 public sealed class BattleTileInfoPanel : Component
 {
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
@@ -25,7 +25,7 @@ public sealed class BattleTileInfoPanel : Component
     public required Button additionalEffectButton { get; init; }
     public required SpriteGraphic additionalEffectIndicator { get; init; }
 
-    /// Shows the panel, too. A portal from which enemies come stands on its tile as a character does.
+    /// Shows the panel for a tile. isPortal is true for a tile with a portal.
     public void Init(BattleMapTileData infoTile, bool isPortal)
     {
         Object.SetActive(true);

@@ -10,23 +10,27 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// How the party fares, while the player looks at nobody else. A face is as grey as its hero on the field, and a tap on it is one on him.
+/// The state of the party while no other panel is shown. A click on a portrait selects the hero.
 public sealed class PartyOverview : Component, IUpdate
 {
     [Inject] readonly BattleEngineUtils battle = null!;
     [Inject] readonly BattleMapVisuals board = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
-    public sealed record Seat(Button Button, SpriteGraphic Portrait, ProgressBar HealthBar, SceneObject Skull);
+    public sealed record Seat(Button Button, SpriteGraphic Portrait, ProgressBar HealthBar, SceneObject Skull, SceneObject Hand);
 
     public event Action<ICharacter>? OnHeroClicked;
 
     public required Seat[] Seats { get; init; }
 
+    /// Asks the player to choose a hero. While it is active, a hand points at the first hero who can still act.
+    public required SceneObject Hint { get; init; }
+
     List<ICharacter> Party => battle.BattleInfo.localPlayerStartingArmy;
 
     public void Update()
     {
+        var isHandNeeded = Hint.IsActive;
         for (var i = 0; i < Math.Min(Party.Count, Seats.Length); i++)
         {
             var (hero, seat) = (Party[i], Seats[i]);
@@ -34,6 +38,8 @@ public sealed class PartyOverview : Component, IUpdate
             seat.HealthBar.Part = hero.HealthPercentage;
             seat.Button.Interactable = hero.IsAlive;
             seat.Skull.SetActive(!hero.IsAlive);
+            seat.Hand.SetActive(isHandNeeded && seat.Portrait.Material is null);
+            isHandNeeded &= !seat.Hand.ActiveSelf;
         }
     }
 

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Pause;
 
-/// The key that leads back pauses the battle. From the very first one there is no way back but out of the game.
+/// Pauses the battle if the back key is pressed. In the intro battle, it asks whether to close the game.
 public sealed class BattleShowPauseOnBackPress : Component
 {
     [Inject] readonly BattleInfo battleInfo = null!;
@@ -20,7 +20,7 @@ public sealed class BattleShowPauseOnBackPress : Component
     public required PauseBattleContainer pauseBattleContainer { get; init; }
     public required BackButtonListener backButtonListener { get; init; }
 
-    /// What lies over the battle is the stack's to close, and what is said goes on. A dialog that waits in the kingdom, unseen, does not.
+    /// Returns false if another screen or dialog should handle the key.
     public bool OnBackPressed()
     {
         if (screens.TopScreen is { IsFullScreen: false, IsOn: true } || !battleInfo.IsIntroBattle && keys.Find(Key.Enter) is not null) return false;

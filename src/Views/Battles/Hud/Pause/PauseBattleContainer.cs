@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Pause;
 
-/// Holds the battle and its clock as long as it is shown, and offers a way out.
+/// The pause dialog. The battle and its clock are paused while it is shown. The player can retreat here.
 public sealed class PauseBattleContainer : PresentableScreen
 {
     [Inject] readonly BattleEngine battleEngine = null!;
@@ -26,7 +26,7 @@ public sealed class PauseBattleContainer : PresentableScreen
 
     public enum ConfirmAction { Retreat, StopMultiBattle }
 
-    /// Of keys of texts.
+    /// The texts are localization keys.
     public sealed record State(string retreatButtonText, string continueButtonText, string titleText, string? messageText, ConfirmAction action);
 
     public static State NormalPauseState { get; } = new("Battle.Menu.Retreat", "Battle.Menu.Continue", "Battle.Menu.Pause", null, ConfirmAction.Retreat);
@@ -34,7 +34,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public static State MultiBattleStopState { get; } =
         new("Battle.Menu.Stop", "Battle.Menu.Cancel", "Battle.Menu.StopMultiTitle", "Battle.Menu.StopMultiMessage", ConfirmAction.StopMultiBattle);
 
-    /// Hidden in a lesson, which keeps its own pace.
+    /// The speed button. Hidden during tutorials.
     public required BattleSpeedScale speed { get; init; }
     public required SceneObject mainAlertContainer { get; init; }
     public required ActionButton retreatButton { get; init; }
@@ -44,7 +44,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public required ArchedLabel titleText { get; init; }
     public required Label messageText { get; init; }
 
-    /// Stand where there is no message.
+    /// The sound settings. Only visible if there is no message.
     public required SceneObject sounds { get; init; }
 
     public override bool IsFullScreen => false;
@@ -57,7 +57,7 @@ public sealed class PauseBattleContainer : PresentableScreen
             "BATTLE", shouldUploadSaveFile: true, battleEngine.GetLog(), battleEngine: battleEngine);
     }
 
-    /// What a retreat from such a battle means, on a line of its own.
+    /// Explains the consequences of a retreat in this mode. Empty if there are no special ones.
     public static string RetreatNoteFor(IStageData? stage) => stage switch
     {
         GuildBossStageData => $"\n\n{"Battle.Menu.RetreatNoteGuildBoss".Translate()}",
@@ -66,7 +66,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         _ => "",
     };
 
-    /// The window has been put away, or is back.
+    /// Pauses the clock while the window is minimised.
     public void PauseBattle(bool pauseStatus)
     {
         if (isAway == pauseStatus) return;
@@ -99,7 +99,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         battleEngine.Clock.Pause();
     }
 
-    /// A battle that is over has no speed any more.
+    /// Resumes the battle at its speed, or resets the speed if the battle is over.
     protected override void OnScreenStop()
     {
         var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && speed.Object.IsActive;

@@ -10,7 +10,7 @@ namespace Game.Battles.Hud.Pause;
 
 public static class PauseScreenExtensions
 {
-    /// With the key that opens it.
+    /// Creates the pause dialog and the listener for the key that opens it.
     public static PauseBattleContainer PauseScreen(this ISceneElement at, BattleSpeedScale speed, BackButtonListener listener)
     {
         var root = at.Child("Pause").Fill().Hidden();

@@ -5,7 +5,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Battles.Hud.Progress;
 
-/// A number that counts to each new value, from wherever it has come. A hidden one counts when it is seen again.
+/// A number that is animated to each new value. Continues when it becomes visible again.
 public sealed class AnimatedValueLabel : Component, IUpdate
 {
     float start, goal, shown, elapsed;

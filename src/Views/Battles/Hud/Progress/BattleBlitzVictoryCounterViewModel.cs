@@ -6,7 +6,7 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Battles.Hud.Progress;
 
-/// The turns that are left for a blitz victory. It fails when they are used up, or, where not only the turns count, as soon as one of the party has fallen.
+/// Counts the remaining turns for a blitz victory. It is lost when they are used up or, unless isTurnsOnlyBlitz is set, when a hero dies.
 public sealed class BattleBlitzVictoryCounterViewModel(BattleInfo battle, IBattleState state, int maxTurns, bool isTurnsOnlyBlitz)
     : IBlitzVictoryCounterViewModel
 {

@@ -11,7 +11,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Battles.Hud.Progress;
 
-/// What tells, above the board, how far a battle has come.
+/// Creates the displays of a battle's progress above the board.
 public static class BattleProgressExtensions
 {
     extension(ISceneElement at)
@@ -34,7 +34,7 @@ public static class BattleProgressExtensions
         public TextTimerVisuals BattleTimer()
             => at.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
 
-        /// An icon and a number, side by side.
+        /// An icon with a number beside it.
         public SceneObject Counter(string icon, float width, out Label label)
         {
             var row = at.Child("Counter").Add(new Row { Spacing = 6, Fits = true }).Center(0, 40);

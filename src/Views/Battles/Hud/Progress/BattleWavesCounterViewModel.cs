@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Battles.Hud.Progress;
 
-/// Which wave of how many; at a portal, which of its summons.
+/// The current wave and the total number. In portal battles, counts the summons instead.
 public sealed class BattleWavesCounterViewModel(BattleInfo battleInfo, IBattleState battleState) : IBattleListener
 {
     readonly List<int> summonTurns = battleInfo.SummonTurns;
@@ -13,7 +13,7 @@ public sealed class BattleWavesCounterViewModel(BattleInfo battleInfo, IBattleSt
 
     public string Title => "Battle.Wave".Translate();
 
-    /// None where there is nothing to count.
+    /// Null if there is nothing to count.
     public string? WaveCounterValue { get; private set; }
 
     public static string FormatWaveCounter(int current, int total) => $"{current}/{total}";

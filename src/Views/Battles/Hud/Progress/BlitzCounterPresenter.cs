@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Progress;
 
-/// Shows the counter where a blitz is still to be won.
+/// Shows the blitz counter if the stage still offers a blitz victory.
 sealed class BlitzCounterPresenter(BlitzVictoryCounterView counter) : Component
 {
     [Inject] readonly BattleInfo battle = null!;

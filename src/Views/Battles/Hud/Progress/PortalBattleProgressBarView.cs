@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Progress;
 
-/// When the portal will summon next, and which of its summons are beaten.
+/// The progress bar of a portal battle. Shows the turns of the next summons, and those that are defeated.
 public sealed class PortalBattleProgressBarView : Component
 {
     [Inject] readonly PortalBattleProgressBarViewModel viewModel = null!;
@@ -19,7 +19,7 @@ public sealed class PortalBattleProgressBarView : Component
         RefreshUI();
     }
 
-    /// Each node stands at the end of its share of the bar.
+    /// Places each turn at the end of its section of the bar.
     void RefreshUI()
     {
         var ((maximum, value), cleared, place) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Hud.Progress;
 
-/// The turns of a battle at a portal, up to its last summon. Those without a summon vanish when they have passed.
+/// The turns of a portal battle up to the last summon. Past turns without a summon are removed.
 public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBattleState battleState, IBattlePortalSummonsManager summons) : IBattleListener
 {
     readonly HashSet<int> clearedWaves = [];
@@ -14,7 +14,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
 
     public event Action? OnRefreshNeeded;
 
-    /// One for each turn; summons are numbered from 1.
+    /// The state of each turn. Summons are numbered from 1.
     public IReadOnlyList<(NodeState State, int? Number)> NodeStates { get; } = NodesOf(battleInfo.SummonTurns);
 
     public int GetCurrentTurn() => battleState.TurnsTaken;
@@ -26,7 +26,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
         return (NodeStates.Count - removed, GetCurrentTurn() - removed + 1);
     }
 
-    /// Once cleared, a summon stays so.
+    /// The summons that were ever defeated completely.
     public IReadOnlySet<int> GetClearedWaveIndices()
     {
         clearedWaves.UnionWith(summons.GetClearedWaves());

@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Battles.Hud.Progress;
 
-/// A dot for a turn, or a disc with the number of its summon.
+/// A turn on the bar: a dot, or a disc with the number of its summon.
 public sealed class PortalTurnNodeView : Component
 {
     const float Dot = 16, Disc = 42;
