@@ -3,8 +3,9 @@ namespace Infrastructure.Clocks;
 /// Calculates periods within repeating cycles of days.
 public static class DateTimeUtils
 {
-    /// Limits an end to `length` from now, for something that began while the system clock was ahead. Since the clock may be behind now instead, the
-    /// original end is kept in laterEnd, and is restored as soon as the clock has reached the original start.
+    /// Corrects the end of something with a fixed length if the clock was set back before its start.
+    /// The clock may be wrong now, or may have been ahead then. So the end is at most one length away,
+    /// and the original one is kept in laterEnd until the clock reaches the start again.
     public static void AdjustEndToClock(ITimeProvider clock, TimeSpan length, ref long end, ref long laterEnd)
     {
         var latest = clock.Now.toTimestamp() + (long)length.TotalMilliseconds;

@@ -15,7 +15,7 @@ public partial interface ICharacter
     long RecentTime { get; }
     void RecentTimeSet();
 
-    /// Unlocked until he is locked again. The save doesn't know of it, as the game may be closed in between.
+    /// True until the character is locked again. This isn't saved, so the lock is kept if the game is closed in between.
     bool IsTemporarilyUnlocked { get; }
     void UnlockTemporarily();
     void ToggleSacrificeLockedState();

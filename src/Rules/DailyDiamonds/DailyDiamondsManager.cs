@@ -106,7 +106,7 @@ public sealed class DailyDiamondsManager(
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
     }
 
-    /// If the clock once stood far ahead, the mine would wait for that day.
+    /// If the system clock was far ahead once, the mine would produce nothing until that day.
     void AdjustToClock()
     {
         if (Data is { } data && data.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)

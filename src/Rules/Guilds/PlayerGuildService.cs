@@ -17,7 +17,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
 {
     public const int FoundingPrice = 100;
 
-    /// Whoever still has something to report as a member does so now.
+    /// Awaited before the player leaves the guild. Sends reports that only members can send.
     public event Func<Task>? OnLeaving;
 
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;

@@ -99,8 +99,8 @@ public sealed partial class VazovidiManager(
         return true;
     }
 
-    /// Corrects the end of a cycle that began while the system clock was ahead: it ends with the one that is running now. Collected rewards stay collected.
-    /// If the clock was behind instead, the cycle gets its full length back once the clock is right again.
+    /// If the cycle starts in the future, the system clock was ahead then, or is behind now. The cycle ends with the current one,
+    /// or gets its own end back when the clock reaches its start again. Collected rewards stay collected.
     void AdjustToClock()
     {
         if (Data.cycleEnd == 0 || config.cycleLengthInDays < 1) return;

@@ -131,7 +131,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     public long GetTimeRemainingSeconds() => saveData.endtimeStamp.LocalSecondsUntilTimestamp(services.Clock);
     public bool IsOfData(MiniEventDataObject other) => other.Type == Type;
     public void RefreshNotifications() => OnRefreshNeeded?.Invoke();
-    public void MarkAsFinalized() => saveData.didFinalize = true;
+    public void MarkAsFinalized() => (saveData.didFinalize, saveData.laterEndTimestamp) = (true, 0);
 
     public void MarkSeasonalBossVisited()
     {

@@ -26,7 +26,7 @@ partial class MiniEventsManager
         }
     }
 
-    /// They had begun while the clock stood ahead.
+    /// Removes events that were started while the system clock was ahead.
     void EndThoseOfComingSeasons()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled))

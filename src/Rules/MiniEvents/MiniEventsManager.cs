@@ -109,7 +109,7 @@ public sealed partial class MiniEventsManager(
         services.Offers.Refresh().Forget();
     }
 
-    /// Corrects the end of an event that began while the system clock was ahead, since other events wait for it.
+    /// Corrects the end after the system clock was changed, since other events wait for it. Those of a season end with the season.
     void AdjustToClock(MiniEventDataObject definition, MiniEventSaveData record)
     {
         if (definition.TriggerCondition != SeasonControlled)
@@ -213,7 +213,7 @@ public sealed partial class MiniEventsManager(
     void ScheduleEnd(MiniEventDataObject definition, MiniEventSaveData record, MiniEventViewModel viewModel)
         => timers[viewModel] = services.Scheduler.Schedule(new(viewModel.End, () =>
         {
-            AdjustToClock(definition, record);                    // it may have been put right at this moment
+            AdjustToClock(definition, record);                    // the clock may have been corrected just now
             if (record.endtimeStamp.isInFuture(Clock)) ScheduleEnd(definition, record, viewModel);
             else EndMiniEvent(viewModel);
         }));

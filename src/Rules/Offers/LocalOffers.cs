@@ -90,7 +90,7 @@ public sealed class LocalOffers(
         purchased.StartNewRun(offer.UniqueIdWithFallback);
     }
 
-    /// Corrects the end of an offer that was started while the system clock was ahead.
+    /// Corrects the end of an offer after the system clock was changed.
     void AdjustToClock(OfferData offer)
     {
         if (offer is { hours: >= 1, wasOfferedToPlayer: true })

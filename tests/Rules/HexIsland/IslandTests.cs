@@ -171,7 +171,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((true, true), (Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
     }
 
-    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    /// As on a computer with an empty battery, until the time is corrected.
     [Fact]
     public void No_island_sinks_by_a_clock_that_stands_behind()
     {

@@ -200,7 +200,7 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);
     }
 
-    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    /// As on a computer with an empty battery, until the time is corrected.
     [Theory, InlineData(false), InlineData(true)]
     public void A_clock_that_stands_behind_ends_none(bool isGameOpen)
     {

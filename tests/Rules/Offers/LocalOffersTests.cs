@@ -88,12 +88,12 @@ public sealed class LocalOffersTests : IDisposable
         Assert.True(booster.IsOnSale(quantity: 1));
         home.Clock.Now = now.AddDays(1).AddMinutes(1);
         Assert.False(booster.IsOnSale(quantity: 1));
-        home.Clock.Now = now.AddYears(-1);                        // it stood ahead
+        home.Clock.Now = now.AddYears(-1);                        // the clock was ahead
         Refresh();
         Assert.Null(home.Get<IOffersManager>().TryGetLiveEventPassOffer(7, doublePass: false));
     }
 
-    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    /// As on a computer with an empty battery, until the time is corrected.
     [Fact]
     public void A_clock_that_stands_behind_ends_no_offer()
     {

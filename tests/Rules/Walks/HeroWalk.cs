@@ -20,11 +20,11 @@ using Tests.Years;
 
 namespace Tests.Walks;
 
-/// Heroes who are trained, sent to work, dressed and given away in any order.
-/// Each is at one place at a time, and both he and the place know of it; locks are the player's; the save holds it all.
+/// Trains, assigns, equips and sacrifices heroes in any order.
+/// Every hero must be assigned to one place at most, only the player changes his lock, and a restart must not change anything.
 sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
 {
-    /// Most steps are about the last few who came, so that they get in each other's way.
+    /// Most steps use the last heroes that were recruited, so that they conflict with each other.
     const int Few = 6;
 
     static readonly int[] ages = [7, 30, 180];
@@ -121,7 +121,7 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         home?.Dispose();
     }
 
-    /// Nobody tells the altar that the game is closed.
+    /// Closes the game without leaving the altar.
     void Restart()
     {
         home.Saves.Save();
@@ -158,7 +158,7 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         else locked.Remove(hero);
     }
 
-    /// At a house, at the gate or for a land of the campaign.
+    /// For a building or the arena's defense.
     void FormParty(Random dice)
     {
         var houses = home.Get<IEmpireManager>().Structures.OfType<IAssignableStructureManager>().Where(house => house.Level > 0).Take(3).ToList();
@@ -178,7 +178,7 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         if (draft.IsPartyValid) draft.Persist();
     }
 
-    /// As the player agrees to when he is asked.
+    /// Removes the hero from his current place, as the player can do in a dialog. False for the last defender of the arena.
     bool SetFree(ICharacter hero, string partyKey)
     {
         var remover = home.Get<CharacterAssignmentRemover>();
@@ -213,7 +213,7 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         altar.SetTargetCharacter(Any(dice));
     }
 
-    /// Lays somebody on the altar, whatever stands in the way, or takes him back.
+    /// Selects a hero for the sacrifice after removing what prevents it, or deselects him.
     void Offer(Random dice)
     {
         if (altar?.TargetCharacter is not { } target || Any(dice) is var hero && hero == target) return;

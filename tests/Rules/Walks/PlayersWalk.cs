@@ -13,11 +13,11 @@ using Tests.Cloud;
 
 namespace Tests.Walks;
 
-/// Two or three players who found guilds, come, go, are sent away and fight a boss together, while lines break and games are killed.
-/// All agree on who belongs where, each guild has one leader, and whatever a member has done counts once.
+/// Two or three players who share guilds and fight a guild boss, while connections are lost and games are killed.
+/// Games and server must agree on the members of each guild, which has one leader, and every battle must count once.
 sealed class PlayersWalk : RandomWalk
 {
-    /// Each battle deals twice as much as the last, so the sum tells which one is missing.
+    /// Each battle deals twice the damage of the last one, so the sum shows which battles are missing.
     const int MostBattles = 28;
 
     readonly Sky sky = new();
@@ -69,7 +69,7 @@ sealed class PlayersWalk : RandomWalk
         }
     }
 
-    /// All lines are mended, and everybody plays on for a while.
+    /// Waits until everything is reported.
     public override void End()
     {
         seats.ForEach(seat => seat.Device.GoOnline(true));
@@ -78,7 +78,7 @@ sealed class PlayersWalk : RandomWalk
         seats.ForEach(Restart);
         for (var frame = 0; frame < 3000 && seats.Exists(seat => seat.Device.Data.UnreportedGuildBossBattles.Count > 0); frame++)
         {
-            Thread.Sleep(1);                                      // the disk has threads of its own
+            Thread.Sleep(1);                                      // saves are written on other threads
             seats.ForEach(seat => seat.Device.Frames(1));
         }
         foreach (var seat in seats)
@@ -124,7 +124,7 @@ sealed class PlayersWalk : RandomWalk
         if (seat.Online.HasGuild) Tell($"    {(seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Leave()) ? "has left" : "stays")}");
     }
 
-    /// What somebody hasn't reported by then is lost.
+    /// Battles that the removed player hasn't reported yet are lost.
     void Remove(Seat leader, Seat other)
     {
         if (leader == other || HomeOf(leader) is not { } guild || HomeOf(other) != guild) return;
@@ -138,7 +138,7 @@ sealed class PlayersWalk : RandomWalk
             leader.Device.Run(() => leader.Device.Get<IGuildBackendServices>().PromoteMember(guild, other.Id, (GuildRank)(int)Read($"{UserRecords.Full}/{other.Id}")!["guild"]!["rank"]!));
     }
 
-    /// The line may break in the middle of it.
+    /// The connection may be lost during the battle.
     void Fight(Seat seat, Random dice)
     {
         var device = seat.Device;

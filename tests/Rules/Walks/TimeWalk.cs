@@ -14,8 +14,8 @@ using Tests.Years;
 
 namespace Tests.Walks;
 
-/// Somebody who comes and goes, on a clock that is sometimes wrong.
-/// Whatever runs ends at its time, and what was earned by then and not taken comes by letter.
+/// A player whose system clock is sometimes wrong.
+/// Events, offers and passes must not end too early, and unclaimed rewards must be sent as a message.
 sealed class TimeWalk : RandomWalk
 {
     static readonly int[] ages = [1, 7, 30, 180, 365];
@@ -37,14 +37,14 @@ sealed class TimeWalk : RandomWalk
     Manor Manor => lord.Manor;
     DateTime Now => Manor.Clock.Now;
 
-    /// The clock of one story is wrong in one direction only: when it has stood both ahead and behind, nobody could tell which of two ends is right.
+    /// The clock is either ahead or behind in a story. After both, the game can't know which of two ends is right.
     public override void Begin(Random dice)
     {
         doesClockStandAhead = dice.Next(2) == 0;
-        lord = new(PlayStyle.Regular, day: dice.Next(365), grown: GrownPlayer.Disk(ages[dice.Next(ages.Length)]));
+        lord = new(PlayStyle.Regular, day: dice.Next(3, 365), grown: GrownPlayer.Disk(ages[dice.Next(ages.Length)]));
         Manor.Start();
-        Manor.Do(lord.Data.MiniEventSaveDatas.Clear);             // a grown player has them behind him
-        Pass(TimeSpan.Zero, isOpen: false);
+        Manor.Do(lord.Data.MiniEventSaveDatas.Clear);             // a grown player has finished them
+        Move(TimeSpan.Zero, isOpen: false);
     }
 
     public override void Check()
@@ -56,7 +56,7 @@ sealed class TimeWalk : RandomWalk
 
     T Get<T>() where T : class => Manor.Get<T>();
 
-    /// Often to the end of something, or just before it or after it.
+    /// Often the time until shortly before or after the end of something.
     TimeSpan AnyTime(Random dice)
     {
         var ends = Running().Values.Where(end => end > Now).Order().ToList();
@@ -98,7 +98,7 @@ sealed class TimeWalk : RandomWalk
         LookAround();
     }
 
-    /// As somebody does who comes home.
+    /// Refreshes what the home screen refreshes.
     void LookAround()
     {
         Manor.Run(() => Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
@@ -122,7 +122,7 @@ sealed class TimeWalk : RandomWalk
             if (end > Now && !now.ContainsKey(name)) throw new InvalidOperationException($"{name} should run until {end}");
     }
 
-    /// By name, with the end.
+    /// The end of everything that is available now, by name.
     Dictionary<string, DateTime> Running()
     {
         Dictionary<string, DateTime> running = [];
@@ -141,7 +141,7 @@ sealed class TimeWalk : RandomWalk
         return running;
     }
 
-    /// What can be taken now, and comes by letter later.
+    /// Rewards that can be claimed now, and are sent as a message after the end.
     List<(string Key, IEnumerable<PlayerReward> Rewards)> Earned()
     {
         List<(string, IEnumerable<PlayerReward>)> earned = [];
@@ -167,7 +167,7 @@ sealed class TimeWalk : RandomWalk
 
     static long AmountOf(RewardType kind, IEnumerable<PlayerReward> rewards) => rewards.Where(reward => reward.rewardType == kind).Sum(reward => (long)reward.amount);
 
-    /// Points for an event or a pass, or some quests of a mini event.
+    /// Adds points to an event or a pass, or completes some quests of a mini event.
     void Earn(Random dice)
     {
         var events = Get<ILiveEventsManager>().AllLiveEvents.Where(one => one is { IsLive: true, IsPersonal: true }).ToList();

@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Tests.Walks;
 
-/// A few of the random stories: `bench -- walk` plays thousands.
+/// Plays only a few seeds. "bench -- walk" plays thousands.
 public sealed class WalkTests
 {
     [Theory, InlineData(9), InlineData(11), InlineData(76), InlineData(78), InlineData(118)]

@@ -33,7 +33,7 @@ sealed class Lord : IDisposable
         .Select(type => (Habit)Activator.CreateInstance(type)!).OrderBy(habit => habit.Order).ThenBy(habit => habit.GetType().Name, StringComparer.Ordinal)];
 
     /// <param name="kept">Where somebody of this style was kept on the evening of that day, who now goes on.</param>
-    /// <param name="grown">Else the disk of a grown player, who goes on in a world that doesn't know him.</param>
+    /// <param name="grown">Alternatively, the disk with the save of a grown player.</param>
     public Lord(PlayStyle style, int seed = 1, int day = 0, string? kept = null, FakeDisk? grown = null)
     {
         (Style, Day) = (style, day);

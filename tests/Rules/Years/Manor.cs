@@ -56,7 +56,7 @@ sealed class Manor : IDisposable
     World? world;
 
     /// <param name="kept">What another one has left there goes on.</param>
-    /// <param name="grown">Else what is on this disk.</param>
+    /// <param name="grown">Alternatively, a disk whose files are copied.</param>
     public Manor(int seed, DateTime now, Witness witness, string? kept = null, FakeDisk? grown = null)
     {
         (dice, this.witness) = (new(seed), witness);

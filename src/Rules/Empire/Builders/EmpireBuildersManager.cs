@@ -73,7 +73,7 @@ public sealed class EmpireBuildersManager(
 
     public long GetSecondsUntilAnyBuilderAvailable() => Math.Max(0, (Enumerable.Range(0, TotalBuilders).Min(slot => FreeAt(slot)) - Now) / 1000);
 
-    /// Corrects a hire that would end later than its length from now, because the system clock was changed.
+    /// Corrects the end of a hire after the system clock was changed.
     internal void AdjustToClock()
     {
         var (length, end) = (TimeSpan.FromMinutes(Data.hiredBuilderMinutesDuration), HireEnd);
@@ -89,7 +89,7 @@ public sealed class EmpireBuildersManager(
     {
         if (SecondBuilderExpiry is { } end) expiryEventId = scheduler.Schedule(new(end, () =>
         {
-            AdjustToClock();                                      // it may have been put right at this moment
+            AdjustToClock();                                      // the clock may have been corrected just now
             ReportNumbers();
         }), expiryEventId);
     }

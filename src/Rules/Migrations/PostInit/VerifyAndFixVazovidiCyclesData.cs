@@ -20,7 +20,8 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var island = player.data.VazovidiManagerData;
-        if (!island.cycleEnd.isInFuture(timeProvider) || island.cycleStart.isInFuture(timeProvider)) return;        // none is wrong by a wrong clock
+        // A cycle that starts in the future comes from a wrong system clock, and not from a changed order.
+        if (!island.cycleEnd.isInFuture(timeProvider) || island.cycleStart.isInFuture(timeProvider)) return;
         var due = manager.CalculateCurrentCycleLifecycleData().index;
         if (due == island.cycleIndex) return;
 
