@@ -51,7 +51,7 @@ public static class PartySelectionScene
         {
             story = story,
             title = root.PageTitle("").AutoSize(16).TopLeft(PartySelectionView.WideTitle, 62, x: 104, y: 17),
-            subtitle = root.Text("", TextStyles.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76).AtWindowEdge(),
+            subtitle = root.Text("", TextStyles.Bright(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76).AtWindowEdge(),
             backButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy]),
             allHeroesVisuals = heroes,

@@ -12,7 +12,7 @@ static class InfoButtonExtensions
     public static Button InfoButton(this ISceneElement at, string name)
     {
         var area = at.Child(name).Add(new TouchArea()).Center(46, 46);
-        area.Icon("info", 30);
+        area.Icon("info", 30).Tint = Palette.Blue;
         return area.Clickable().WithHoverTooltip();
     }
 }

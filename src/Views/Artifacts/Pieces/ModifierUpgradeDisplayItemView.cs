@@ -37,7 +37,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
             highlightImage = row.ChosenRing(roundness: 22).Hidden(),
             button = row.Touchable().Heard().WithHoverTooltip(),
             icon = row.Icon("up", 38).Left(x: 9, y: 2),
-            nameText = row.Text("", TextStyles.Body(24)).Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
+            nameText = row.Text("", TextStyles.Body(24)).Wrapped().Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
             valueText = row.Text("", TextStyles.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
             glyphEnchantText = row.Text("", TextStyles.Strong(21) with { Color = Palette.Better })
                 .Rich().Aligned(Align.Start).AutoSize(12).Left(74, 46, x: 310, y: 2),

@@ -98,7 +98,7 @@ public sealed class GlyphPickerView : Component
     static Tab Tongue(ISceneElement at, int place, float width)
     {
         var tongue = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: place * width + 2);
-        var name = tongue.Text("", TextStyles.OnTab(22, isChosen: false)).AutoSize(13).Fill(sides: 12, ends: 6);
+        var name = tongue.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
         return new(tongue, name, tongue.Clickable(), tongue.Badges(), tongue.Icon("lock", 24).Right(x: -6).Object);
     }
 
@@ -108,7 +108,7 @@ public sealed class GlyphPickerView : Component
         tab.Ground.Show(new SheetTab(isChosen));
         tab.Label.Style = TextStyles.OnTab(22, isChosen);
         tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
-        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // leaves room for the lock icon
+        tab.Label.Fill(sides: isThere ? 8 : 30, ends: 6);               // leaves room for the lock icon
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
         tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count

@@ -57,7 +57,7 @@ public static class GuildCreateEditScene
     {
         var row = at.ListRow(height: 90).Top(Inside, 90, y: y);
         var info = row.Child("Info").Add(new TouchArea()).Left(230, 74, x: 14);
-        info.Icon("info", 32).Left(x: 4);
+        info.Icon("info", 32).Left(x: 4).Tint = Palette.Blue;
         info.Text(name, TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(17).Left(184, 70, x: 44);
         var left = row.IconButton("arrow", Palette.Blue, iconSize: 30).Right(62, 66, x: -278, y: 2);
         var right = row.IconButton("arrow", Palette.Blue, iconSize: 30).Right(62, 66, x: -14, y: 2);

@@ -42,7 +42,7 @@ public static class SummonAnimationScene
             closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter(),
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).AsDefault().Center(439, 122),
-            dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),
+            dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 1066),
             summonAgainButtonTooltip = SummonAgainTooltip.Build(page, y: 204),
         });
     }
