@@ -36,6 +36,12 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
         return isAccidental;
     }
 
+    /// Called for a press while the stage is locked. It has no effect, but continues rapid presses at the same place.
+    public void Miss(Vector2 point)
+    {
+        if (IsSamePlace(point) && IsWithin(Pause, last)) (last, beforeLast) = (loop.UnscaledTime, loop.UnscaledTime - (last - beforeLast));
+    }
+
     /// Accepts the next press, whatever it hits.
     public void Reset() => place = nowhere;
 

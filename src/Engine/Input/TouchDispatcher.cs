@@ -98,6 +98,7 @@ public sealed class TouchDispatcher
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
             if (touch.Kind != TouchKind.Move) from = Mouse;       // a click moves the mouse pointer, too
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
+            else if (touch.Kind == TouchKind.Down) pressFilter.Miss(touch.Point);
         }
         Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
         IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;

@@ -139,6 +139,23 @@ public class TouchTests
         Assert.Equal(2, told.Count);
     }
 
+    /// On a slow machine the next show may take longer to load than the pause that the filter waits for.
+    [Fact]
+    public void Whoever_clicks_on_and_on_while_the_stage_is_locked_buys_nothing_afterwards()
+    {
+        game.Touches.FiltersPresses = true;
+        game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
+        var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
+        for (var i = 0; i < 2; i++) Click(then: 1);
+        using (game.Touches.Lock())
+            for (var i = 0; i < 5; i++) Click(then: 1);
+        show.Object.SetActive(false);
+        Click(then: 2);
+        Assert.Empty(told);
+        Click(then: 1);
+        Assert.Single(told);
+    }
+
     /// "Done" lies where the next summon does.
     [Fact]
     public void Whoever_looks_at_each_prize_buys_the_next_one_as_soon_as_he_likes()
