@@ -146,10 +146,11 @@ public class TouchTests
         game.Touches.FiltersPresses = true;
         game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
         var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
-        for (var i = 0; i < 2; i++) Click(then: 1);
+        for (var i = 0; i < 2; i++) Click(then: .8);
         using (game.Touches.Lock())
-            for (var i = 0; i < 5; i++) Click(then: 1);
+            for (var i = 0; i < 5; i++) Click(then: .8);
         show.Object.SetActive(false);
+        game.Run(seconds: .5);
         Click(then: 2);
         Assert.Empty(told);
         Click(then: 1);
