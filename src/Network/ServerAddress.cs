@@ -39,6 +39,19 @@ public sealed record ServerAddress(Uri Uri)
         return uri.Scheme == Uri.UriSchemeHttps && (uri.Fragment == "" || IsFingerprint(uri.Fragment[1..])) ? new(uri) : null;
     }
 
+    /// Waits up to ten seconds. False if nobody answers, or a server with another certificate.
+    public bool Answers()
+    {
+        var handler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = CertificateValidation } };
+        using var client = new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(10) };
+        try
+        {
+            using var answer = client.Send(new(HttpMethod.Head, Uri));
+            return true;
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
+    }
+
     /// True for addresses that always mean this computer.
     public static bool IsOwnMachine(Uri uri) => uri.Host == "localhost" || IPAddress.TryParse(uri.IdnHost, out var address) && IPAddress.IsLoopback(address);
 

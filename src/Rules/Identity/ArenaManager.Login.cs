@@ -15,8 +15,9 @@ public sealed partial class ArenaManager
     const double FirstPause = 10, LongestPause = 180;
 
     bool isLoginPending, isTryingAgain;
+    string? loggedInUser;
 
-    /// Logs in, but waits for the end of a running battle. Does nothing if the last login was less than a quarter of an hour ago.
+    /// Logs in, but waits for the end of a running battle. Does nothing if the same account has logged in less than a quarter of an hour ago.
     public async Task LoginToFirebase()
     {
         if (isLoginPending) return;
@@ -27,7 +28,7 @@ public sealed partial class ArenaManager
         analytics.ReportClientLoginBegin(backend.Status);
         diagnostics.OnLoginFlowStarted();
         var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
-        var success = false;
+        var (success, user) = (false, backend.UserId);
         if (HasJustLoggedIn(player)) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_RECENT_LOGIN);
         else
         {
@@ -38,7 +39,7 @@ public sealed partial class ArenaManager
 
         if (application.IsQuitting) return;
         analytics.ReportClientLoginResponse(success, success ? "" : backend.GetLastErrorByFuncName(FirebaseManager.LoginFunction), backend.Status);
-        if (success) player.LastLogin = clock.Now;
+        if (success) (player.LastLogin, loggedInUser) = (clock.Now, user);
         else if (!HasJustLoggedIn(player)) TryLoginAgain(player).Forget();
         UpdateOnlineParty();
     }
@@ -68,7 +69,9 @@ public sealed partial class ArenaManager
         }
     }
 
-    bool HasJustLoggedIn(IPlayer player) => (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
+    /// A new account, such as after the loss of the old one, needs a login of its own: without it, the server doesn't know the player's name.
+    bool HasJustLoggedIn(IPlayer player) =>
+        loggedInUser == backend.UserId && (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
 
     /// Repeats the login until it succeeds, since all online features wait for it.
     async Task TryLoginAgain(IPlayer player)

@@ -56,7 +56,7 @@ public sealed partial class ArenaManager(
 
     public async Task RefreshCurrentPlayer()
     {
-        if ((clock.Now - lastRefreshTime).Duration().TotalSeconds <= REFRESH_THRESHOLD_SECONDS) return;
+        if (localArenaPlayer?.userId == backend.UserId && (clock.Now - lastRefreshTime).Duration().TotalSeconds <= REFRESH_THRESHOLD_SECONDS) return;
         var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
         var created = await backend.GetCurrentPlayer();
         var local = localArenaPlayer!;

@@ -286,11 +286,12 @@ public sealed class BrokenLineTests
     public void A_game_that_is_open_while_the_server_loses_its_account_takes_a_new_one_and_can_link_its_kingdom_anew()
     {
         using var sky = new Sky(isServed: true);
-        var device = sky.Playing(linkedAs: "Dora").Play(xp: 4).Pass();
+        var device = sky.Playing(linkedAs: "Dora", isWhole: true).Play(xp: 4).Pass();
         var lost = device.UserId;
         BreakLine(sky, device, () => sky.World.Transact(() => sky.World.Store.Delete($"accounts/{lost}")));
         Until(device, () => device.Backend.IsAuthenticated && device.UserId != lost);
         device.Pass().Do(() => Assert.Equal("Dora", DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting)));
+        Until(device, () => sky.World.Store.Read($"users/{device.UserId}")?["name"] != null);      // without a name he could not chat
         device.Do(device.Get<ICloudLinkProvider>().AnnounceState);      // as the profile does when it opens
         device.Connect("Wren");
         Until(device, () => device.Backend.IsAuthenticated);

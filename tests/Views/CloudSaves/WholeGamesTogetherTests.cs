@@ -36,6 +36,8 @@ public sealed class WholeGamesTogetherTests : IDisposable
         var invitation = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
         Assert.StartsWith(Invitation, invitation);
         var address = ServerAddress.Parse(invitation![Invitation.Length..])!;
+        var slip = ServerAddress.Parse($"{address.Uri.Authority}#{new string('0', 32)}")!;
+        Assert.Equal((true, false), (address.Answers(), slip.Answers()));
         using var founder = Start("founder", address);
         using var friend = Start("friend", address);
 
