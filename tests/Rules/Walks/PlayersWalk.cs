@@ -1,13 +1,10 @@
 using System.Text.Json.Nodes;
-using Backend.Store;
 using Backend.Users;
 using Game.Battles;
 using Game.Battles.Results;
-using Game.Cloud;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
 using Game.Guilds;
-using Game.Guilds.Activities;
 using Game.Identity;
 using Game.Missions;
 using Game.Shell;
@@ -65,8 +62,9 @@ sealed class PlayersWalk : RandomWalk
         foreach (var guild in seats.Select(HomeOf).OfType<string>().Distinct())
         {
             var members = Read($"guilds/{guild}")!["members"]!.AsObject().Select(member => member.Key).ToList();
-            var ranks = members.Select(member => Read($"{UserRecords.Full}/{member}")).Where(record => (string?)record?["guild"]?["guildId"] == guild).Select(record => (GuildRank)(int)record!["guild"]!["rank"]!).ToList();
-            Ensure(ranks.Count == members.Count(member => Read($"{UserRecords.Full}/{member}") != null), "A guild has a member who doesn't know of it");
+            var records = members.Select(member => Read($"{UserRecords.Full}/{member}")).OfType<JsonNode>().ToList();
+            var ranks = records.Where(record => (string?)record["guild"]?["guildId"] == guild).Select(record => (GuildRank)(int)record["guild"]!["rank"]!).ToList();
+            Ensure(ranks.Count == records.Count, "A guild has a member who doesn't know of it");
             Ensure(seats.TrueForAll(seat => (HomeOf(seat) == guild) == members.Contains(seat.Id)), "A player belongs to a guild that doesn't know of him");
             Ensure(ranks.Count(rank => rank == GuildRank.Leader) == 1, $"A guild has {ranks.Count(rank => rank == GuildRank.Leader)} leaders");
         }
@@ -108,7 +106,12 @@ sealed class PlayersWalk : RandomWalk
         if (seat.Online.HasGuild) return;
         seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Create(new()
         {
-            displayName = $"Larks {++guilds}", tag = "LARK", description = "", joinType = GuildJoinType.Open, banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
+            displayName = $"Larks {++guilds}",
+            tag = "LARK",
+            description = "",
+            joinType = GuildJoinType.Open,
+            banner = new() { color = "B3392FFF", symbol = 1 },
+            totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
         }));
     }
 
