@@ -17,6 +17,7 @@ public sealed class MiniEventDataListObject(Rows<MiniEventDataObject> events) : 
     {
         if (offers.Exists(known => known.uniqueId == offer.uniqueId)) return;
         (offer.offeringStartTime, offer.offeringEndTime) = (start.toRoundedTimestamp(), end.toRoundedTimestamp());
+        offer.forceOverridingOfferData = true;                    // a saved offer may have other times, if the system clock was wrong
         offer.UpdateStringsFromLocKeys();
         offers.Add(offer);
     }

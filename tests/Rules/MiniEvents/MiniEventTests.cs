@@ -251,6 +251,19 @@ public sealed class MiniEventTests : IDisposable
         Assert.Equal(PurchaseFailureReason.ProductUnavailable, shop.TryPurchase(offer.Offer));
     }
 
+    [Fact]
+    public void Its_offer_is_there_even_if_it_began_while_the_clock_was_ahead()
+    {
+        var (grown, now) = (GrownPlayer.Disk(1), home.Clock.Now.AddDays(1));
+        foreach (var days in (int[])[20, 0])
+        {
+            using var player = new Household(grown, now.AddDays(days), RealContent.Tables);
+            _ = player.Get<IOffersManager>().Refresh();
+            Assert.Single(player.Get<IMiniEventsManager>().ActiveEventsViewModels.First().OfferPanelViewModels);
+            player.Saves.Save();
+        }
+    }
+
     /// Each year with another boss; the same one comes again, and begins anew.
     [Fact]
     public void Seasons_bring_their_own_from_the_first_day_to_the_last()

@@ -231,7 +231,8 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
 
     void CheckPlace(ICharacter hero)
     {
-        var parties = Data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Where(party => party.Assignments.Any(place => place.serialId == hero.SerialId)).Select(party => party.Key).ToList();
+        var parties = Data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList
+            .Where(party => party.Assignments.Any(place => place.serialId == hero.SerialId)).Select(party => party.Key);
         List<string> places =
         [
             .. parties.OfType<string>().Where(key => key == PartyKeys.ARENA_DEFENCE || PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(key) != null),

@@ -62,8 +62,9 @@ sealed class PlayersWalk : RandomWalk
         foreach (var guild in seats.Select(HomeOf).OfType<string>().Distinct())
         {
             var members = Read($"guilds/{guild}")!["members"]!.AsObject().Select(member => member.Key).ToList();
-            var ranks = members.Select(member => Read($"{UserRecords.Full}/{member}")).Where(record => (string?)record?["guild"]?["guildId"] == guild).Select(record => (GuildRank)(int)record!["guild"]!["rank"]!).ToList();
-            Ensure(ranks.Count == members.Count(member => Read($"{UserRecords.Full}/{member}") != null), "A guild has a member who doesn't know of it");
+            var records = members.Select(member => Read($"{UserRecords.Full}/{member}")).OfType<JsonNode>().ToList();
+            var ranks = records.Where(record => (string?)record["guild"]?["guildId"] == guild).Select(record => (GuildRank)(int)record["guild"]!["rank"]!).ToList();
+            Ensure(ranks.Count == records.Count, "A guild has a member who doesn't know of it");
             Ensure(seats.TrueForAll(seat => (HomeOf(seat) == guild) == members.Contains(seat.Id)), "A player belongs to a guild that doesn't know of him");
             Ensure(ranks.Count(rank => rank == GuildRank.Leader) == 1, $"A guild has {ranks.Count(rank => rank == GuildRank.Leader)} leaders");
         }

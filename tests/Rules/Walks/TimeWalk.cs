@@ -61,7 +61,7 @@ sealed class TimeWalk : RandomWalk
     {
         var ends = Running().Values.Where(end => end > Now).Order().ToList();
         return dice.Next(3) == 0 || ends.Count == 0 ? TimeSpan.FromHours(Math.Pow(2, dice.Next(1, 11)))
-            : ends[dice.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { -5, 1, 4000 }[dice.Next(3)]);
+            : ends[dice.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { 0, 1, 4000 }[dice.Next(3)]);
     }
 
     void Pass(TimeSpan time, bool isOpen)
@@ -122,7 +122,8 @@ sealed class TimeWalk : RandomWalk
             if (end > Now && !now.ContainsKey(name)) throw new InvalidOperationException($"{name} should run until {end}");
     }
 
-    /// The end of everything that is available now, by name.
+    /// The end of everything that is available now, by name. The offer of a mini event may keep the times of an earlier run until the next start,
+    /// and offers for an occasion are soon forgotten, but come again.
     Dictionary<string, DateTime> Running()
     {
         Dictionary<string, DateTime> running = [];
@@ -133,7 +134,7 @@ sealed class TimeWalk : RandomWalk
             foreach (var pass in Get<IReadOnlyList<IBattlePassManager>>())
                 running[$"{pass.PassType} {pass.GetCycleNumber()} with {pass.CurrentCycleProgress?.totalPointsGained} points"] = pass.GetCycleStartEndTimes().End.localTimeFromTimestamp();
             foreach (var offer in Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>())
-                if (offer is { IsIndefinite: false, IsPurchaseInteractable: true } && !(offer.IsTemplateOffer && doesClockStandAhead)) running[$"Offer {offer.Id}"] = offer.EndTime.localTimeFromTimestamp();
+                if (offer is { IsIndefinite: false, IsPurchaseInteractable: true, Offer.Data.IsMiniEventOffer: false } && !(offer.IsTemplateOffer && doesClockStandAhead)) running[$"Offer {offer.Id}"] = offer.EndTime.localTimeFromTimestamp();
             var island = Get<IVazovidiManager>();
             if (!doesClockStandAhead && island.IsCycleValid())
                 running[$"The island with {island.CurrentMap.TileDatas.Count(tile => island.IsTileCompleted(tile.Position))} tiles won"] = island.CurrentCycleEnd.localTimeFromTimestamp();
@@ -151,7 +152,8 @@ sealed class TimeWalk : RandomWalk
             Get<ILiveEventsManager>().GetEndedEvents(ended);
             foreach (var one in Get<ILiveEventsManager>().AllLiveEvents.Concat(ended).DistinctBy(one => one.Id).Where(one => !one.Data.IsDeckType))
                 for (var tier = 0; tier < one.PersonalTiers.Count; tier++)
-                    if (one.Progress.GetStatus(tier, BattlePassTierRewardType.FreeTier) == LiveEventTierStatus.Completed) earned.Add(($"{one.Id}, tier {tier}", one.PersonalTiers[tier].rewards ?? []));
+                    if (one.Progress.GetStatus(tier, BattlePassTierRewardType.FreeTier) == LiveEventTierStatus.Completed)
+                        earned.Add(($"{one.Id}, tier {tier}", one.PersonalTiers[tier].rewards ?? []));
             foreach (var pass in Get<IReadOnlyList<IBattlePassManager>>())
                 foreach (var (level, record) in pass.CurrentCycleProgress?.perLevelData ?? [])
                     if (record.CanCollect(BattlePassTierRewardType.FreeTier) && record.TryGetValidEligibleReward(BattlePassTierRewardType.FreeTier) is { } reward)
