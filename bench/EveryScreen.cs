@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine;
 using Engine.Drawing;
 using Game.Cloud;
+using Game.Saves.Files;
 using Game.Settings;
 using Game.Shell;
 using Game.Shell.Loading;
@@ -150,6 +151,7 @@ static class EveryScreen
     static void Visit(string word, float aspect, Action<PlayedGame, Sample> visit)
     {
         BackendJsonSerializer.WarmUp();                                   // as the program does beside the game
+        SaveCodec.WarmUp();
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();

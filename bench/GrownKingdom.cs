@@ -4,6 +4,7 @@ using Game.Installers;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Saves;
+using Game.Saves.Files;
 using Game.Screens;
 using Game.Shell;
 using Game.StaticData;
@@ -33,6 +34,7 @@ static class GrownKingdom
 
     public static Container Open(HeadlessHost game, IDisk disk)
     {
+        SaveCodec.WarmUp();                                       // as the program does on a worker
         DataLoader.Open(GameContentLoader.Load());
         game.Services.BindInstance(disk);
         game.Services.BindCloudInMemory(game.Scene.Loop);

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine.Platform;
 using Game.Battles;
-using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Starts;
 using Game.Campaign;
@@ -11,7 +10,6 @@ using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
 using Infrastructure.Chance;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using SkiaSharp;
 
@@ -32,7 +30,6 @@ sealed class ShownBattleTime
     {
         this.game = game;
         (services, _) = GrownKingdom.Begin(game);
-        Task.Run(BattleWarmUp.Run).Forget();                   // as the program does
         game.Scene.Pictures.WaitsForSprites = false;
         preferences = services.Get<IBattlePreferencesProvider>().GetForConfigId("bench")!;
     }

@@ -7,6 +7,15 @@ static class Walks
     [Benchmark("walk accounts", "plays so many random stories (1000) of computers, names and a server, from SEED on or anywhere: is a kingdom lost, or somebody locked out?")]
     public static int WalkAccounts(int count = 1000, int seed = 0) => Run<AccountWalk>(count, seed);
 
+    [Benchmark("walk heroes", "the same of one player's heroes and their gear: is anybody at two places, or somewhere else after a restart?")]
+    public static int WalkHeroes(int count = 1000, int seed = 0) => Run<HeroWalk>(count, seed);
+
+    [Benchmark("walk time", "the same of events, offers and prizes on a clock that is sometimes wrong: does anything end too early, or is a prize lost?")]
+    public static int WalkTime(int count = 1000, int seed = 0) => Run<TimeWalk>(count, seed);
+
+    [Benchmark("walk players", "the same of players in guilds, whose lines break: do all agree on who belongs where, and does every deed count once?")]
+    public static int WalkPlayers(int count = 1000, int seed = 0) => Run<PlayersWalk>(count, seed);
+
     /// Shortens and prints the first failure of each kind.
     static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
     {

@@ -77,7 +77,7 @@ sealed class ArenaPlayer : IDisposable
         }
     }
 
-    void Defend(CharacterClasses tower, (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) party) => Wait(Mode is RuzOriMode
+    void Defend(CharacterClasses tower, (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) party) => Wait(Mode is MainArenaMode
         ? ((IRuzOriManager)Mode.Manager).SetDefenseParty(party.Heroes, party.Dragon)
         : ((ITowersArenaManager)Mode.Manager).SetDefenseParty(tower, World.TowerLevelAfter(firstDay + Day), party.Heroes, party.Dragon));
 

@@ -3,6 +3,7 @@ using Backend.Store;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.Saves;
+using Game.Saves.Files;
 using Tests.Cloud;
 
 /// The game's own classes against a file. Only frames are timed, and all of them from the request to the answer.
@@ -28,6 +29,7 @@ static class CloudTime
     static void SignIn(Sky sky)
     {
         BackendJsonSerializer.WarmUp();                                   // as the game does on a worker
+        SaveCodec.WarmUp();
         var device = sky.Add(isWhole: true);
         device.SwitchOn();
         var (work, frames) = (TimeSpan.Zero, 0);

@@ -27,7 +27,7 @@ static class DungeonScreensTime
                 DrawingTime.Step(game);
                 return Time(() =>
                 {
-                    game.Scene.Loop.Post(_ => router.Open(new ShowRovuvodeLevelsSignal(dungeon)), null);
+                    game.Scene.Loop.Post(_ => router.Open(new ShowDungeonLevelsSignal(dungeon)), null);
                     while (stack.TopScreen is not RovuvodeLevelsScreenView) DrawingTime.Step(game);
                     DrawingTime.Step(game);
                 });

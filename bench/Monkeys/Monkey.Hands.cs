@@ -100,7 +100,7 @@ partial class Monkey
         ? NamedTileLocator.Find(battle, landmarks[dice.Next(landmarks.Length)])
         : FindButton(Palette.Green, Palette.Yellow);
 
-    Vector2? FindButton(params Tone[] tones) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
+    Vector2? FindButton(params RgbColor[] tones) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
         .Where(button => button is { IsOn: true, Interactable: true } && tones.Contains(button.Tone))
         .OrderBy(_ => dice.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
         .Where(found => Host.StageInspector.ObjectAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();

@@ -90,7 +90,7 @@ sealed partial class Monkey : IDisposable
     bool IsConnecting => Stack.TopScreen is CharacterAlertDialog { AcceptButton.IsLoading: true } || Host.Scene.Root.GetAll<StartupSignInMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
 
     /// From there no way leads home.
-    bool IsInPreview => computer.Get<Scenes>().Main?.Name == BattlePreviewScene.Name;
+    bool IsInPreview => computer.Get<Scenes>().Main?.Name == AbilityTestScene.Name;
 
     bool IsInLand => computer.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
@@ -135,7 +135,7 @@ sealed partial class Monkey : IDisposable
     void Start(bool isPreview = false)
     {
         computer.Disk = computer.Disk.Copy();                     // forgets what it would have been after a power cut
-        if (isPreview) computer.StartOnly(BattlePreviewScene.Name, OpenSettings);
+        if (isPreview) computer.StartOnly(AbilityTestScene.Name, OpenSettings);
         else computer.Start(OpenSettings, hasPrologue: true);
         Host.Stage.Resize(aspect);
     }

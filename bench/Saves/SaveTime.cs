@@ -52,7 +52,7 @@ static class SaveTime
         player.TriggerReady();
         blocks.Lift(SaveBlockReason.Starting);
 
-        Thread.Sleep(4000);                                       // a game takes as long to load
+        SaveCodec.WarmUp();                                       // as the program does on a worker
         Frame(() => { });                                         // and has shown frames before it saves
         var first = Frame(() => saving.Save());
         var isOnDisk = saving.SaveDurably();

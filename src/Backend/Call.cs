@@ -19,7 +19,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     /// Whether a report of something that began at this time can be true and comes in time. A game's clock can be wrong, or was set back.
     public bool IsPlausibleTime(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
-    /// The time that the game reports for a deed, or now where that time can't be true.
+    /// The time at which something happened, as the game reports it. The present time if that can't be true.
     public long Time(string key) => Number(key) is var time && IsPlausibleTime(time) ? time : Now;
 
     public string Text(string key) => Optional<string>(Data, key) ?? throw FunctionException.InvalidParameter(key);
@@ -34,7 +34,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     public IEnumerable<Call> Each(string key) => (Data[key] as JsonArray ?? throw FunctionException.InvalidParameter(key))
         .Select(entry => this with { Data = entry as JsonObject ?? throw FunctionException.InvalidParameter(key) });
 
-    /// Null if the field is missing or has another type.
+    /// Reads an optional field. Null if it is missing or has another type.
     public static T? Optional<T>(JsonNode? data, string key)
         => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 

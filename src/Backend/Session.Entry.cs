@@ -3,7 +3,7 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// Sign-in on a shared server: by a token that this client holds, or by name and password.
+/// The part that signs players in on a shared server: by a token that this client holds, or by name and password.
 public sealed partial class Session
 {
     (string Name, PasswordHash Password)? proven;
@@ -23,7 +23,7 @@ public sealed partial class Session
     /// Reads the signed-in user again. Throws if the account was deleted.
     public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
 
-    /// False where this world doesn't know the user: the token may still be valid in another one.
+    /// Makes a token invalid. False if this world doesn't know the user: the token may still be valid in another one.
     public bool EndToken(string userId, string token) => world.Transact(() =>
     {
         world.Tokens.End(userId, token);

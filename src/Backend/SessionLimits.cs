@@ -3,7 +3,7 @@ namespace Backend;
 /// Limits on what one user may store, read and write.
 public sealed record SessionLimits
 {
-    /// How many listeners, over all connections of the user.
+    /// The most database listeners that a user may have, over all his connections.
     public int Listeners { get; init; } = 5000;
     public int ObjectBytes { get; init; } = 64 << 20;
 

@@ -61,7 +61,7 @@ public sealed class World : IDisposable
 
     public IPlayerSimulation Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
-    /// Called after a server was off, so that guild members don't count as absent for that time.
+    /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
     /// Simulates the other players up to now, also while no function is called.
@@ -76,10 +76,10 @@ public sealed class World : IDisposable
         Store.Copy(Clock.Now);
     }
 
-    /// Simulates a part of the time since the last run. False if there is more to simulate.
+    /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
     public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
 
-    /// Brings the simulated players up to date before this path is read.
+    /// Brings the simulated players up to date before this database path is read.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))
@@ -131,7 +131,7 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Calls the listeners if another program has written to the same file.
+    /// Calls the database listeners if another program has written to the world's file.
     public void HearOfOthers()
     {
         try

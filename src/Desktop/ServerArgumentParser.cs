@@ -6,7 +6,7 @@ static class ServerArgumentParser
 {
     const string Word = "--server";
 
-    /// False if the address is invalid, or if it would send passwords over the network without encryption.
+    /// Finds the address in the arguments; null if there is none. False if it is invalid, or if it would send passwords over the network without encryption.
     public static bool TryFind(string[] arguments, out ServerAddress? server)
     {
         server = null;

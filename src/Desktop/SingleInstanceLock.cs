@@ -7,7 +7,8 @@ using Infrastructure.Storage;
 /// Makes sure that only one process uses the save folder, since two would overwrite each other's saves.
 static class SingleInstanceLock
 {
-    /// Takes the lock. Null if the game can't start; the player has been told why.
+    /// Locks the save folder for this process. Null if the game can't start. A dialog explains problems with the folder, but if the game is already running,
+    /// only the console says so.
     public static FolderLock? Take()
     {
         var folder = VududuzAndroidUtils.FilesDirPath;

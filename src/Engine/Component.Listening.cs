@@ -2,7 +2,7 @@ using Infrastructure.Signals;
 
 namespace Engine;
 
-/// Subscriptions that end with the component. Disposing the returned object ends one sooner.
+/// The part that subscribes components to signals and events. Subscriptions end with the component; disposing the returned object ends one sooner.
 partial class Component
 {
     SubscriptionSet? whileAlive, whileOn;

@@ -9,7 +9,7 @@ sealed class FrameTaskQueue
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);
         var wait = new Wait(isDue, token);
-        lock (coming) coming.Add(wait);                           // other threads may wait, too
+        lock (coming) coming.Add(wait);                           // other threads may add tasks, too
         return wait.Task;
     }
 

@@ -31,7 +31,7 @@ public sealed class GameLoopTimer(FrameLoop loop) : IGameLoopTimer
             return IsOver();
         });
 
-        // True if the timer was stopped since, or stopped and started again.
+        // True if the timer was stopped since this run of it began, even if it was started again.
         bool IsOver() => !isRunning || mine != run;
     }
 

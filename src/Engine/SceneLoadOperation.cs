@@ -2,10 +2,10 @@ using Infrastructure.Wiring;
 
 namespace Engine;
 
-/// Options for loading a scene.
+/// How a scene is loaded: instead of the other scenes or in addition to them, and with which container and bindings.
 public sealed record SceneLoadOptions
 {
-    /// Removes all other scenes.
+    /// If true, loading the scene removes all other scenes.
     public bool IsSingle { get; init; }
 
     /// The parent of the scene's container. Null: the game's container.
@@ -24,10 +24,11 @@ public sealed class SceneLoadOperation
     readonly TaskCompletionSource<Scene> done = new();
     TaskCompletionSource? held;
 
-    /// The share of its graphics that is ready. At 1 the scene is added, unless MayJoin is false.
+    /// The share of the scene's graphics that is ready. At 1 the scene is added, unless MayJoin is false.
     public float Progress { get; internal set; }
 
-    /// False delays a scene that is already built, before its services are created. Setting it to true adds the scene in the same frame.
+    /// False makes the scene wait when its objects and graphics are ready, before its services are created. Setting it to true adds the scene in the same
+    /// frame.
     public bool MayJoin
     {
         get => held is null;

@@ -2,12 +2,12 @@ using Infrastructure.Logging;
 
 namespace Engine;
 
-/// Searches and changes a whole branch.
+/// Searches and changes a whole branch of a scene's objects.
 public static class SceneObjectExtensionMethods
 {
     extension(SceneObject sceneObject)
     {
-        /// Sets whether it is active and returns that value, for use within an expression.
+        /// Sets whether the object is active and returns that value, for use within an expression.
         public bool SetActiveState(bool state)
         {
             sceneObject.SetActive(state);

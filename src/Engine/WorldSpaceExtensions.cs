@@ -8,17 +8,17 @@ public static class WorldSpaceExtensions
 {
     extension(ISceneElement at)
     {
-        /// The position of its pivot in world space.
+        /// The position of the object's pivot in world space.
         public Vector2 WorldPosition
         {
             get => at.Object.World.Translation;
             set => at.Object.Position += at.Object.InParent(value) - at.Object.Local.Translation;
         }
 
-        /// The middle of its rectangle in world space.
+        /// The middle of the object's rectangle in world space.
         public Vector2 GetCenterWorldPoint() => at.ToWorld(at.Object.Min + at.Object.Size / 2);
 
-        /// Converts a position relative to its pivot to world space.
+        /// Converts a position relative to the object's pivot to world space.
         public Vector2 ToWorld(Vector2 place) => Vector2.Transform(place, at.Object.World);
         public Vector2 ToLocal(Vector2 world) => Back(world, at.Object.World);
 
@@ -26,7 +26,7 @@ public static class WorldSpaceExtensions
         public Vector2 WorldAt(Vector2 point) => at.Object.GetInParents<Camera>()?.ToWorld(point) ?? Flip(point - at.Object.Top.Size / 2);
         public Vector2 PointAt(Vector2 world) => at.Object.GetInParents<Camera>()?.ToPoint(world) ?? Flip(world) + at.Object.Top.Size / 2;
 
-        /// The bounding box of its corners in world space.
+        /// The bounding box of the object's corners in world space.
         public (Vector2 Min, Vector2 Max) Bounds
         {
             get

@@ -3,7 +3,7 @@ using Infrastructure.Device;
 
 namespace Network;
 
-/// Sign-in to a server. Accounts there are names with passwords.
+/// The part that signs players in to a server. Accounts there are names with passwords.
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
     string? provenName;
@@ -97,7 +97,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         catch (CloudException) when (!serverConnection.IsOpen) { return last; }      // the sign-in is repeated when the connection is back
     }
 
-    /// Sends a request that changes the user. If it times out, the server is told who is really signed in, so that a late answer has no effect.
+    /// Sends a request that changes who is signed in. If it times out, the server is told who is really signed in, so that a late answer has no effect.
     async Task<T> AskToEnter<T>(string question, params object?[] arguments)
     {
         try { return await Ask<T>(question, arguments); }
@@ -126,14 +126,23 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     /// Handles a server that has lost the account, or a device that has lost its token. If no name is linked to the account, nobody could sign in again, so
-    /// the kingdom continues with a new one.
-    async Task ReleaseLostSave()
+    /// the kingdom continues with a new one: at once if it is being played, else when the player says so.
+    async Task ReleaseLostSave(bool isPlaying = false)
     {
         try
         {
-            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IServerRequests.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
+            var isFromAnotherWorld = previous != null && previous.UserId == DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
+            if (isFromAnotherWorld && await Find(previous!) is { } known)      // the server had another world for a while
+            {
+                Admit(known with { Token = previous!.Token });
+                return;
+            }
+            if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
+            if (token.Current?.Name is { } name) DeviceSettings.Store.SetString(ISaveOwners.LostNameSetting, name);
+            NoteDeletion(owner);
+            if (isPlaying) await SignInAnonymously();
         }
-        catch (CloudException) { }                                // repeated at the next start
+        catch (CloudException) { }                                // the check is repeated at the next start
     }
 
     void Leave()

@@ -5,12 +5,13 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// Database and file storage on a server.
+/// The part that gives access to a server's database and files.
 public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly Dictionary<int, Subscription> subscriptions = [];
     readonly List<Task> underWay = [];
     int lastListener;
+    List<(int Listener, CloudException Denial)>? earlyDenials;   // collected while signing in
 
     public async Task<DataSnapshot> Read(DatabaseQuery query) => new(query.Path, await Ask<string?>(nameof(IServerRequests.Read), query));
 
@@ -88,7 +89,8 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 
     void OnDenied(int listener, CloudException denial)
     {
-        if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(denial);
+        if (earlyDenials != null) earlyDenials.Add((listener, denial));
+        else if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(denial);
     }
 
     sealed record Subscription(DatabaseQuery Query, Action<DataSnapshot> OnValue, Action<CloudException> OnError)

@@ -21,8 +21,10 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
         token = new(disk, folder);
         ReturnToRememberedUser();
-        files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
-        serverConnection = new(server.Uri, Post);
+        var handler = new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) };
+        handler.SslOptions.RemoteCertificateValidationCallback = server.CertificateValidation;
+        files = new(handler) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
+        serverConnection = new(server, Post);
         serverConnection.Opened += OnOpened;
         serverConnection.Closed += () => ReachabilityChanged?.Invoke();
         serverConnection.Told += (listener, json) => Hear(listener, json);
@@ -79,7 +81,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())
         {
             try { Task.WaitAll([.. underWay], limit); }
-            catch (AggregateException) { }                        // reported to the sender already
+            catch (AggregateException) { }                        // the failure was already reported to whoever sent the request
         }
     }
 
@@ -93,7 +95,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     /// Runs when the connection is open. Signs in first, since all later requests depend on it.
     async void OnOpened()
     {
-        var kept = token.Current;
+        var (kept, isPlaying, early) = (token.Current, CurrentUser != null, earlyDenials = []);
         provenName = null;                                        // the server forgets a proven name with the connection
         try
         {
@@ -111,7 +113,14 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
             EndPastTokens();
             ReachabilityChanged?.Invoke();
         }
-        if (CurrentUser == null) await ReleaseLostSave();
+        if (CurrentUser == null) await ReleaseLostSave(isPlaying);
+        if (early == earlyDenials) earlyDenials = null;
+        foreach (var (listener, denial) in early)
+        {
+            if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, denial);
+            else if (subscriptions.TryGetValue(listener, out var subscription))
+                serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
+        }
     }
 
     Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>

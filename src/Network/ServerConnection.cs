@@ -23,13 +23,14 @@ sealed class ServerConnection : IDisposable
     int lastQuestion;
 
     /// <param name="post">Runs an action on the game's context, in order.</param>
-    public ServerConnection(Uri server, Action<Action> post)
+    public ServerConnection(ServerAddress server, Action<Action> post)
     {
         this.post = post;
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server, ServerEndpoints.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerEndpoints.Questions), options =>
         {
             options.Transports = Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets;
             options.SkipNegotiation = true;
+            options.WebSocketConfiguration = socket => socket.RemoteCertificateValidationCallback = server.CertificateValidation;
         }).Build();
         hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => post(() => Take(question)?.Succeed(answer)));
         hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, message) => post(() => Take(question)?.Fail(new(code, message))));
@@ -43,7 +44,7 @@ sealed class ServerConnection : IDisposable
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
 
-    /// Raised immediately, on any thread, because waiting for a frame would delay the time.
+    /// Raised when the server has sent its time: immediately, on any thread, because waiting for a frame would make the time late.
     public event Action<long>? TimeTold;
 
     /// Raised when the connection is open, before any other request is sent.

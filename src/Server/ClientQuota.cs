@@ -3,7 +3,7 @@ namespace Server;
 /// The resource usage of a user with all his connections, or of an address with all its users.
 sealed class ClientQuota(Limits limits, TimeProvider clock)
 {
-    /// A call is expected to take this time. Longer ones count as several calls.
+    /// The expected duration and size of a call to the server. Longer or larger ones count as several calls.
     const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
     readonly List<Visit> visits = [];
@@ -32,8 +32,8 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     /// Counts the bytes of a message before it is processed, so that users who send little are served first.
     public void Pay(long bytes) => Calls.Take(bytes / BytesOfACall);
 
-    /// If an address has too many connections, closes an idle one to make room: preferably one without a login, otherwise one of the user with the most
-    /// connections. False if all connections belong to different users.
+    /// Registers a connection. If an address has too many, closes an idle one to make room: preferably one without a login, otherwise one of the user with
+    /// the most connections. False if all connections belong to different users.
     public bool Connect(Visit visit)
     {
         lock (visits)
@@ -68,7 +68,7 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     public bool BeginFile() => Interlocked.Increment(ref files) <= limits.FilesAtOnce;
     public void EndFile() => Interlocked.Decrement(ref files);
 
-    /// False if too many sent bytes are still unread. If there are none, a message of any size is allowed.
+    /// Counts the bytes of a message to the client. False if too many sent bytes are still unread. If there are none, a message of any size is allowed.
     public bool Write(int bytes) => Interlocked.Add(ref unread, bytes) is var all && (all <= limits.UnreadBytes || all == bytes);
     public void Read(int bytes) => Interlocked.Add(ref unread, -bytes);
 }

@@ -16,7 +16,7 @@ sealed class FairWorkerThread : IDisposable
         thread.Start();
     }
 
-    /// Ignored after Dispose. Work without a client has the highest priority.
+    /// Adds work to the queue. Work without a client has the highest priority. Ignored after Dispose.
     public void Post(Action action, ClientQuota? guest = null)
     {
         lock (waiting)

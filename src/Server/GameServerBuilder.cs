@@ -18,14 +18,17 @@ public static class GameServerBuilder
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
         if (Plain(builder.Configuration).FirstOrDefault() is { } plain) throw new UnencryptedAddressException(plain);
         var limits = builder.Configuration.GetRequiredSection(nameof(Limits)).Get<Limits>()!;
+        var certificate = new SelfSignedCertificate(world.Folder);
         builder.WebHost.ConfigureKestrel(options =>
         {
+            if (!HasCertificate(builder.Configuration)) options.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate.Load());
             options.AddServerHeader = false;
             options.Limits.MaxRequestBodySize = limits.FileBytes;
         });
         builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(5));
         builder.Services.AddSingleton(world);
         builder.Services.AddSingleton(limits);
+        builder.Services.AddSingleton(certificate);
         builder.Services.AddSingleton(TimeProvider.System);
         builder.Services.AddSingleton<LoginThrottle>();
         builder.Services.AddSingleton<SaveFileEndpoints>();
@@ -43,7 +46,7 @@ public static class GameServerBuilder
         app.Use((exchange, next) =>
         {
             if (!exchange.Request.Headers.ContainsKey("Origin")) return next(exchange);
-            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // requests with this header come from browsers, which aren't allowed
+            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
         app.MapHub<WorldHub>(ServerEndpoints.Questions);
@@ -51,6 +54,10 @@ public static class GameServerBuilder
         app.Services.GetRequiredService<SaveFileEndpoints>().Open(app);
         return app;
     }
+
+    /// True if the settings name a certificate, for all addresses or for one.
+    static bool HasCertificate(IConfiguration settings) =>
+        settings.GetSection("Kestrel").AsEnumerable().Any(setting => setting.Key.Contains("Certificate", StringComparison.OrdinalIgnoreCase));
 
     /// Returns addresses that would be reachable from outside without encryption.
     static IEnumerable<string> Plain(IConfiguration settings)
@@ -64,4 +71,4 @@ public static class GameServerBuilder
 }
 
 public sealed class UnencryptedAddressException(string address)
-    : Exception($"{address} isn't encrypted, and so only an address of this machine would do. Passwords and tokens go over the line.");
+    : Exception($"{address} isn't encrypted, and passwords and tokens go over the line. For other machines, begin the address with https.");

@@ -10,7 +10,7 @@ namespace Server;
 /// Creates the game's services for the server, without a player and without a window.
 public static class HeadlessGameFactory
 {
-    /// Replaces the clock and the content for the whole program.
+    /// Opens the server's world. Replaces the clock and the content for the whole program.
     internal static World OpenWorld(BackendStore store, bool isClockRight)
     {
         var lastSeen = World.LastSeen(store);

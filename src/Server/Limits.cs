@@ -18,7 +18,7 @@ public sealed record Limits
     public required int CallsAtOnce { get; init; }
     public required int FilesAtOnce { get; init; }
 
-    /// A client with more unread bytes is disconnected.
+    /// The maximum number of unread bytes. A client with more is disconnected.
     public required int UnreadBytes { get; init; }
 
     public required int ConnectionsPerAddress { get; init; }

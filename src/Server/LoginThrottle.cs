@@ -13,7 +13,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
     readonly ConcurrentDictionary<string, ClientQuota> guests = new();
     readonly ConcurrentDictionary<(string Name, ClientQuota Address), (int Mistakes, long Last)> guesses = new();
 
-    /// For IPv6, all addresses of a network share a quota, since a household can use any of them.
+    /// The quota for an address. For IPv6, all addresses of a network share one, since a household can use any of them.
     public ClientQuota FromAddress(IPAddress? address)
     {
         if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();
@@ -23,7 +23,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
 
     public ClientQuota QuotaOfUser(string userId) => Find(userId);
 
-    /// False if the client must wait because of previous mistakes with this name from this address. Other addresses aren't affected. Each attempt counts as a
+    /// True if the client may try a password. False if he must wait because of previous mistakes with this name from this address. Each attempt counts as a
     /// mistake until ResetGuesses is called, so that simultaneous attempts are limited, too.
     public bool TryGuess(string name, ClientQuota address)
     {
@@ -37,7 +37,8 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
         return true;
     }
 
-    /// Must be called after a successful attempt. It still counts for the address's hourly limit.
+    /// Forgets the wrong passwords that were tried for this name from this address. Must be called after a correct password. That attempt still counts for
+    /// the address's hourly limit.
     public void ResetGuesses(string name, ClientQuota address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>

@@ -7,10 +7,10 @@ namespace Server;
 /// is far ahead, since the world could not return from there.
 public sealed class MonotonicClock : ITimeProvider
 {
-    /// Longer than a week, so that servers used once a week always start.
+    /// How far the system clock can be ahead of the time at which the world was last open. Longer than a week, so that servers used once a week always start.
     static readonly TimeSpan longestLeap = TimeSpan.FromDays(8);
 
-    /// The world can't be earlier, since passes, seasons and events are calculated from dates before this one.
+    /// The earliest possible time of the server's world, since passes, seasons and events are calculated from dates before this one.
     static readonly DateTime firstDay = new(2026, 2, 3, 0, 0, 0, DateTimeKind.Utc);
 
     const string WayOut = "If the machine is right, start once with --ClockIsRight=true";

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 using Backend.Store;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -6,6 +7,7 @@ using Infrastructure.Logging;
 using Infrastructure.Storage;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server;
 
@@ -16,6 +18,13 @@ var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
 var file = Path.Combine(folder, "world.db");
 try
 {
+    if (HostCommands.IsCommand(args))
+    {
+        file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") ?? file;
+        if (!File.Exists(file)) return End($"There is no world in {file}.");
+        using var store = BackendStoreFactory.OpenSound(file);
+        return new HostCommands(store, Console.Out).Run(args);
+    }
     using var mine = FolderLock.TryTake(folder);
     if (mine == null) return End($"A server is running already in {folder}.");
     BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
@@ -26,6 +35,8 @@ try
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
+    foreach (var command in app.Services.GetRequiredService<SelfSignedCertificate>().JoinCommands(app.Urls))
+        DefaultLogFormatter.Write(Console.Out, $"Friends join with: {command}");
     await Task.WhenAny(app.WaitForShutdownAsync(), world.Lost);
     return world.Lost.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.") : 0;
 }
@@ -46,7 +57,7 @@ static int End(string why)
     return 1;
 }
 
-// Errors that the server's operator can fix: disk, database, system clock, or settings such as addresses and certificates.
+// Errors that the server's operator can fix: disk, database, system clock, arguments, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
+    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or CryptographicException;

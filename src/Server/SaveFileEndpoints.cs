@@ -32,7 +32,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate
             (HttpContext exchange, string path, long? generation) => Answer(exchange, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
-    /// Checks the token before the request's content is read.
+    /// Answers a request for a save file. The token is checked before the request's content is read.
     async Task Answer(HttpContext exchange, Func<Session, FileStream, IResult> work)
     {
         var address = gate.FromAddress(exchange.Connection.RemoteIpAddress);

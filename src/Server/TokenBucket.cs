@@ -15,7 +15,7 @@ sealed class TokenBucket
     public double Left => Take(0);
     public bool IsFull => Left >= atOnce;
 
-    /// False if no token is available.
+    /// Takes a token. False if none is available.
     public bool TryTakeOne()
     {
         lock (gate)

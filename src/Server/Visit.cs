@@ -37,14 +37,14 @@ sealed class Visit : IDisposable
 
     public Task Ask<T>(int question, Func<Session, T> work) => Ask(Guest.Calls, () => Answer(question, work));
 
-    /// For simple read requests, which have a higher limit, since the game sends many of them after reconnecting.
+    /// Answers a simple read request. These have a higher limit, since the game sends many of them after reconnecting.
     public Task Look<T>(int question, Func<Session, T> work) => Ask(Guest.Looks, () => Answer(question, work));
 
     /// Handles requests that change the login. If `isNew`, the response contains a new token.
     public Task Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Does nothing if the connection was closed meanwhile.
+    /// Executes work in the server's world. Does nothing if the connection was closed meanwhile.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;
@@ -53,7 +53,8 @@ sealed class Visit : IDisposable
         return answer;
     }, Guest);
 
-    /// Calls a server function. Battles of other players that must be simulated before are completed first, one by one.
+    /// Calls a server function and answers the request with the number `question`. If battles of other players must be simulated first, completes them one by
+    /// one.
     public async Task Call(int question, string function, string parameters)
     {
         TellTime();

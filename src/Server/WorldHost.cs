@@ -19,7 +19,7 @@ public sealed class WorldHost : IDisposable
 
     public WorldHost(World world) => this.world = world;
 
-    /// Simulates everything that would have happened while the server was off.
+    /// Opens the world, simulates everything that would have happened while the server was off, and starts the regular updates.
     public void Open()
     {
         thread.Do(() =>
@@ -60,13 +60,15 @@ public sealed class WorldHost : IDisposable
         MayGrow = address.TryStore,
     });
 
-    /// The free disk space in bytes.
-    internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(world.Store.Folder);
+    internal string Folder => world.Store.Folder;
 
-    /// The file is deleted when it is closed or the server ends.
+    /// The free disk space in bytes.
+    internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(Folder);
+
+    /// Creates a temporary file. It is deleted when it is closed or the server ends.
     internal FileStream CreateTemporaryFile()
     {
-        var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");
+        var path = Path.Combine(Folder, $"{Guid.NewGuid():N}.draft");
         var options = new FileStreamOptions
         {
             Mode = FileMode.CreateNew,
@@ -93,7 +95,7 @@ public sealed class WorldHost : IDisposable
         return true;
     }, guest);
 
-    /// Caches the last difference, since most listeners need the same one.
+    /// The difference between two versions of a record. The last result is cached, since most listeners need the same one.
     internal string? ChangeBetween(string? before, string? now)
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));

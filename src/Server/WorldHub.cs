@@ -38,7 +38,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
 
     public Task Resume(int question, string userId, SecretText token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
 
-    /// Creates a new account if the credential is unknown.
+    /// Signs a user in. Creates a new account if the credential is unknown.
     public Task SignIn(int question, CloudCredential credential) =>
         Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTakeOne() ? session.SignIn(credential) : throw Busy(),
             isNew: true);
@@ -61,7 +61,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
 
     public Task IssueCode(int question) => Visit.Ask(question, session => session.IssueCode());
 
-    /// The password is hashed here and not on the world's thread.
+    /// Checks a user's name and password. The password is hashed here and not on the thread of the server's world, which would be blocked meanwhile.
     public async Task ProveName(int question, string name, SecretText password)
     {
         name = name.Trim();
@@ -89,7 +89,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
 
     public Task FetchRemoteValues(int question) => Visit.Ask(question, _ => host.RemoteValues);
 
-    /// Reading a single path is cheaper than a query, so it has a higher limit.
+    /// Answers a database query. Reading a single path is cheaper than other queries, so it has a higher limit.
     public Task Read(int question, DatabaseQuery query) =>
         query == new DatabaseQuery(query.Path)
             ? Visit.Look(question, session => session.Read(query).Json) : Visit.Ask(question, session => session.Read(query).Json);

@@ -24,7 +24,7 @@ sealed record ArenaConfig(string Name, DateTime FirstDay, bool HasClasses, int E
     /// The hero class that may fight at this time. Null if all may.
     public int? ClassAt(long time) => HasClasses ? (Days * CycleAt(time) + DayAt(time)) % Classes : null;
 
-    /// The class of the tower that the call names. 0 in the arena without towers.
+    /// The hero class of the tower that the call names. 0 in the arena that has no towers.
     public long TowerOf(Call call)
         => !HasClasses ? 0 : call.Number("towerClass") is >= 0 and < Classes and var known ? known : throw FunctionException.InvalidParameter("towerClass");
 

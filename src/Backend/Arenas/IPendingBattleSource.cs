@@ -1,6 +1,7 @@
 namespace Backend.Arenas;
 
-/// Functions whose answers depend on battles between others that are due by now. They fight these themselves if the host hasn't done so before.
+/// Implemented by functions whose answers depend on simulated battles that are due by now. If the host hasn't fought these battles before, the function does
+/// it itself.
 interface IPendingBattleSource
 {
     PendingBattle? NextBattle(string userId, long now);

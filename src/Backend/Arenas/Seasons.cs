@@ -1,6 +1,6 @@
 namespace Backend.Arenas;
 
-/// The heroes whom both arenas favor change every two weeks.
+/// The seasons of the arenas: every two weeks, other heroes have an advantage in both arenas.
 static class Seasons
 {
     public const long Length = 14 * 24 * 60 * 60 * 1000L;

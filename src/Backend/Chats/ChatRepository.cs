@@ -12,7 +12,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
     public const string World = "chats/global/main";
     const int Kept = 1000, TrimEvery = 50;
 
-    /// Messages of the same millisecond get keys one apart. So a key may lie up to this many milliseconds ahead of the clock.
+    /// Messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
     const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
@@ -29,7 +29,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
     /// If a clock that stood ahead has left lines in the future, it goes behind them, or nobody would see it.
     public void AddPastMessage(string channel, string userId, string text, long time, long now)
     {
-        if (store.ReadText($"{channel}/{time}") != null) return;          // the clock has been set back, and all this was said
+        if (store.ReadText($"{channel}/{time}") != null) return;          // this line was already stored before the clock was set back
         people.Notice(userId, time);
         PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
@@ -45,7 +45,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
-    /// Tells the world that a guild has room.
+    /// Writes into the world's chat that a guild has room for new members.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
         people.Notice(userId, now);

@@ -38,7 +38,7 @@ static class AccessRules
         };
     }
 
-    /// The latest messages of a channel, up to a given one. Only members may read a guild's channel.
+    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel.
     static QueryPlan? Chat(DatabaseQuery query, string me)
     {
         if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;

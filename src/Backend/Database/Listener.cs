@@ -2,11 +2,11 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
-/// What a listener reads, and whom it tells. Listeners whose SharedQuestion is the same share one answer; null means that the answer is for this listener
-/// only.
+/// What a database listener reads, and the callbacks that tell it of changes. Listeners whose SharedQuestion is the same share one answer; null means that
+/// the answer is for this listener only.
 sealed record ListenerQuery(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
-/// Reads the data again after a change, with its session's present rights, and calls back only if the value has changed.
+/// Listens to a database query: reads the data again after a change, with its session's present rights, and calls back only if the value has changed.
 sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;

@@ -3,7 +3,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
-/// The listeners of all sessions, by the record or list on which each depends.
+/// All database listeners of all sessions, by the record or list on which each depends.
 sealed class Listeners
 {
     /// The most listeners that one user may have for the same query: one for each device, and for connections that broke unnoticed.

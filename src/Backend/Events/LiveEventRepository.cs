@@ -64,7 +64,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return call.Text("groupId") == entry.groupId ? (planned, entry) : throw FunctionException.InvalidParameter("groupId");
     }
 
-    /// Stores the player's total score and returns what counts. A repeated or late report changes nothing.
+    /// Stores the player's total score and returns the score that counts. A repeated or late report changes nothing.
     public int Score(string userId, LiveEventRun planned, LiveEventParticipation entry, int total, long now)
     {
         if (now >= planned.End || total <= entry.score) return entry.score;
@@ -77,7 +77,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return total;
     }
 
-    /// The ranking of the player's group. At equal scores the earlier one is ahead; players without a score come last.
+    /// The ranking of the player's group. At equal scores, whoever reached the score earlier is ahead; players without a score come last.
     public List<(string UserId, int Score)> Board(string userId, LiveEventRun planned, LiveEventParticipation entry, long now)
     {
         var didRise = false;
@@ -88,7 +88,8 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         foreach (var rival in rivals)
         {
             var (score, at) = SimulatedScoreOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
-            if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;        // the clock may have been set back
+            // never lowers a score, since the clock may have been set back
+            if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;
             entry.scores[rival] = new() { score = score, at = at };
             didRise = true;
         }
@@ -99,7 +100,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
             .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
     }
 
-    /// What a simulated player has earned in that time, sitting by sitting. It depends on nobody else.
+    /// The points that a simulated player has earned between these times, and when he last earned some. Depends only on his own play sessions.
     public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun planned, int pointsADay, int step, long from, long until)
     {
         const double Luck = .3, RarestVisits = .45;
@@ -144,7 +145,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
             var rank = board.FindIndex(row => row.UserId == userId) + 1;
             var (key, prizes) = ($"tournament-{eventId}", entry.PrizesOf(rank));
 
-            // A clock that was ahead may have ended the tournament before. A player who has risen since then gets only what is missing.
+            // A clock that was ahead may have ended the tournament before. A player who has risen since then gets only the difference between both rewards.
             var earlier = store.Children($"{PlayerInboxExtensions.Node}/{userId}").Where(letter => letter.Key == key || letter.Key.StartsWith($"{key}-"))
                 .ToList();
             foreach (var letter in earlier) TakeOut(prizes, letter.Parse()["rewards"]);

@@ -16,7 +16,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
     const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
-    readonly ArenaRepository book = new(store, people, simulated, content, battles, kind);
+    readonly ArenaService book = new(store, people, simulated, content, battles, kind);
 
     public PendingBattle? NextBattle(string userId, long now) => book.NextAttack(userId, now);
 
@@ -63,7 +63,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var parties = book.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
         foreach (var (place, rival) in offered.Index())
         {
-            var offer = Offer(call, ArenaRepository.NextId(player), rival, parties[place], score, own);
+            var offer = Offer(call, ArenaService.NextId(player), rival, parties[place], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
@@ -108,7 +108,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         return Answer(player);
     }
 
-    /// The arena's leaderboard. Some rows are kept for real players, whatever their rank, so that friends see each other.
+    /// The arena's leaderboard. Some places are kept for real players, whatever their rank, so that friends see each other.
     protected JsonNode? GetLeaderboard(Call call)
     {
         var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
@@ -141,8 +141,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters"))!;
         defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
             ? level : throw FunctionException.InvalidParameter("towerLevel");
-        book.Save(call.UserId, EnterToSave(call));                // from now on others find the player
-        var place = ArenaRepository.DefenseOf(kind, call.UserId, kind.TowerOf(call));
+        book.Save(call.UserId, EnterToSave(call));                // from now on others find the player as an opponent
+        var place = ArenaService.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // a player without a defense isn't attacked
         return new JsonObject { ["success"] = true };
@@ -172,8 +172,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         ["party"] = party,
         ["selectedMapIndex"] = -1,
         ["battleResult"] = None,
-        ["attackStats"] = ArenaRepository.Describe(content.ArenaPointsOf(score, rival.Score)),
-        ["defendStats"] = ArenaRepository.Describe(book.PointsFor(rival.Id, rival.Score, score)),
+        ["attackStats"] = ArenaService.Describe(content.ArenaPointsOf(score, rival.Score)),
+        ["defendStats"] = ArenaService.Describe(book.PointsFor(rival.Id, rival.Score, score)),
         ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
         ["towerLevel"] = book.TowerLevelOf(rival.Id, call.Now),
     };
@@ -211,7 +211,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     }
 }
 
-sealed class RuzOriFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
+sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
     IDefenseBattleSimulator battles)
     : ArenaFunctions(store, people, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))

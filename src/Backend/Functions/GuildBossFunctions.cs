@@ -7,7 +7,7 @@ namespace Backend.Functions;
 /// report again and again.
 sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guilds)
 {
-    /// The state of the present boss. While it can be fought, for the player's present guild; afterwards, for the guild whose chests he has earned.
+    /// The state of the present guild boss. While it can be fought, for the player's present guild; afterwards, for the guild whose chests he has earned.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {
@@ -15,7 +15,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         return call.Now < cycle.endTime ? State(call, cycle, guilds.GuildIdOf(call.UserId)) : End(call, cycle);
     }
 
-    /// Empty for a cycle that is no longer stored.
+    /// The state of the guild boss in the given cycle. Empty if the cycle is no longer stored.
     [Function("guilds-boss-getCycleData")]
     public JsonNode? GetCycle(Call call) => bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? End(call, cycle) : new JsonObject();
 
@@ -66,7 +66,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         };
     }
 
-    /// The state of the guild for which the player last fought in this cycle.
+    /// The state of the cycle's boss, for the guild for which the player last fought in this cycle.
     JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id).guildId ?? guilds.GuildIdOf(call.UserId));
 
     JsonObject State(Call call, BossCycle cycle, string? guildId)
@@ -95,7 +95,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
                     ["playerTotalDamage"] = deeds.damage[difficulty],
                 }),
             },
-            // the difficulties that his present guild has unlocked
+            // the difficulties that the player's present guild has unlocked
             ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } home ? null : new JsonObject
             {
                 ["bossDataPerType"] = new JsonObject(GuildBossRepository.Types.Select(type =>
@@ -107,7 +107,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         };
     }
 
-    /// A slain boss doubles the chest, but not for damage that was dealt for another guild.
+    /// True if the boss was slain, which doubles the player's chest. False if he dealt his damage for another guild.
     static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)

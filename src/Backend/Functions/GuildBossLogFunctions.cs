@@ -42,11 +42,12 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
          where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
          select new PendingBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
-    /// The key under which a simulated member's party is kept. Against the spider it is the same party at every difficulty.
+    /// The key under which a simulated member's party is kept. Against the daily boss it is the same party at every difficulty.
     static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty)
         => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
 
-    /// The party with which a simulated member fights a boss, following the weekly rider's restrictions. It stays the same for the whole cycle.
+    /// The party with which a simulated member fights a boss. Against the weekly boss it follows that boss's restrictions. It stays the same for the whole
+    /// cycle.
     JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
     {
         var key = Key(cycle, userId, difficulty);

@@ -12,7 +12,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
     const long Day = 24 * 60 * 60 * 1000;
     const int TasksInList = 10, DaysKept = 8;
 
-    /// The first midnight of a day on earth comes at UTC+13:45. With a smaller offset, two of its days would count as one when clocks go forward.
+    /// The first midnight of a day on earth comes at UTC+13:45. With a smaller offset, two days there would count as one when clocks go forward.
     const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
 
     [Function("guilds-activities-getState")]
@@ -24,7 +24,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
     {
         var guild = Home(call);
         var start = call.Number("localDate");
-        var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // midnight somewhere on earth
+        var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // start is midnight at the player's place on earth
         var path = GuildTaskTracker.PathOf(call.UserId, day);
         var done = store.Read(path)?.AsObject() ?? [];
         SortedSet<long> affected = [];

@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Guild events, in which all members add to one score. Each member's row holds the highest total that he reported; the guild's total is the sum of the rows.
+/// Guild events, in which all members add to one score. Each member's record holds the highest total that he reported; the guild's total is the sum of these.
 sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger, ILiveEventCatalog book, GuildRepository guilds)
 {
     const string Node = "event-gifts", Mates = "event-mates";
@@ -26,7 +26,7 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger,
         var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
         var own = store.Read(path) ?? new JsonObject { ["total"] = 0 };
         var early = (int?)own["early"] ?? 0;
-        // the player's clock is ahead: points from before the start don't count
+        // the player's clock is ahead: points from before the event's start don't count
         if (call.Now < planned.Start) own["early"] = Math.Max(early, total);
         else if (!call.IsTooLateFor(planned.End)) own["total"] = Math.Max((int)own["total"]!, total - early);
         store.Write(path, own);
@@ -76,7 +76,8 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger,
         return entry.GuildTargets.Any() ? (planned, entry) : throw new FunctionException(NoGuildEvent, "Guilds have no part in it");
     }
 
-    /// The simulated members earn points while they play, until they leave the guild. Whoever has left stays in the list with his points.
+    /// The scores of the guild's members in the event. Simulated members earn points while they play, until they leave the guild. Whoever has left stays in
+    /// the list with his points.
     List<(string UserId, int Score)> RowsOf(Call call, LiveEventRun planned, LiveEventParticipation entry, Guild guild)
     {
         var place = $"{planned.Id}~{guild.guildId}";

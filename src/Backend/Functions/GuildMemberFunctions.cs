@@ -6,7 +6,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
-/// Joining and leaving a guild, requests, invitations and ranks.
+/// Backend functions for joining and leaving a guild, requests to join, invitations and ranks.
 sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService door, SimulatedPlayerRepository people, BackendStore store)
 {
     const long Minute = 60_000, Day = 24 * 60 * Minute;
@@ -20,7 +20,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Asks to join a guild. Replaces an older request of the player that names the guild he was in then, since nobody could accept that one.
+    /// Asks to join a guild. An older request of the player is replaced if he has changed his own guild since then, because nobody could accept it.
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {
@@ -78,7 +78,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Removes a member. Succeeds also if the member has already left.
+    /// Removes a member from the guild. Succeeds also if he has already left.
     [Function("guilds-kickMember")]
     public JsonNode? Remove(Call call)
     {
@@ -89,12 +89,12 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Promotes by one step from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
+    /// Promotes a member by one rank, counted from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
     [Function("guilds-promoteMember")]
     public JsonNode? Promote(Call call)
     {
         var (guild, target, rank) = Target(call);
-        if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // the caller is no longer the leader
+        if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // a repeated call: the target has already become the leader
         LeadersOnly(guild, call);
         if (rank == Guild.Officer && WasSeenAs(Guild.Member, call)) return null;
         if (rank == Guild.Leader) throw new FunctionException(WrongRank, "Nobody stands above the leader");

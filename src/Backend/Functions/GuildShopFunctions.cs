@@ -15,7 +15,8 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     /// coins is limited less strictly, since each costs the player some time.
     static readonly Dictionary<string, int> mostADay = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
-    /// The other members get their gifts once. The buyer gets a letter at every call, since the last answer may be lost.
+    /// Called after a purchase in the guild's shop. The other members get their gifts once. The buyer gets a letter at every call, since the last answer may
+    /// be lost.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
     public JsonNode? Purchased(Call call)
     {

@@ -7,7 +7,7 @@ namespace Backend.Functions;
 /// The hero classes with an advantage in both arenas, which change every two weeks.
 sealed class SeasonFunctions(ISimulationContent content)
 {
-    /// The advantages of the last period, the running one and the next two.
+    /// The hero classes with an advantage in the last two-week period, in the running one and in the next two.
     [Function("seasons-getStatusesConfigs", SkipsSimulation = true)]
     public JsonNode? GetStatusesConfigs(Call call)
     {

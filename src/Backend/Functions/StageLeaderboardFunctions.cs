@@ -7,8 +7,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// The ten fastest on each stage that has a board, each player once; of equal times the earlier one is first.
-/// Those behind them are kept, too, and move up when an account above them is deleted.
+/// The leaderboards of stages: the ten fastest players of each, every player once. Of equal times the earlier one is first. Those behind them are kept, too,
+/// and move up when an account above them is deleted.
 sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content)
 {
     const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
@@ -54,7 +54,8 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         return new JsonObject { ["posted"] = place >= 0, ["rank"] = place < 0 ? null : place + 1, ["cutoffMs"] = Cutoff(runs) };
     }
 
-    /// Refuses a board that the game doesn't have. At the first look at a board, simulated players are entered.
+    /// The database path of the leaderboard that the call names. Throws if the game has no such leaderboard. Adds simulated players when it is used for the
+    /// first time.
     string BoardOf(Call call)
     {
         var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));

@@ -11,7 +11,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";
 
-    /// Called at login. Ignores invalid data instead of failing, since all other calls wait for the login.
+    /// Updates the user's record at login. Ignores invalid data instead of failing, since all other calls wait for the login.
     [Function("users-login", SkipsSimulation = true)]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
@@ -21,7 +21,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
     });
 
-    /// Also changes the player's name.
+    /// Changes what the client may set itself: the player's name, his power, and ids for other services.
     [Function("users-updateUserData", SkipsSimulation = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {

@@ -3,7 +3,7 @@ using Backend.Users;
 
 namespace Backend.Guilds;
 
-/// A guild as it is stored. Its power and last visits aren't: they are computed from its members.
+/// A guild as it is stored. Its power and its members' last visits aren't stored: they are computed from the members.
 sealed class Guild
 {
     public const int MostMembers = 20, PointsForChest = 90;
@@ -18,7 +18,7 @@ sealed class Guild
     public long chestStart, tasksCountedUntil;
     public int chestPoints;
     public Dictionary<string, Membership> members = [];
-    /// Those who have left within the last two weeks.
+    /// The members who have left the guild within the last two weeks.
     public Dictionary<string, PastMembership> past = [];
 
     [JsonIgnore] public bool IsFull => members.Count >= MostMembers;

@@ -22,7 +22,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// No cycle's id is used twice, even when the clock was set back.
+    /// The present boss cycle. Begins a new one when the last is over. No cycle's id is used twice, even when the clock was set back.
     public BossCycle Current(string category, long now)
     {
         var last = Read<BossCycle>($"boss-cycles/{category}");
@@ -37,7 +37,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     public BossCycle? Find(string category, string id)
         => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
-    /// The cycle for which a battle counts that ended at this time. One against a rider may end an hour late.
+    /// The boss cycle for which a battle counts that ended at this time. A battle against a weekly boss may end an hour late.
     public BossCycle? At(string category, long time, long now)
     {
         var current = Current(category, now);
@@ -47,7 +47,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return null;
     }
 
-    /// The highest difficulty open to the guild. A guild that is older than the bosses has beaten those whom its members are strong enough for.
+    /// The highest boss difficulty that is open to the guild. A guild that is older than the guild bosses counts as having beaten those for which its members
+    /// are strong enough.
     public int HighestOpen(string guildId, string type)
     {
         if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
@@ -61,7 +62,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return beaten + 1;
     }
 
-    /// What a player has dealt, and for which guild last.
+    /// The damage that a player has dealt in a cycle, and the guild for which he fought last.
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
@@ -78,7 +79,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return wounds;
     }
 
-    /// A battle counts once, however often and for whatever cycle it is reported.
+    /// Adds a battle's damage to that of the player and his guild. A battle counts once, however often and for whatever cycle it is reported.
     public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
@@ -181,7 +182,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// Stores the value until the cycle itself is deleted.
+    /// Stores a value of a player or guild for this boss cycle, and deletes the one from the oldest cycle.
     void Keep<T>(string owner, BossCycle cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);
@@ -202,14 +203,14 @@ sealed class BossCycle
     public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
-/// What a player has dealt in one cycle, by difficulty.
+/// The damage that a player has dealt in one cycle, by difficulty.
 sealed class PlayerBossDamage
 {
     public string? guildId;
     public int[] damage = new int[GuildBossRepository.Difficulties.Length];
 }
 
-/// What a guild has dealt in one cycle.
+/// The damage that a guild has dealt in one cycle.
 sealed class GuildBossDamage
 {
     /// The time up to which battles of simulated members are counted. Unix milliseconds.

@@ -10,7 +10,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
     const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;
     const int Announcement = 5, AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
 
-    /// Accepts or refuses a request. Does nothing if it was already answered: another officer may have been faster, or the first answer was lost.
+    /// Accepts or refuses a request to join. Does nothing if it was already answered: another officer may have been faster, or the first answer was lost.
     public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)
     {
         var request = guilds.RequestOf(guild.guildId, target, now);
@@ -33,7 +33,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         Send(target, InvitationLetter, guild, invitingUserId, now);
     }
 
-    /// Removes a member. Does nothing if he has already left.
+    /// Removes a member from the guild. Does nothing if he has already left.
     public void Remove(Guild guild, string target, long now)
     {
         if (guild.RankOf(target) == null) return;
@@ -47,7 +47,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         }, now);
     }
 
-    /// Replaces the sender's last letter of this kind, so that nobody fills inboxes by founding one guild after another.
+    /// Sends a letter about the guild. Replaces the sender's last one of this kind, so that nobody fills inboxes by founding one guild after another.
     void Send(string target, int type, Guild guild, string from, long now)
     {
         if (SimulatedPlayerRepository.IsSimulated(target)) return;

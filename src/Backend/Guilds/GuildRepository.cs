@@ -29,7 +29,8 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
 
     public Guild? GuildOf(string userId) => Find(GuildIdOf(userId));
 
-    /// The guild for which a battle counts that ended at this time within the last two weeks. Whoever was removed meanwhile has still fought for the old one.
+    /// The guild for which a battle counts that ended at this time within the last two weeks. A player who has been removed since then has still fought for
+    /// his former guild.
     public string? GuildIdAtBattle(string userId, long end)
     {
         var home = GuildOf(userId);
@@ -87,7 +88,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
     }
 
-    /// Counts changes of a guild, so that clients with an open page load them. Skipped for guilds without real players.
+    /// Counts changes of a guild, so that clients with an open guild page load them. Skipped for guilds without real players.
     public void Tell(Guild guild, params ReadOnlySpan<GuildNewsTopic> matters)
     {
         if (guild.members.Keys.All(SimulatedPlayerRepository.IsSimulated)) return;
@@ -96,7 +97,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         store.Write($"{News}/{guild.guildId}", news);
     }
 
-    /// Tells the world's chat that the guild has room. The next such call can come after an hour.
+    /// Writes into the world's chat that the guild has room for new members. The next such message can come after an hour.
     public string Recruit(Guild guild, string userId, long now)
     {
         guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;
@@ -120,12 +121,12 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         return data;
     }
 
-    /// True if the leader hasn't played for a week. Such a guild is listed last and invites nobody.
+    /// True if the leader hasn't played for a week. Such a guild is listed after all lively open ones, and invites nobody.
     public bool HasInactiveLeader(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
 
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
 
-    // Requests and invitations end by themselves.
+    // Stores a user's request to join the guild. It expires by itself, like an invitation.
     public void Ask(Guild guild, string userId, JsonObject request)
     {
         store.Write($"{Requests}/{guild.guildId}/{userId}", request);

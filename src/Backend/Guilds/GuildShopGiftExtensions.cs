@@ -11,7 +11,7 @@ static class GuildShopGiftExtensions
 
     extension(BackendStore store)
     {
-        /// Gives a whole pack of coins, or a few coins. Each purchase gives once.
+        /// Sends a guild member a gift: a whole pack of coins, or a few coins. Each purchase gives it only once.
         public void SendGuildGift(string userId, string purchaseId, bool isPack, long now) =>
             store.SendGuildShopLetter(userId, $"guild-gift-{purchaseId}", MemberReward, new() { ["rewardType"] = isPack ? GuildPack : GuildCoins }, now);
 

@@ -4,7 +4,7 @@ using Infrastructure.Device;
 
 namespace Backend.Local;
 
-/// Sign-in to the local world, with a list of names in place of a platform's accounts.
+/// The part that signs players in to the local world, with a list of names in place of a platform's accounts.
 public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 {
     public event Action? StateChanged;
@@ -55,11 +55,11 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         Become(null);
     }
 
-    /// Uses only a name that leads to a kingdom: any other would begin a new kingdom unasked.
+    /// Signs in with the last used name that is linked to a kingdom. Any other name would begin a new kingdom unasked.
     public async Task<SignInStatus> SignInSilently() =>
         await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
-    /// Who plays already may also take up a name that was given up.
+    /// The names that the player can choose from. While he is signed in, they include names that are no longer linked to a kingdom.
     public Task<IReadOnlyList<string>> KnownNames() =>
         Ask<IReadOnlyList<string>>(_ => World.Transact(() => World.Accounts.KnownNames(withKingdom: CurrentUser == null)));
 
@@ -82,7 +82,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         return userId == remembered || user.Providers.Count == 0 ? session.Enter(user) : null;
     }
 
-    /// Marks the user's name as used. Called only when the game starts with it, since the player may still cancel.
+    /// Marks the user's name as used. Called only when the game starts with this user, since the player may still cancel.
     CloudUser Using(CloudUser user)
     {
         World.Transact(() => World.Accounts.UseName(World.Accounts.NameOf(user.UserId)!));

@@ -2,7 +2,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Local;
 
-/// Database and file storage of the local world.
+/// The part that gives access to the local world's database and files.
 public sealed partial class LocalCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly HashSet<Subscription> subscriptions = [];

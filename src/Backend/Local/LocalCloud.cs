@@ -45,7 +45,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     } = NetworkReachability.ReachableViaLocalAreaNetwork;
 
-    /// The world. Throws before the first request has opened it.
+    /// The online world that this game is connected to. Throws before the first request has opened it.
     public World World => world ?? throw new InvalidOperationException("The world has not been opened yet.");
 
     Task<Session> Session => field ??= Open();
@@ -72,7 +72,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until the disk has all changes and the game has heard of them, or until the limit.
+    /// Waits until the disk has all changes and the game has been told of them, or until the time limit. Calls goOn again and again meanwhile.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
@@ -111,8 +111,8 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         try
         {
             var store = await file;
-            store.Transact(() => true);                           // fails if another program has locked the file since
-            SendOrPostCallback hear = _ =>                        // created once, since it is posted every second
+            store.Transact(() => true);                           // fails if another program has locked the file meanwhile
+            SendOrPostCallback hear = _ =>                        // created once, since this callback is posted every second
             {
                 if (!isClosed) world?.HearOfOthers();
             };
@@ -124,7 +124,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         {
             VududuzLogger.LogReportedException(e, nameof(LocalCloud));
             Reachability = NetworkReachability.NotReachable;
-            return BackendStoreFactory.InMemory();                          // used only to sign in the save's owner
+            return BackendStoreFactory.InMemory();                          // an empty world, used only to sign in the save's owner
         }
     }
 
@@ -145,7 +145,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
-    /// The answer is posted like the database events of the work, so that it arrives after them.
+    /// Runs the work in the world. Its answer is posted like the database events that the work causes, so that it arrives after them.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();
@@ -175,7 +175,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Fights the battles that are due before the function answers. One question waits for another, so that no battle is fought twice.
+    /// Fights the simulated battles that are due before the function answers. Calls wait for one another, so that no battle is fought twice.
     Task Fight(Session session, string function)
     {
         return fights = FightAfter(fights);
@@ -196,7 +196,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Tells of changes in their order, and only when the disk has them: else the game would remember what a power cut has taken from the world.
+    /// Calls `news` in order, and only when the disk has all changes so far. Otherwise the game would remember what a power cut has taken from the world.
     /// <param name="news">Is told whether the disk has the change.</param>
     void Say(Action<bool> news)
     {

@@ -13,7 +13,7 @@ sealed class GuildTaskTracker(BackendStore store, SimulatedPlayerRepository peop
 
     public static string PathOf(string userId, long day) => $"{Node}/{userId}/{day}";
 
-    /// Adds what the simulated members have done since the last time.
+    /// Adds the points for the tasks that simulated members have done since the last call.
     public void Count(Guild guild, long now)
     {
         if (now <= guild.tasksCountedUntil) return;
@@ -23,7 +23,7 @@ sealed class GuildTaskTracker(BackendStore store, SimulatedPlayerRepository peop
             .Sum(member => Done(SimulatedPlayerRepository.NumberOf(member.Key), Math.Max(from, people.DayOf(member.Value.since)), to)), now);
     }
 
-    /// The chests to which these points go. Each begins later than the one before.
+    /// Adds points to the guild's chest, and begins a new chest when one is full. Returns the start times of all chests that got points.
     public List<long> Fill(Guild guild, int points, long now)
     {
         List<long> chests = [];

@@ -4,7 +4,7 @@ using Backend.Users;
 
 namespace Backend.Simulation;
 
-/// Chat lines that simulated players write by themselves.
+/// The part that lets simulated players write chat lines by themselves.
 sealed partial class PlayerSimulation
 {
     const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;
@@ -34,13 +34,14 @@ sealed partial class PlayerSimulation
         guilds.Recruit(host, host.LeaderId, now);
     }
 
-    /// Writes a random line for each interval of this length since the last one, at most `most`, and none twice in a day.
+    /// Lets simulated players write a random chat line for each interval of this length since the last line, at most `most` of them, and no line twice in a
+    /// day.
     void Talk(string channel, long pause, int most, long now, Func<long, IReadOnlyList<string>> speakersAt)
     {
         var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), StableRandom.Number(channel));
         if (lines.Count == 0) return;
         var last = chats.LastChatter(channel);
-        if (last > now) last = now - pause;                       // a clock that once stood ahead silences nobody
+        if (last > now) last = now - pause;                       // the clock was ahead when the last line was written
         for (var turn = Math.Max(last / pause + 1, now / pause - most); turn <= now / pause; turn++)
         {
             var time = turn * pause + (long)(.6 * pause * StableRandom.Of(people.Seed, purpose, LinePurpose, turn));

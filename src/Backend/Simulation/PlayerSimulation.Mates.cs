@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Simulation;
 
-/// What simulated guild members do for real ones: chat answers and gifts.
+/// The part that lets simulated guild members answer real ones in the chat and send them gifts.
 sealed partial class PlayerSimulation
 {
     const long UntilGreeted = 60_000, UntilAnswered = 20_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
@@ -57,7 +57,7 @@ sealed partial class PlayerSimulation
         }
     }
 
-    /// True the first time for each chest of the guild.
+    /// Marks the guild's present chest as seen. True the first time for each chest.
     bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
     /// Sends the player a gift from another member, one per interval of this length. A player who was away gets only the latest.

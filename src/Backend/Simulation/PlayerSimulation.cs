@@ -61,7 +61,7 @@ sealed partial class PlayerSimulation(
             var all = guilds.All();
             for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
             shared = [.. all.Where(HasReal).Select(guild => guild.guildId)];
-            var asked = guilds.Asked();                           // guilds that real players ask to join; all others need no look
+            var asked = guilds.Asked();                           // guilds that real players ask to join; the others need no look
             foreach (var known in all.Where(guild => HasReal(guild) || asked.Contains(guild.guildId) || guild.FollowClock(now)))
                 if (guilds.Find(known.guildId) is { } guild) Meet(guild, now);          // read anew: when a player joins one guild, he leaves another
             InviteTheLonely(now);
@@ -70,7 +70,7 @@ sealed partial class PlayerSimulation(
         Chatter(shared, now);
     }
 
-    /// Lives through some of the days that have been missed; false while there are more. So a long absence holds up no frame.
+    /// Simulates some of the days that have been missed, so that a long absence delays no frame. False while there are more.
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
@@ -86,7 +86,7 @@ sealed partial class PlayerSimulation(
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
     }
 
-    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Players of any strength stay without a guild.
+    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Some players of every strength remain without a guild.
     void Found(long now)
     {
         var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower))
@@ -143,7 +143,7 @@ sealed partial class PlayerSimulation(
                     ? people.Find(SimulatedPlayerRepository.NumberOf(member)).End + DaysUntilForgotten >= day
                     : !GuildRankPermissions.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
                     continue;
-                if (guild.members.Count == 1) Take(guild, free, 1, time);            // so that the guild outlives its last member
+                if (guild.members.Count == 1) Take(guild, free, 1, time);            // finds a new member first, so that the guild outlives its last one
                 door.Remove(guild, member, time);
             }
         all.RemoveAll(guild => guild.members.Count == 0);

@@ -3,7 +3,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Store;
 
-/// Versioned files. Deleting one adds a version without content, so that older versions can be restored.
+/// The part that stores versioned files. Deleting one adds a version without content, so that older versions can be restored.
 public sealed partial class BackendStore
 {
     public const int VersionsKept = 5;

@@ -93,7 +93,7 @@ public sealed partial class BackendStore : IDisposable
         if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
     }
 
-    /// Like Transact, and also returns by how many bytes the user's own records have grown.
+    /// Runs the work in a transaction, and also returns by how many bytes the user's own records have grown.
     internal (T Answer, long Growth) Count<T>(Func<T> work, string userId)
     {
         (counted, growth) = ($"/{userId}", 0);
@@ -202,13 +202,14 @@ public sealed partial class BackendStore : IDisposable
         const int NoCheckpointOnClose = 1006;
         var (path, isReplaced) = (connection.DataSource, checkpointWorker?.IsReplaced == true);
         if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
-        // only the log remains to be emptied
+        // the file was removed or its disk has failed: only its log remains to be emptied
         else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);
         checkpointWorker?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
-        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // the old log would spoil the file there now
+        // the log of the old file would damage the new one in its place
+        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);
     }
 
     void Grow(string path, int length)
@@ -233,7 +234,7 @@ public sealed partial class BackendStore : IDisposable
     int Execute(string sql, params ReadOnlySpan<object?> values)
     {
         try { return Command(sql, values).ExecuteNonQuery(); }
-        catch (SqliteException e) when (BackendStoreFactory.IsDamage(e))    // what is to be replaced can't be found any more
+        catch (SqliteException e) when (BackendStoreFactory.IsDamage(e))    // the next transaction repairs the damage
         {
             isDamaged = true;
             throw;

@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Opens the store. That reads the whole file once, so it belongs on a worker.
+/// Opens the store. That reads the whole file once, so it belongs on a worker thread.
 public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.
@@ -107,7 +107,7 @@ public static class BackendStoreFactory
         return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(file);
     }
 
-    /// A file of an older version is rewritten once, so that it can give free pages back one by one.
+    /// Rewrites a file of an older version once, so that it can give free pages back one by one.
     static void AllowSmallSteps(SqliteConnection file)
     {
         const long Incremental = 2;
@@ -118,7 +118,7 @@ public static class BackendStoreFactory
             using var rewrite = new SqliteCommand("VACUUM", file);
             rewrite.ExecuteNonQuery();
         }
-        // another program is reading it, or the disk is full
+        // another program is reading the file, or the disk is full
         catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
     }
 

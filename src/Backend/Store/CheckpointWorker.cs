@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Brings the write-ahead log onto the disk and moves it into the file on a worker, and copies it there: that is where the disk is waited for.
+/// Flushes the write-ahead log, moves it into the world's file and makes backups. Does this on a worker thread, since it must wait for the disk.
 sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher flush) : IDisposable
 {
     const int LongestLog = 4 << 20;
@@ -16,21 +16,21 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     bool isClosed;
     volatile bool isLost;
 
-    /// Ends as soon as all that has been committed by now outlives a power cut. Fails if it may not.
+    /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
     public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
 
-    /// false if the worker thread is writing just now
+    /// True if the file was removed or replaced, or the disk has failed. While the worker thread is writing, returns the last known answer.
     public bool IsLost
     {
         get
         {
-            if (isLost || !gate.TryEnter()) return isLost;        // the worker is just writing
+            if (isLost || !gate.TryEnter()) return isLost;        // the worker thread holds the lock while it writes
             try { return isLost = !isClosed && (flush.Kept.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
             finally { gate.Exit(); }
         }
     }
 
-    /// True if another file was put in its place.
+    /// True if another file was put in place of the world's file.
     public bool IsReplaced => IsLost && IsOther && File.Exists(Path);
 
     bool IsOther => left != FileStamp(Path);

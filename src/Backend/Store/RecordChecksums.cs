@@ -21,7 +21,7 @@ static class RecordChecksums
         CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
         """;
 
-    /// A world from before there were sums gets them when it is first opened.
+    /// SQL that adds checksums to the tables of a world from an older version.
     const string Sums = """
         ALTER TABLE node ADD COLUMN sum INTEGER;
         ALTER TABLE object ADD COLUMN sum INTEGER;
@@ -37,7 +37,7 @@ static class RecordChecksums
         SELECT 1 FROM seen WHERE NOT {IsWholeMark} LIMIT 1
         """;
 
-    /// The index is dropped first: it can't remove the entry of a text that was damaged.
+    /// SQL that deletes all damaged rows. Drops the index first, since it couldn't remove the entry of a damaged text.
     const string DeleteDamage = $"""
         BEGIN IMMEDIATE;
         DROP INDEX node_by_name;

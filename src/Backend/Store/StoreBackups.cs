@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Keeps the last few copies, and one for each of the last days on which the world was open, as "world.db.copy-000017.2026-05-04T15-30" beside its file.
-/// The copies are sorted by their numbers, as clocks may be wrong.
+/// Backups of the world's file: the last few copies, and one for each of the last days on which the world was open, as
+/// "world.db.copy-000017.2026-05-04T15-30" beside the file. The copies are sorted by their numbers, as clocks may be wrong.
 static class StoreBackups
 {
     const int LastKept = 4, DaysKept = 3;

@@ -10,7 +10,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
     readonly SafeFileHandle file = File.OpenHandle(log, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
     TaskCompletionSource? underWay, next;
 
-    /// Ends as soon as all that has been committed by now outlives a power cut. Fails if it may not.
+    /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
     public Task Kept
     {
         get
@@ -19,7 +19,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
         }
     }
 
-    /// Requests a flush. Called after each commit.
+    /// Requests that the log is flushed to the disk. Called after each commit.
     public void Order()
     {
         lock (gate)
@@ -58,7 +58,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
                 {
                     next?.SetException(e);
                     next = null;
-                    underWay.SetException(e);                     // permanent: data that the system has dropped never reaches the disk
+                    underWay.SetException(e);                     // the error is permanent: data that the system has dropped never reaches the disk
                 }
                 return;
             }

@@ -26,7 +26,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
         : null;
 
-    /// Writes both records of the user: the client listens to its own record only when it has found it.
+    /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
     public CloudUser SignUp(string? userId = null)
     {
         userId ??= store.DrawId(28);
@@ -119,7 +119,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
-    /// A free name accepts any password, and takes it when a kingdom is linked. A taken name without a password accepts none.
+    /// True if this password gives access to the name. A free name accepts any password, and keeps it when a kingdom is linked. A taken name without a
+    /// password accepts none.
     public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
     (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>

@@ -10,10 +10,10 @@ public interface IPlayerSimulation
     /// Active simulated players whose progress is closest to that of a regular player after this many days, the closest first.
     IReadOnlyList<string> NearestByDays(double days, int count);
 
-    /// The number of days after which a regular player would have made as much progress as this one.
+    /// The number of days after which a regular player would have made as much progress as this simulated one.
     double DaysOf(string userId);
 
-    /// The party that the player leads, the same all day, in the form in which the boards send it; see ISimulationContent.
+    /// The party that the player leads, the same all day, in the form in which leaderboards send it; see ISimulationContent.
     string PartyOf(string userId, SimulatedPartyRequirements wish);
     IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish);
 

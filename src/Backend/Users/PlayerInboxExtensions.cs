@@ -15,7 +15,7 @@ public static class PlayerInboxExtensions
     const string Had = "letter";
     const int KeptOfTooMany = 400, PurchaseTold = 13, MatesGift = 12;
 
-    /// The message has the inbox's own field names, with enumerations as numbers. A letter whose key the player has had before isn't sent again.
+    /// Sends a letter. The message has the inbox's own field names, with enumerations as numbers. False if the player has had a letter with this key before.
     public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
         if (!DatabaseKeyValidator.IsValidFirebaseKey(key)) throw FunctionException.InvalidParameter("key");
@@ -32,7 +32,7 @@ public static class PlayerInboxExtensions
         return true;
     }
 
-    /// Removes letters when the inbox is full: first collected ones, then news, then the oldest gifts of others.
+    /// Removes letters when the inbox is full: first those whose gifts were collected, then news, then the oldest gifts from other players.
     static void Tidy(BackendStore store, string userId, List<Child> letters)
     {
         var going = from letter in letters

@@ -20,8 +20,8 @@ public static class SaveHistory
         public List<ObjectVersion> SavesOf(string userId)
             => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
 
-        /// Puts an older version back, marked so that the next start takes it, however far behind it is. False when there is no such version.
-        /// It may come from an account that the same player has deleted.
+        /// Puts an older version of a save back, marked so that the game loads it at the next start, however far behind its progress is. False when there is
+        /// no such version. It may come from an account that the same player has deleted.
         public bool RestoreSave(string userId, long generation, string file = Regular, string? fromUser = null)
         {
             if (store.SavesOf(fromUser ?? userId).Find(version => (version.FileName, version.Generation) == (file, generation)) is not { } kept) return false;

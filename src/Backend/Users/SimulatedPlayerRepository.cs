@@ -5,8 +5,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The simulated players. Who they are and how far they have come follows from the world's seed and age; their records only make it readable like real users'.
-/// The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
+/// The simulated players. Who they are and how far they have come follows from the world's seed and age; they have records only so that others can read them
+/// like real users. The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
 sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
@@ -123,7 +123,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         store.Write(ClosedNode, closed);
     }
 
-    /// A row of a leaderboard, as JSON.
+    /// A player's entry in a leaderboard, as JSON.
     public JsonObject Row(string userId, int score, int rank)
     {
         var record = Record(userId);

@@ -8,6 +8,6 @@ readonly record struct SimulatedPlayerTraits(double Arrival, double Stay, double
     public double End => Arrival + Stay;
     public int SittingsADay => Pace > Regular ? 3 : 1;
     public double SittingLength => (Pace > Keen ? 40 : 15) / 1440.0;
-    /// The probability that he plays on a given day. Lower for players with little progress.
+    /// The probability that the simulated player plays on a given day. Lower for players with little progress.
     public double ChanceOfADay => Math.Clamp(.2 + 1.5 * Pace, 0, 1);
 }

@@ -24,7 +24,7 @@ public static class UserRecords
             var record = store.Read($"{Full}/{userId}")?.AsObject() ?? [];
             change(record);
             store.Write($"{Full}/{userId}", record);
-            // its public record is only written when somebody reads it
+            // a simulated player's public record is only written when somebody reads it
             if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;
             store.Write($"{Public}/{userId}", new JsonObject(
                 from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
@@ -37,7 +37,7 @@ public static class UserRecords
                 store.ChangeUser(userId, record => record["lastSeenTime"] = now);
         }
 
-        /// The name as others will see it. Null if it is taken or not allowed.
+        /// The wished name in the form in which others will see it. Null if it is taken or not allowed.
         public string? FreeName(string userId, string wish)
         {
             var name = PlayerTextSanitizer.Name(wish);

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Engine.Animation;
 
-/// Small animations that need no clip: values along a curve, and fades. They run as routines of a component.
+/// Small animations that need no clip: values along a curve, and fades.
 public static class AnimationUtils
 {
     const float ShortestFade = .01f;

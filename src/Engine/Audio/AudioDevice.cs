@@ -21,7 +21,7 @@ public sealed unsafe class AudioDevice : IDisposable
 
     public bool IsSilent => Problem is not null;
 
-    /// Why no sound can be played. Null if it works.
+    /// Why no sound can be played. Null if the device works.
     public string? Problem { get; private set; }
 
     /// True if the device couldn't be opened again. The next attempt is made after a pause.
@@ -36,7 +36,7 @@ public sealed unsafe class AudioDevice : IDisposable
         }
     }
 
-    /// Checked first, because ALSA prints a dozen errors on a machine without a sound card.
+    /// True if the computer has a sound card. Checked first, because ALSA prints a dozen errors on a machine without one.
     static bool HasCard => SDL_GetCurrentAudioDriver() != "alsa" || Directory.Exists("/proc/asound/card0");
 
     /// Stops all sounds. Needed because another open stream could keep the device alive, which would go on to write into this limiter.

@@ -43,7 +43,7 @@ public sealed class AudioSource : Component
         (voice.Presence, voice.Fade) = (0, 1 / fadeSeconds);
     }
 
-    /// Plays a sound once, in addition to the others.
+    /// Plays a sound once, in addition to those that are already playing.
     public void PlayOnce(Sound sound) => Begin(sound, loops: false);
 
     public void Stop()

@@ -24,7 +24,7 @@ public static class GraphicsPreloader
         foreach (var layout in Seen<ILayout>()) layout.LayOut();
         foreach (var graphic in Seen<Graphic>())
             try { graphic.Prepare(graphic.SeenSize); }
-            catch (Exception) { }                                 // its services may not be injected yet; a real error comes again when it is drawn
+            catch (Exception) { }                                 // the graphic's services may not be injected yet; a real error comes again when it is drawn
         return branch.Scene!.Pictures.Unfinished;
 
         IEnumerable<T> Seen<T>() where T : class => branch.ActiveSelf

@@ -7,14 +7,14 @@ public static class LayoutItemExtensions
 {
     extension<T>(T item) where T : ISceneElement
     {
-        /// Takes the space that other children leave, or its share of it.
+        /// Lets the object take the space that the other children of its layout leave, or a share of it.
         public T Grows(float share = 1)
         {
             item.Layout.Grows = share;
             return item;
         }
 
-        /// Ignored by the layout: stays where it was placed.
+        /// Makes the layout ignore the object, so that it stays where it was placed.
         public T Free()
         {
             item.Layout.IsIgnored = true;

@@ -32,14 +32,14 @@ public static class ScenePlacementExtensions
         public T BottomRight(float? width = null, float? height = null, float x = 0, float y = 0)
             => item.Place(new(1, 0), width, height, x, y);
 
-        /// Places it below its parent, touching the parent's lower edge.
+        /// Places the object below its parent, touching the parent's lower edge.
         public T Below(float? width = null, float? height = null, float gap = 0)
         {
             item.Place(new(.5f, 0), width, height, 0, -gap).Object.Pivot = new(.5f, 1);
             return item;
         }
 
-        /// Places it at an anchor of its parent. Without a width or height it keeps its own size.
+        /// Places the object at an anchor of its parent. Without a width or height it keeps its own size.
         public T Place(Vector2 at, float? width, float? height, float x, float y)
         {
             var o = item.Object;
@@ -50,6 +50,13 @@ public static class ScenePlacementExtensions
         }
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
+
+        /// For a page's background, a veil or a click area: where the parent fills the stage, it fills the window. Its children are laid out in the stage.
+        public T FillWindow()
+        {
+            item.Object.FillsWindow = true;
+            return item.Fill();
+        }
 
         /// Fills the parent, with these margins at both sides, at the top and at the bottom.
         public T Fill(float sides, float top, float bottom) => item.Fill(sides, ends: (top + bottom) / 2).Move(y: (bottom - top) / 2);
@@ -79,7 +86,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Places it along its parent's lower edge, with these margins at the sides.
+        /// Places the object along its parent's lower edge, with these margins at the sides.
         public T Foot(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Bottom(-left - right, height, x: (left - right) / 2, y).Object;
@@ -87,7 +94,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Places it along its parent's upper edge, with these margins at the sides.
+        /// Places the object along its parent's upper edge, with these margins at the sides.
         public T Head(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Top(-left - right, height, x: (left - right) / 2, y).Object;
@@ -95,14 +102,15 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Makes it as wide as the window instead of the stage; the parent must be centred. A sprite finds the stage's edges in it with StaticSprite.Wing.
+        /// Makes the object as wide as the window, which can be wider than the stage. Its parent must be centred. StaticSprite.Wing tells a sprite the width
+        /// of the areas beside the stage.
         public T FromEdgeToEdge()
         {
             item.Object.Add(new WindowWidthLayout());
             return item;
         }
 
-        /// Places it at the window's edge instead of the parent's, with the same distance.
+        /// Places the object at the window's edge instead of the parent's, with the same distance.
         public T AtWindowEdge(bool isRight = false)
         {
             item.Object.Add(new WindowEdgeAnchor { IsRight = isRight });
@@ -123,7 +131,7 @@ public static class ScenePlacementExtensions
             return item.Fill();
         }
 
-        /// Makes it a scrollable list at its parent's upper edge.
+        /// Makes the object a scrollable list at its parent's upper edge.
         public T Scrolls()
         {
             var o = item.Object;
@@ -132,7 +140,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Lays it out in this size, then scales it to its parent's width, at the upper edge.
+        /// Lays the object out in this size, then scales it to its parent's width, at the upper edge.
         public T Spread(float width, float height)
         {
             item.Object.Add(new FitWidthScaler());
@@ -158,7 +166,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Scales it down if it doesn't fit into its parent.
+        /// Scales the object down if it doesn't fit into its parent.
         public T Shrinks(float margin = 0, float marginShare = 0)
         {
             item.Object.Add(new FitParentScaler { Margin = margin, MarginShare = marginShare });
@@ -171,14 +179,14 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Flips it horizontally.
+        /// Flips the object horizontally.
         public T Mirrored()
         {
             item.Object.Scale *= new Vector2(-1, 1);
             return item;
         }
 
-        /// Rotates it counter-clockwise, in degrees.
+        /// Rotates the object counter-clockwise, in degrees.
         public T Turned(float angle)
         {
             item.Object.Rotation = angle;

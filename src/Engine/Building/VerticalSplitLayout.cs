@@ -20,17 +20,17 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public float Share { get; init; }
     public float MostShare { get; init; } = 1;
 
-    /// If set, the parts stand side by side in a wide window, and this share of the height stays free below the upper part.
+    /// If set, the upper and the lower part stand side by side in a wide window, and this share of the height stays free below the upper part.
     public float? FreeBelowAside { get; init; }
 
     /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
     public float ShareAside { get; init; } = .86f;
 
-    /// How far the upper part overlaps the line between the two.
+    /// How far the upper part extends below the line between both parts. LowerReach is how far the lower part extends above that line.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
-    /// True while the parts are side by side.
+    /// True while the upper and the lower part are side by side.
     public bool IsAside { get; private set; }
 
     public void LayOut()
@@ -48,7 +48,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
         if (IsAside)
         {
             var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
-            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // takes the remaining width
+            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // the upper part takes the remaining width
             SidePanelLayout.Stand(Lower, width, ShareAside * Object.Size.Y);
             return;
         }

@@ -32,7 +32,7 @@ public sealed class BlurredBackground : Graphic
 
     internal bool IsTaken(Vector2 size) => picture is not null && taken == (size, Pictures.Density);
 
-    /// Captures what lies below. It is blurred on another thread.
+    /// Captures what is drawn below this background. It is blurred on another thread.
     internal void TakePicture(Vector2 size, Action<SKCanvas> drawBelow)
     {
         isFirst = picture is null;

@@ -13,7 +13,7 @@ public sealed class Camera : Component, IUpdate
 
     public Vector2 Position { get; set; }
 
-    /// Half the height that is visible, in world units. Without a value, half the stage's.
+    /// Half the height that is visible, in world units. Without a value, half the stage's height.
     public float Size
     {
         get => size ?? Stage.Y / 2;

@@ -21,7 +21,8 @@ sealed class DrawList(Stage stage)
         Add(stage.Root, View.Plain);
     }
 
-    /// Adds the canvases of a branch in their order. A group adds its own inside.
+    /// Adds the graphics of an object and everything inside it to the list, in the drawing order of their canvases. A canvas that is a group is added as a
+    /// unit: the canvases inside are only sorted among themselves.
     void Add(SceneObject top, View view)
     {
         var first = layers.Count;
@@ -56,7 +57,7 @@ sealed class DrawList(Stage stage)
     void AddGraphics(SceneObject at, View view)
     {
         view = Through(at, view);
-        if (view.Occlusion is null) AddOwnGraphics(at, InWindow(view));
+        if (view.Occlusion is null) AddOwnGraphics(at, InWindow(at, view));
         view = Inside(at, view);
         for (var i = 0; i < at.Children.Count; i++)
         {
@@ -73,8 +74,7 @@ sealed class DrawList(Stage stage)
             if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
     }
 
-    /// Lets what fills the stage fill the window. Not within a camera's world.
-    View InWindow(View view) => view.Camera is null ? view with { Room = view.Room.InWindow(stage.Root.SizeDelta, stage.Scene.Window) } : view;
+    static View InWindow(SceneObject at, View view) => at.FillsWindow ? view with { Room = new(view.Room.World, at.SeenSize, -at.Pivot * at.SeenSize) } : view;
 
     static View Through(SceneObject at, View view)
     {
@@ -96,7 +96,7 @@ sealed class DrawList(Stage stage)
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;
-        var place = stage.Bounds(InWindow(view));
+        var place = stage.Bounds(InWindow(at, view));
         return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
     }
 

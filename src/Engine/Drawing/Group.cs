@@ -15,10 +15,10 @@ public sealed class Group : ViewTransform
     /// How far content may be drawn outside of its rectangle. A smaller value makes fading cheaper.
     public float Reach { get; init; } = float.PositiveInfinity;
 
-    /// If false, touches go through to what lies below.
+    /// If false, touches go through the group to what lies below.
     public bool BlocksTouches { get; set; } = true;
 
-    /// If false, buttons inside don't react.
+    /// If false, buttons inside the group don't react.
     public bool Interactable { get; set; } = true;
 
     /// True if the object is in a group that isn't interactable.

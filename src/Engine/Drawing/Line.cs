@@ -11,10 +11,10 @@ public sealed class Line : Graphic
     public IReadOnlyList<Vector2> Points { get; set; } = [];
     public required float Width { get; init; }
 
-    /// The distance between dots; 0 draws a solid line.
+    /// The distance between the dots of the line; 0 draws a solid line.
     public float Step { get; init; }
 
-    /// The speed of the dots, in units per second.
+    /// The speed at which the dots move along the line, in units per second.
     public float Pace { get; set; }
 
     protected internal override bool UsesLight => true;

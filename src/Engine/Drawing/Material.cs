@@ -15,7 +15,7 @@ public sealed class Material
 
     public required SKColorFilter Filter { get; init; }
 
-    /// True if it leaves transparency unchanged. Then it can be applied to each part instead of the combined picture.
+    /// True if the material leaves transparency unchanged. Then it can be applied to each part instead of the combined picture.
     public required bool KeepsOpacity { get; init; }
 
     /// Creates a material from a colour matrix: four rows for red, green, blue and alpha, each with four factors and a constant.

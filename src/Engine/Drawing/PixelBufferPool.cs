@@ -9,8 +9,8 @@ static unsafe class PixelBufferPool
     const nuint Large = 1 << 18;
     const long MostSpare = 8 << 20;
 
-    /// Larger buffers are mapped separately, so that they are returned to the system at once and don't fragment the heap. Above 64 KB, because drawing
-    /// without a graphics chip allocates hundreds of such blocks per frame.
+    /// Buffers above this size, in bytes, are mapped separately, so that they are returned to the system at once and don't fragment the heap. Above 64 KB,
+    /// because drawing without a graphics chip allocates hundreds of such blocks per frame.
     const int Mapped = 72 << 10;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);
@@ -25,7 +25,7 @@ static unsafe class PixelBufferPool
         _ = mallopt(MostStores, 4);
     }
 
-    /// Takes a buffer. It may contain old pixels.
+    /// Takes a buffer for the pixels of an image. It may still contain old ones.
     public static SKPixmap Take(SKImageInfo info)
     {
         var bytes = Rounded(info);
@@ -56,7 +56,7 @@ static unsafe class PixelBufferPool
         NativeMemory.Free((void*)pixels);
     }
 
-    /// Rounds the size up, so that buffers of similar size can be reused.
+    /// Rounds a buffer's size up, so that buffers of similar size can be reused.
     static nuint Rounded(SKImageInfo info)
         => (nuint)info.BytesSize64 is var bytes && bytes < Large ? bytes : (bytes + Large / 4 - 1) / (Large / 4) * (Large / 4);
 

@@ -8,7 +8,7 @@ public static class RectTransformExtensions
 
     extension(ISceneElement rect)
     {
-        /// Moves it back into the window, with a margin. If it is larger than the window, its upper right corner stays visible.
+        /// Moves the object back into the window, with a margin. If it is larger than the window, its upper right corner stays visible.
         public void ClampToScreenEdges(float offset = 0)
         {
             var (first, last) = rect.WindowBounds;
@@ -35,10 +35,10 @@ public static class RectTransformExtensions
             }
         }
 
-        /// The size in which it is drawn: what fills the stage is extended to the window.
-        public Vector2 SeenSize => WorldRect.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
+        /// The size in which it is drawn.
+        public Vector2 SeenSize => rect.Object.FillsWindow && rect.Object.Size == rect.StageSize ? rect.WindowSize : rect.Object.Size;
 
-        /// Its corners on the stage, counted from the stage's upper left corner.
+        /// The corners of the object's rectangle, counted from the stage's upper left corner.
         public (Vector2 Min, Vector2 Max) PointBounds
         {
             get

@@ -17,7 +17,7 @@ public sealed class RenderOcclusionState
         else Uncover();
     }
 
-    /// Forgets the state without restoring anything, for a screen that no longer exists.
+    /// Forgets what was hidden without restoring it, for a screen that no longer exists.
     public void Reset()
     {
         IsOccluded = false;

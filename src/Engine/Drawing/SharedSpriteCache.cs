@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Shares drawn sprites between several games in one process, as in tests. Keeps the first ones until the limit is reached.
+/// Shares drawn sprites between several games in one process, as in tests. Once the memory limit is reached, no further sprites are stored.
 public sealed class SharedSpriteCache(long room)
 {
     readonly ConcurrentDictionary<(StaticSprite Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];
     long used;
 
-    /// Returns a copy that the caller may dispose.
+    /// Returns the sprite's image, and draws it if it isn't stored yet. The result is a copy that the caller may dispose.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size, float density, long bytes, Func<SKImage> draw)
     {
         var key = (staticSprite, size, density);

@@ -59,7 +59,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         unfinished.RemoveAll(work => work.IsCompleted);
     }
 
-    /// Runs other slow work of a graphic on another thread.
+    /// Runs slow work of a graphic, other than drawing a sprite, on another thread.
     public Task<T> Prepare<T>(Func<T> work) => Prepare(work, TaskScheduler.Default);
 
     Task<T> Prepare<T>(Func<T> work, TaskScheduler scheduler)
@@ -77,7 +77,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         else Find(staticSprite, size);
     }
 
-    /// Starts the sprites that may come late. Called when all others have been started.
+    /// Starts drawing the sprites that load asynchronously. Called when all others have been started.
     internal void BeginLater()
     {
         while (later.TryDequeue(out var next))
@@ -179,7 +179,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         });
     }
 
-    /// The size in pixels, at least one, since bars and lists may be empty.
+    /// The sprite's size in pixels, at least one pixel, since bars and lists may be empty.
     SKImageInfo Info(StaticSprite staticSprite, Vector2 size)
     {
         var margins = 2 * Pixels(staticSprite.Margin);
@@ -206,7 +206,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         public required Task<SKImage> Picture { get; set; }
         public required long Bytes { get; init; }
 
-        /// The last frame in which it was shown.
+        /// The last frame in which the sprite was shown.
         public int Frame { get; set; }
     }
 }

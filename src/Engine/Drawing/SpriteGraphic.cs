@@ -10,19 +10,19 @@ public sealed class SpriteGraphic : Graphic
     Func<StaticSprite>? choose;
     StaticSprite? staticSprite, last;
 
-    /// Shows nothing until Show is called.
+    /// Creates a graphic that shows nothing until Show is called.
     public SpriteGraphic() { }
 
-    /// Draws with this method in every frame, for moving content.
+    /// Creates a graphic that this method draws anew in every frame, for moving content.
     public SpriteGraphic(Action<SKCanvas, Vector2> paint) => this.paint = paint;
 
-    /// Shows a sprite that depends on a state, such as a pressed button's.
+    /// Creates a graphic whose sprite depends on a state, such as a pressed button's.
     public SpriteGraphic(Func<StaticSprite> choose) => this.choose = choose;
 
-    /// The sprite that it shows now.
+    /// The sprite that the graphic shows now.
     public StaticSprite? Picture => choose is null ? staticSprite : choose();
 
-    /// The visible share, from 0 to 1, beginning at one side.
+    /// The visible share of the sprite, from 0 to 1, beginning at one side.
     public float Amount { get; set; } = 1;
     public FillOrigin FillsFrom { get; init; }
 
@@ -32,7 +32,7 @@ public sealed class SpriteGraphic : Graphic
     public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Picture?.IsOpaque == true;
     protected internal override bool UsesLight => paint is null;
 
-    /// Replaces the sprite.
+    /// Shows this sprite instead of the previous one.
     public void Show(StaticSprite newStill) => (choose, staticSprite) = (null, newStill);
     public void Show(Func<StaticSprite> newChoice) => choose = newChoice;
 

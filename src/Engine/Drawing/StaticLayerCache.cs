@@ -13,7 +13,7 @@ sealed class StaticLayerCache(Stage stage)
     SKMatrix scale;
     int count, frame;
 
-    /// Draws the cached part. Returns the index in the draw list from which the rest must be drawn.
+    /// Draws the unchanging graphics. Returns the index in the draw list from which the others must be drawn.
     public int Draw(SKCanvas target, DrawList drawList, int first, int end)
     {
         frame++;

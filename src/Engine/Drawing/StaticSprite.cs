@@ -10,16 +10,16 @@ public abstract record StaticSprite
     /// How far the picture is drawn outside of its rectangle.
     public virtual float Margin => 2;
 
-    /// Its natural size. Null if it fits any.
+    /// The sprite's natural size. Null if it fits any.
     public virtual Vector2? OwnSize => null;
 
-    /// True if it takes so long to draw that frames don't wait for it; it appears when it is ready.
+    /// True if the sprite takes so long to draw that frames don't wait for it; it appears when it is ready.
     public virtual bool LoadsAsynchronously => false;
 
-    /// True if it covers everything below it. Such a sprite is copied faster.
+    /// True if the sprite covers everything below it. Such a sprite is copied faster.
     public virtual bool IsOpaque => false;
 
-    /// The distance from its sides after which all columns are identical, as in a wide frame. Only a few of those are stored and stretched.
+    /// The distance from the sprite's sides after which all columns are identical, as in a wide frame. Only a few of those are stored and stretched.
     public virtual float? Ends => null;
 
     /// For a sprite as wide as the window: the width of the areas left and right of the stage.

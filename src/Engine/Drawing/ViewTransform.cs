@@ -8,12 +8,12 @@ public abstract class ViewTransform : Component
     /// The next transform around this one. Valid while a frame is drawn.
     internal ViewTransform? Outer => View.Lens;
 
-    /// The view of its own object.
+    /// The view of the component's own object.
     internal View View { get; private set; }
 
     protected abstract bool IsClear { get; }
 
-    /// Applies the transformation to everything drawn until it is closed. `place` is its rectangle on the stage.
+    /// Applies the transformation to everything drawn until it is closed. `place` is the component's rectangle on the stage.
     internal abstract void Open(SKCanvas canvas, SKMatrix place);
     internal abstract void Close(SKCanvas canvas, SKMatrix place);
 

@@ -2,73 +2,51 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
-/// until he can have seen it. A button that takes something offers the next deed at once, at another price: that counts as new, too.
-/// But whoever presses on and on means what is there now, unless it takes something and he began on something else, or on another offer:
-/// he may want to hurry a show, or more of the same. So it rests until he pauses. One press is no row yet: who has looked at a prize
-/// and closes it may soon want the next one.
+/// Ignores accidental presses, each compared with the last one at the same place or with the same key. Nothing can be pressed for a moment after it has
+/// appeared or has cost something, and during rapid presses no button with another price, until the player pauses.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
-    const int MostStrays = 2;
+    /// In seconds.
+    const double Moment = .4, Pause = 1.4;
     const float SamePlace = 32;
+    static readonly Vector2 nowhere = new(float.PositiveInfinity);
 
-    /// In reflex times. The first, as long as a double click may take, is enough after a single press, the other after a row of them.
-    const double ShortPause = 1.2, Pause = 3.5;
+    (object? Target, object? Cost) pressed;
+    Vector2 place = nowhere;
+    double changed, last, beforeLast;
 
-    object? taker;                                                // or this, once it is no more
-    Vector2 place;
-    double since = double.NegativeInfinity, begun, last = double.NegativeInfinity;
-    bool isGone, isMeant;
-    int strays, row;
-
-    /// Once a frame. What comes only when the taker has gone, or when the stage is free again, isn't seen any earlier.
+    /// Called once per frame. Whatever was below the last target, or appeared while the stage was locked, only becomes clickable now.
     public void Watch()
     {
-        if (touchDispatcher.IsLocked && IsFresh(since)) since = loop.UnscaledTime;
-        if (taker is not Component { IsOn: false } part) return;
-        if (!isGone) (isGone, since) = (true, loop.UnscaledTime);
-        if (!part.IsAlive) taker = this;                          // it would keep its whole screen in memory
+        var isGone = pressed.Target is Component { IsOn: false };
+        if (isGone) pressed = default;                            // otherwise its whole screen would stay in memory
+        if (isGone || touchDispatcher.IsLocked) changed = loop.UnscaledTime;
     }
 
-    public bool IsAccidental(object? next, Vector2 point = default) => IsEager(next, point) || !isMeant && taker is not null && IsNew(next) && IsThere(point)
-        && (IsFresh(since) || next is Component part && IsFresh(part.OnSince));
+    public bool IsAccidental(object? target, Vector2 point = default) => IsRapid(target, point) || IsSamePlace(point)
+        && (IsOther(target) || CostOf(target) is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.OnSince ?? 0));
 
-    public bool IsStray(object? next, Vector2 point = default)
+    /// Must be called once for each press. True if the press must be ignored.
+    public bool Ignores(object? target, Vector2 point = default)
     {
-        var isEager = IsEager(next, point);
-        var isStray = isEager || IsAccidental(next, point) && strays < MostStrays;
-        if (isEager) ((Button)next!).Rest(Pause * touchDispatcher.AccidentalPressTime);
-        if (!IsOnAndOn(point)) (begun, row) = (loop.UnscaledTime, 0);
-        row++;
-        last = loop.UnscaledTime;
-        if (isStray) strays++;
-        else
-        {
-            if (!IsNew(next) || !IsFresh(since)) strays = 0;
-            (taker, isGone, isMeant) = (next, false, false);
-        }
-        (place, since) = (point, loop.UnscaledTime);
-        return isStray;
+        var isAccidental = IsAccidental(target, point);
+        if (IsRapid(target, point)) ((Button)target!).Rest(Pause);
+        if (!isAccidental) (pressed, changed) = ((target, CostOf(target)), loop.UnscaledTime);
+        (place, last, beforeLast) = (point, loop.UnscaledTime, IsSamePlace(point) ? last : double.NegativeInfinity);
+        return isAccidental;
     }
 
-    /// Whatever is pressed next is meant.
-    public void Forget() => (isMeant, last) = (true, double.NegativeInfinity);
+    /// Accepts the next press, whatever it hits.
+    public void Reset() => place = nowhere;
 
-    /// A press on a locked stage means the same when it comes again, but it belongs to its row.
-    public void Miss(Vector2 point)
-    {
-        if (IsOnAndOn(point)) last = loop.UnscaledTime;
-        isMeant |= !IsAccidental(next: null, point);
-    }
+    /// A single press before isn't rapid: a player who has closed a reward may want to buy the next one soon.
+    bool IsRapid(object? target, Vector2 point) => CostOf(target) is not null && IsOther(target) && IsSamePlace(point) && IsWithin(Pause, last)
+        && (pressed.Target == target || last - beforeLast < Pause);
 
-    bool IsEager(object? next, Vector2 point) => next is Button { IsTaking: true } button && IsOnAndOn(point)
-        && (taker != next || button.NewSince >= begun) && (row > 1 || taker == next || IsFresh(last, ShortPause));
+    bool IsSamePlace(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
+    bool IsOther(object? target) => !pressed.Equals((target, CostOf(target)));
+    static object? CostOf(object? target) => (target as Button)?.Cost;
 
-    bool IsOnAndOn(Vector2 point) => IsThere(point) && IsFresh(last, Pause);
-    bool IsThere(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
-    bool IsNew(object? next) => taker != next || next is Button { IsTaking: true };
-
-    /// A press may have waited for as long as the last frame took.
-    bool IsFresh(double moment, double times = 1)
-        => touchDispatcher.AccidentalPressTime > 0 && loop.UnscaledTime - moment < times * touchDispatcher.AccidentalPressTime + loop.UnscaledDelta;
+    /// The press may have been made at the start of the last frame.
+    bool IsWithin(double seconds, double since) => touchDispatcher.FiltersPresses && loop.UnscaledTime - since < seconds + loop.UnscaledDelta;
 }

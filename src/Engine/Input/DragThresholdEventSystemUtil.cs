@@ -5,6 +5,6 @@ public static class DragThresholdEventSystemUtil
 {
     const float UsualDensity = 160;
 
-    /// The distance in pixels. `density` is in dots per inch, 0 if unknown.
+    /// The distance in pixels after which a press becomes a drag. `density` is in dots per inch, 0 if unknown.
     public static float Scale(float threshold, float density) => Math.Max(threshold, (int)(density * threshold / UsualDensity));
 }

@@ -7,11 +7,11 @@ namespace Engine.Input;
 /// An on-screen joystick that appears under the thumb and follows it.
 public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 {
-    /// The visible ring, with the knob inside it. It stands in the middle of this area while unused.
+    /// The visible ring, with the knob inside it. It stands in the middle of the joystick's area while unused.
     public required SceneObject Ring { get; init; }
     public required SceneObject Knob { get; init; }
 
-    /// If hidden, it steers nothing and only reports taps.
+    /// If true, the joystick is invisible, steers nothing and only reports taps.
     public bool IsHidden
     {
         get;
@@ -22,7 +22,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         }
     }
 
-    /// The direction in which it is pushed, with a length of up to 1; y upwards.
+    /// The direction in which the joystick is pushed, with a length of up to 1; y upwards.
     public Vector2 Direction { get; private set; }
 
     /// Strength of the output for the knob's distance from the middle: multiplied by this, then shaped by a curve, with a minimum.

@@ -9,6 +9,6 @@ public interface IEventSystemUtil
     /// False disables all touches. Calls are counted, so it must be enabled as often as it was disabled; prefer Lock.
     bool Enabled { get; set; }
 
-    /// Disables touches until it is disposed.
+    /// Disables touches until the returned object is disposed.
     IDisposable Lock();
 }

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// Told when the mouse pointer enters and leaves it, pressed or not.
+/// Is told when the mouse pointer enters and leaves its object, with or without a pressed button.
 public interface IHoverHandler
 {
     /// The mouse pointer enters the object, or the object has moved below it.

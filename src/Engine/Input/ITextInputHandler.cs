@@ -9,6 +9,6 @@ public interface ITextInputHandler : ISceneElement
     /// True if the game should react to this key, too.
     bool Shares(Key key) => false;
 
-    /// It has lost the keyboard focus.
+    /// Called when the handler has lost the keyboard focus.
     void OnLeft();
 }

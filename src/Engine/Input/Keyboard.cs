@@ -7,12 +7,12 @@ public sealed class Keyboard
     readonly TouchDispatcher touchDispatcher;
     readonly Queue<(Key Key, string? Text)> waiting = [];
     readonly HashSet<Key> wentDown = [], held = [];
-    readonly AccidentalPressFilter reflex;
+    readonly AccidentalPressFilter pressFilter;
 
-    /// Touching anything else takes the focus from a text field.
+    /// Creates the keyboard. Touching anything outside of a text field takes the keyboard focus from it.
     public Keyboard(FrameLoop loop, TouchDispatcher touchDispatcher)
     {
-        (this.loop, this.touchDispatcher, reflex) = (loop, touchDispatcher, new(loop, touchDispatcher));
+        (this.loop, this.touchDispatcher, pressFilter) = (loop, touchDispatcher, new(loop, touchDispatcher));
         loop.Input += HandOut;
         touchDispatcher.Pressed += handler =>
         {
@@ -42,14 +42,14 @@ public sealed class Keyboard
     public void Press(Key key) => waiting.Enqueue((key, null));
     public void Type(string text) => waiting.Enqueue((default, text));
 
-    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked. Escape leads back.
+    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked.
     public bool WentDown(Key key) => !touchDispatcher.IsLocked && wentDown.Contains(key);
 
-    /// Like WentDown, but consumes the key, so that nobody else reacts to it in this frame.
+    /// True if the key was pressed in this frame. Consumes it, so that nobody else reacts to it.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
     /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.
-    public bool IsMeantFor(Component target) => !reflex.IsStray(target);
+    public bool IsMeantFor(Component target) => !pressFilter.Ignores(target);
 
     /// The direction in which the arrow keys turn pages: -1, 1 or 0.
     public int PageStep => WentDown(Key.Left) ? -1 : WentDown(Key.Right) ? 1 : 0;
@@ -65,7 +65,7 @@ public sealed class Keyboard
     void HandOut()
     {
         wentDown.Clear();
-        reflex.Watch();
+        pressFilter.Watch();
         if (waiting.Count + held.Count > 0) LastUsed = loop.UnscaledTime;
         while (waiting.TryDequeue(out var stroke))
             if (Writer is Component writer && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(writer))) continue;

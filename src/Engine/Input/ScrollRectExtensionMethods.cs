@@ -9,11 +9,11 @@ public static class ScrollRectExtensionMethods
         public void ScrollToBottom() => scrollView.ScrollToVerticalPosition(0);
         public void ScrollToLeft() => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { X = 0 });
 
-        /// Scrolls to a position from 0, the lower end, to 1.
+        /// Scrolls to a position between 0, the lower end, and 1, the upper end.
         public void ScrollToVerticalPosition(float verticalPosition)
             => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { Y = verticalPosition });
 
-        /// Scrolls to one of `count` rows of the same height. Does nothing if the row is visible from the top.
+        /// Scrolls to one of `count` rows of the same height. Does nothing if the row is visible when the list is at its top.
         public void ScrollToRow(int row, int count) => scrollView.ScrollLater(() =>
         {
             var isSeen = (row + 1) * scrollView.Object.Size.Y / count < scrollView.Object.Parent!.Size.Y;

@@ -13,7 +13,7 @@ public sealed class StageInspector(Stage stage, TouchDispatcher touchDispatcher)
     /// Everything that can be tapped now.
     public IEnumerable<TapTarget> TapTargets => Find(_ => true);
 
-    /// Like TapTargets, but in random order, and evaluated lazily.
+    /// Everything that can be tapped now, in random order. Evaluated lazily.
     public IEnumerable<TapTarget> Shuffled(Random dice) => Find(_ => true, handlers => handlers.OrderBy(_ => dice.Next()));
 
     /// The point at which a tap hits this thing: "Next", "CloseButton", "Stage 1-*" for texts that begin so, "HeroCell#3" for the third of its name,
@@ -30,7 +30,7 @@ public sealed class StageInspector(Stage stage, TouchDispatcher touchDispatcher)
     /// The object that a touch at this point would hit. Null if there is none.
     public SceneObject? ObjectAt(Vector2 point) => touchDispatcher.IsLocked ? null : (touchDispatcher.Handler<IPointerHandler>(point) as Component)?.Object;
 
-    /// Finds the thing closest to these words: in the smallest branch that contains both.
+    /// The point of the thing with this name that is closest to some words: in the smallest branch that contains both.
     Vector2? PointBeside(string name, string words)
     {
         for (var branch = stage.Seen().OfType<Label>()

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Input;
 
-/// The text field's caret and selection.
+/// The part that handles the text field's caret and selection.
 partial class TextField
 {
     const byte ChosenAlpha = 70;

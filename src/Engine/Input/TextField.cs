@@ -21,7 +21,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     bool isConfirmed, isOffered;
     string secret = "";
 
-    /// Raised for each change by the player.
+    /// Raised with the new text whenever the player has changed it.
     public event Action<string>? Changed;
 
     /// Raised when the player has finished: with the text, and whether he confirmed it.

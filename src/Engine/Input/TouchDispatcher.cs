@@ -16,24 +16,24 @@ public sealed class TouchDispatcher
     readonly Queue<Touch> waiting = [];
     readonly List<Press> presses = [];
     readonly List<InputLock> locks = [];
-    readonly AccidentalPressFilter reflex;
+    readonly AccidentalPressFilter pressFilter;
     SceneObject? hovered;
 
     public TouchDispatcher(Stage stage)
     {
         this.stage = stage;
-        reflex = new(stage.Scene.Loop, this);
+        pressFilter = new(stage.Scene.Loop, this);
         stage.Scene.Loop.Input += HandOut;
     }
 
-    /// Raised before a press is handled. Null if nothing was hit.
+    /// Raised before a press is handled, with the handler that was hit. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
     /// The distance after which a press becomes a drag.
     public float DragBegins { get; set; } = 12;
 
-    /// Seconds that a player needs to notice what has just appeared. Presses within this time count as accidental. 0 for automated input.
-    public double AccidentalPressTime { get; set; }
+    /// Ignores accidental presses. False for automated input, which knows what it clicks.
+    public bool FiltersPresses { get; set; }
 
     /// All pressed fingers, in the order of their touch.
     public IEnumerable<Pointer> Fingers => presses.Select(press => press.Pointer);
@@ -71,12 +71,12 @@ public sealed class TouchDispatcher
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
     /// A press there comes too soon to be meant for something new.
-    public bool IsAccidental(Vector2 point) => reflex.IsAccidental(Handler<IPointerHandler>(point), point);
+    public bool IsAccidental(Vector2 point) => pressFilter.IsAccidental(Handler<IPointerHandler>(point), point);
 
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
 
-    /// Blocks all touches until it and all other locks are disposed.
+    /// Blocks all touches until the returned lock and all others are disposed.
     public IDisposable Lock()
     {
         var newLock = new InputLock(locks);
@@ -88,7 +88,7 @@ public sealed class TouchDispatcher
     void HandOut()
     {
         if (hovered is { IsAlive: false }) hovered = null;     // otherwise its whole screen would stay in memory
-        reflex.Watch();
+        pressFilter.Watch();
         if (waiting.Count == 0) return;
         LastUsed = stage.Scene.Loop.UnscaledTime;
         var from = Mouse;
@@ -98,7 +98,6 @@ public sealed class TouchDispatcher
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
             if (touch.Kind != TouchKind.Move) from = Mouse;       // a click moves the mouse pointer, too
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
-            else if (touch.Kind == TouchKind.Down) reflex.Miss(touch.Point);
         }
         Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
         IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;
@@ -114,11 +113,11 @@ public sealed class TouchDispatcher
                 var draggable = Draggable(point);
                 var pressed = draggable is [var nearest, ..] && nearest.OnCatch() ? null : Handler<IPointerHandler>(point);
                 if (draggable.Count == 0 && pressed is null && OnlyList() is { } list) draggable.Add(list);
-                var isStray = reflex.IsStray(pressed, point);
-                if (isStray) pressed = null;
+                var isAccidental = pressFilter.Ignores(pressed, point);
+                if (isAccidental) pressed = null;
                 press = new(new(finger, point, point), pressed, draggable);
                 presses.Add(press);
-                if (!isStray) Pressed?.Invoke(pressed);           // other clicks may take the keyboard focus from a text field, but accidental ones don't
+                if (!isAccidental) Pressed?.Invoke(pressed);      // other clicks may take the keyboard focus from a text field, but accidental ones don't
                 press.Begin();
                 break;
             case TouchKind.Move:
@@ -131,7 +130,7 @@ public sealed class TouchDispatcher
                 if (!Group.IsQuiet(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
-                reflex.Forget();                                  // something else may lie there now, and a quick click means that
+                pressFilter.Reset();                              // something else may be at the same place now
                 (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), way);
                 break;
         }
@@ -177,7 +176,8 @@ public sealed class TouchDispatcher
         return found;
     }
 
-    /// The only scrollable list that can be reached. Wheel and drag beside it scroll it, since a wide window has much empty space.
+    /// The only scrollable list that can be reached. Null if there are none or several. Wheel and drag beside the list scroll it, since a wide window has
+    /// much empty space.
     Scroll? OnlyList()
     {
         var lists = stage.Seen().OfType<Scroll>().Where(list => list.Goes(upOrDown: true)).ToList();
@@ -185,7 +185,7 @@ public sealed class TouchDispatcher
         return lists is [var only] ? only : null;
     }
 
-    /// Like Handler, but reuses the draw list of this moment.
+    /// The handler that a touch at this point reaches. Reuses the draw list of this moment, for testing many points at once.
     internal T? HandlerStill<T>(Vector2 point) where T : class
     {
         for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)

@@ -13,7 +13,7 @@ public sealed class CurvedLayoutGroup : Arrangement
     public float AnchorAngleDeg { get; set => Change(ref field, (value % 360 + 360) % 360); }
     public float Spacing { get; set => Change(ref field, Math.Max(0, value)); }
 
-    /// The vertical alignment of the arc.
+    /// The vertical alignment of the arc along which the children are placed.
     public Align Align { get; init; } = Align.Middle;
     public Align AlignDown { get; init; } = Align.Middle;
 

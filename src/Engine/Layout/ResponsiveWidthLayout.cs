@@ -9,28 +9,30 @@ namespace Engine.Layout;
 public sealed class ResponsiveWidthLayout : Component, ILayout
 {
     const float Smallest = .88f, Margin = 12;
-    bool isBroad;
+    bool? wasBroad;
 
     public float Width { get; set; }
     public float Broad { get; set; }
     public float Top { get; set; }
 
-    /// The top margin in its wide form. Null: the same as in the narrow one.
+    /// The object's top margin when it is wide. Null: the same as when it is narrow.
     public float? BroadTop { get; set; }
     public float Bottom { get; set; }
 
-    /// Called with true when it becomes wide, and with false when it becomes narrow.
+    /// Called at first and after each change: with true if it is wide, with false if it is narrow.
     public Action<bool>? Changed { get; set; }
 
     public void LayOut()
     {
         var fit = (this.WindowSize.X - 2 * Margin) / Broad;
-        var (wasBroad, scale) = (isBroad, fit < Smallest ? 1 : Math.Min(1, fit));
-        isBroad = fit >= Smallest;
+        var isBroad = fit >= Smallest;
+        var scale = isBroad ? Math.Min(1, fit) : 1;
         var top = isBroad ? BroadTop ?? Top : Top;
         var height = Object.Parent!.Size.Y - top - Bottom;
         Object.Tall(isBroad ? Broad : Width, top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
         Object.Scale = new(scale);
-        if (isBroad != wasBroad) Changed?.Invoke(isBroad);
+        if (isBroad == wasBroad) return;
+        wasBroad = isBroad;
+        Changed?.Invoke(isBroad);
     }
 }

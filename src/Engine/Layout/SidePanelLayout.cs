@@ -35,7 +35,7 @@ public sealed class SidePanelLayout : Component, ILayout
         return width / (picture.WindowSize.X + (picture.Object.Get<WindowWidthLayout>() is null ? 0 : width));
     }
 
-    /// Sets the list's width and height, standing on the lower edge of the stage.
+    /// Places a list on the lower edge of the stage, with this width and height.
     public static void Stand(SceneObject list, float width, float height)
     {
         var scale = width / Width;

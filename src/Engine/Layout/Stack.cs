@@ -13,7 +13,7 @@ public abstract class Stack(bool isDown) : Arrangement
     /// The alignment of the children if there is more space than they need.
     public Align Align { get; init; }
 
-    /// Makes it as long as its children, unless one of them grows.
+    /// If true, the row or column is as long as its children, unless one of them grows.
     public bool Fits { get; init; }
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)

@@ -8,7 +8,7 @@ public sealed class WindowWidthLayout : Component, ILayout
     public void LayOut()
     {
         var scale = Math.Abs(Object.World.M11);
-        if (scale == 0) return;                                   // not visible yet
+        if (scale == 0) return;                                   // the object isn't visible yet
         var parent = Object.Parent!;
         var ofParent = parent.Size.X * (Object.AnchorMax.X - Object.AnchorMin.X);
         Object.SizeDelta = Object.SizeDelta with { X = (this.WindowSize.X + 2 * Math.Abs(parent.World.M31)) / scale - ofParent };

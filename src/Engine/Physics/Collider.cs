@@ -10,10 +10,10 @@ public sealed class Collider(CollisionWorld collisionWorld) : Component
     /// True for a trigger that can be walked through.
     public bool IsTrigger { get; set; }
 
-    /// Uses the circle or capsule that fits into its rectangle.
+    /// If true, the collider's shape is the circle or capsule that fits into the rectangle, not the rectangle itself.
     public bool IsRound { get; init; }
 
-    /// The shortest way to move an overlapping circle out of it. Null if the circle doesn't overlap.
+    /// The shortest way to move an overlapping circle out of this collider. Null if the circle doesn't overlap.
     internal Vector2? WayOut(Vector2 middle, float radius)
     {
         var (min, max) = this.Bounds;

@@ -13,7 +13,7 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
     /// The wanted speed, in units per second.
     public Vector2 Velocity { get; set; }
 
-    /// How far it steps aside to get around an obstacle.
+    /// How far the walker steps aside to get around an obstacle.
     public float Aside { get; init; }
 
     public void FixedUpdate()
@@ -43,7 +43,7 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
         return place;
     }
 
-    /// The direction along the obstacle to the nearer gap. Null if there is none: then it stops.
+    /// The direction along the obstacle to the nearer gap. Null if there is none: then the walker stops.
     Vector2? StepAside(Vector2 from, Vector2 way, Vector2 wall)
     {
         var (step, ahead) = (Vector2.Normalize(new(wall.Y, -wall.X)) * way.Length(), Vector2.Normalize(way) * radius);

@@ -20,10 +20,10 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
 
     public event Action<int>? Clicked;
 
-    /// The time after which a call to a service that hangs is given up.
+    /// The time after which a call to a notification service that hangs is given up.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
-    /// Draws the icon into a file, since the service reads it from one.
+    /// Draws the icon into a file, from which the desktop's notification service reads it.
     public static string SaveIcon(StaticSprite icon, string file)
     {
         const int Size = 128;
@@ -62,7 +62,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         if (connection is { IsCompletedSuccessfully: true, Result: var desk }) desk.Dispose();
     }
 
-    /// Calls the service. False if it is missing or hangs; the next call tries again.
+    /// Calls the desktop's notification service. False if it is missing or hangs; the next call tries again.
     async Task<bool> Ask(Func<DBusConnection, Task> question)
     {
         Task<DBusConnection>? asked = null;
@@ -93,7 +93,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         return desk;
     }
 
-    /// Creates the message. Services may interpret tags in the text, but never in the title.
+    /// Creates the D-Bus message that shows a notification. Services may interpret tags in the text, but never in the title.
     MessageBuffer Notify(DBusConnection desk, uint earlier, string title, string text)
     {
         using var message = desk.GetMessageWriter();

@@ -21,7 +21,7 @@ public sealed class HeadlessHost : GameHost
     public FakePlatformServices Desktop { get; }
     public IReadOnlyList<Exception> Errors => errors;
 
-    /// Clicks, and runs the frame that handles the click.
+    /// Clicks at this point, and runs the frame that handles the click.
     public void Click(float x, float y)
     {
         Touches.Click(x, y);

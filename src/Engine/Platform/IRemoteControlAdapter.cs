@@ -5,7 +5,7 @@ namespace Engine.Platform;
 /// What the remote control needs to know of the game itself.
 public interface IRemoteControlAdapter
 {
-    /// True if nothing is loading.
+    /// True if the game isn't loading anything.
     bool IsReady { get; }
 
     /// The folder for the picture that is saved when a wait times out.

@@ -38,7 +38,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         }
     }
 
-    /// Sets the pixel format. Must be called before the window is created.
+    /// Sets the pixel format for OpenGL. Must be called before the window is created.
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -37,10 +37,10 @@ public sealed class RemoteControl
     /// Draws only every n-th frame. Above 1, all frames have the same length, so the game runs up to n times as fast as the clock without skipping anything.
     public int Pace { get; private set; } = 1;
 
-    /// In seconds of the game's time.
+    /// The game's time in seconds, regardless of pauses and speed.
     double Time => gameHost.Scene.Loop.UnscaledTime;
 
-    /// Runs the next steps. Called once per drawn frame.
+    /// Runs the next steps of the received commands. Called once per drawn frame.
     public void Next()
     {
         KeepClock();

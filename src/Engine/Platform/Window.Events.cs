@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// Passes the system's input events to the stage.
+/// The part that passes the system's input events to the stage.
 unsafe partial class Window
 {
     const float WheelStep = 80;
@@ -74,7 +74,8 @@ unsafe partial class Window
                     loop.Guard(() => Leave(application));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                    loop.Guard(touches, static held => held.Lock().Dispose());      // a button released outside of the window sends no event
+                    // ends all touches, since a button released outside of the window sends no event
+                    loop.Guard(touches, static held => held.Lock().Dispose());
                     loop.Guard(application, static game => game.Pause(true));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
@@ -100,7 +101,7 @@ unsafe partial class Window
                     keyboard.Press(edit);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
-                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // a text field gets it as text
+                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // outside of text fields, the space bar acts like Enter
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
                     // Key repeat is ignored for Escape, Enter and paging keys: held down, they would close or turn one page after another.
@@ -143,13 +144,13 @@ unsafe partial class Window
         return true;
     }
 
-    /// Closes the game. A minimized window is restored first, so that the player sees the question.
+    /// Closes the game. A minimized window is restored first, so that the player sees it if the game asks for confirmation.
     void Leave(Application application)
     {
         application.AskToQuit();
         if (application.IsQuitting) return;
         ComeToFront();
-        application.Pause(IsMinimized);                           // some systems send no event when it is restored
+        application.Pause(IsMinimized);                           // some systems send no event when a minimized window is restored
     }
 
     /// True if only Ctrl is held. Some systems report the right Alt key, which types letters in some languages, as Ctrl and Alt.

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// Input from the remote control. It is sent as system events, so that it is handled like the player's. Points are in stage coordinates.
+/// The part that takes input from the remote control. It is sent as system events, so that it is handled like the player's. Points are in stage coordinates.
 unsafe partial class Window
 {
     internal void PushButton(Vector2 point, bool isDown)

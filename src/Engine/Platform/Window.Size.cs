@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// The window's size and mode, which are restored at the next start.
+/// The part that remembers the window's size and mode, and restores them at the next start.
 public sealed unsafe partial class Window
 {
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
     const int LeastWidth = 360, LeastHeight = 540;                        // the smallest size in which pages can be read
 
-    /// The size of the last run. At the first start it depends on the screen: wide on a wide one.
+    /// The window's size in the last run. At the first start it depends on the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
     {
         SDL_Rect desk;
@@ -22,7 +22,7 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
-    /// The size of the window when it was neither maximized nor full screen, and whether it was maximized.
+    /// The size of the window when it was last neither maximized nor full screen.
     (int Width, int Height) free;
     bool isMaximized = DeviceSettings.Store.GetInt(MaximizedKey) == 1;
 
@@ -59,6 +59,6 @@ public sealed unsafe partial class Window
         DeviceSettings.Store.SetInt(WidthKey, free.Width);
         DeviceSettings.Store.SetInt(HeightKey, free.Height);
         DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
-        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized window reports neither state correctly
+        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized window doesn't tell whether it was full screen
     }
 }

@@ -18,7 +18,7 @@ sealed class NumberTextPainter
 
     public ReadOnlySpan<char> Text => signs.AsSpan(0, length);
 
-    /// False if the text isn't a number or is too long.
+    /// Sets the text. False if it isn't a number or is too long.
     public bool TrySet(ReadOnlySpan<char> text)
     {
         if (text.Length > signs.Length || text.ContainsAnyExcept(known)) return false;

@@ -13,7 +13,7 @@ sealed record StyledTextSpan(string Text, TextStyle Style)
     public SKColor? Tint { get; init; }
     public string? Link { get; init; }
 
-    /// Never broken across lines.
+    /// If true, the text is never broken across lines.
     public bool Unbroken { get; init; }
 
     public StyledTextSpan Capitalised()

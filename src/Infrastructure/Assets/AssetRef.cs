@@ -7,6 +7,6 @@ public static class AssetRefExtensions
 {
     public static bool IsEmpty<T>(this AssetRef<T>? assetRef) where T : class => string.IsNullOrEmpty(assetRef?.Address);
 
-    /// True if both have the same address, or both are null.
+    /// True if both references have the same address, or both are null.
     public static bool IsSame<T>(this AssetRef<T>? x, AssetRef<T>? y) where T : class => x == y;
 }

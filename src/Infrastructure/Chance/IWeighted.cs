@@ -1,6 +1,6 @@
 namespace Infrastructure.Chance;
 
-/// Has a weight for random selection, relative to the weights of others.
+/// Something with a weight for random selection, relative to the weights of the other candidates.
 public interface IWeighted
 {
     int Weight { get; }

@@ -3,6 +3,15 @@ namespace Infrastructure.Clocks;
 /// Calculates periods within repeating cycles of days.
 public static class DateTimeUtils
 {
+    /// Limits an end to `length` from now, for something that began while the system clock was ahead. Since the clock may be behind now instead, the
+    /// original end is kept in laterEnd, and is restored as soon as the clock has reached the original start.
+    public static void AdjustEndToClock(ITimeProvider clock, TimeSpan length, ref long end, ref long laterEnd)
+    {
+        var latest = clock.Now.toTimestamp() + (long)length.TotalMilliseconds;
+        if (end > latest) (end, laterEnd) = (latest, Math.Max(end, laterEnd));
+        else if (laterEnd != 0 && laterEnd <= latest) (end, laterEnd) = (laterEnd, 0);
+    }
+
     /// The next end of a period of this many days at this hour, but no later than the end of the cycle.
     public static long UpdateToEndOfNextPeriod(ITimeProvider timeProvider, long cycleEndTimestamp, int periodLengthDays, int hourOfTheDay)
     {

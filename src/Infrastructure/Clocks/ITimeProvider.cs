@@ -6,6 +6,6 @@ public interface ITimeProvider
     DateTime Now { get; }
     DateTime Today { get; }
 
-    /// Null while the time is verified. Otherwise the last verified time: the player may have changed the clock since.
+    /// The last verified time if the present time isn't verified, because the player may have changed the clock since. Otherwise null.
     DateTime? GuessedSince => null;
 }

@@ -8,7 +8,7 @@ public sealed record DataSnapshot(string Path, string? Json)
     public string Key => Path[(Path.LastIndexOf('/') + 1)..];
     public bool Exists => Json != null;
 
-    /// The children in the order of the query.
+    /// The children of this value, in the order of the query.
     public IReadOnlyList<DataSnapshot> Children()
     {
         if (Json is not ['{', ..]) return [];

@@ -14,7 +14,7 @@ public interface ICloud
     IPlatformAccount Platform { get; }
     NetworkReachability Reachability { get; }
 
-    /// Connects. Must be called first. If the cloud is available, signs in the user of the last run again.
+    /// Connects to the cloud. Must be called first. If the cloud is available, signs in the user of the last run again.
     Task<DependencyStatus> CheckDependencies();
     Task FixDependencies();
     /// True if a small request to this address succeeds.

@@ -29,6 +29,6 @@ public sealed record CloudUser(string UserId, IReadOnlyList<string> Providers);
 /// A one-time proof that the player owns an account of this provider.
 public sealed record CloudCredential(string Provider, string Code)
 {
-    /// For logs: leaves out the code.
+    /// The credential's text for logs, which leaves out its code.
     public override string ToString() => Provider;
 }

@@ -13,7 +13,7 @@ public interface IDefenseBattleSimulator
 /// A battle to simulate. Both parties are in the JSON form in which leaderboards send them.
 public sealed record DefenseBattleRequest(string Attackers, string Defenders, int AttackerScore, int DefenderScore, SeasonFavorites Season, int Seed)
 {
-    /// The class of the attacked tower. Null in the arena without towers.
+    /// The hero class of the attacked tower. Null in the arena without towers.
     public int? ClassId { get; init; }
     public int TowerLevel { get; init; }
 }

@@ -3,11 +3,11 @@ namespace Infrastructure.Cloud;
 /// The schedule of live events. Provided by the game's content for the backend.
 public interface ILiveEventCatalog
 {
-    /// All events that run at some time between these two, sorted by start. Each run has a unique id and number.
+    /// All events that run at some time between `from` and `to`, sorted by start. Each run has a unique id and number.
     IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
     LiveEventRun? Find(string eventId);
 
-    /// The event for a player of this level, as it stays for that player.
+    /// The definition of a live event for a player of this level, who keeps it until the event's end.
     EventDefinition Define(LiveEventRun planned, int level, string groupId);
 
     /// The event's name and description.

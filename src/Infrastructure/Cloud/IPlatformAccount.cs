@@ -11,9 +11,9 @@ public interface IPlatformAccount
 
     /// Signs in, without a dialog, with the last name that is linked to a kingdom.
     Task<SignInStatus> SignInSilently();
-    /// The known names, last used first.
+    /// The account names that are known on this device, last used first.
     Task<IReadOnlyList<string>> KnownNames();
-    /// True on a server, where others could take the same name.
+    /// True if names are protected by passwords: on a server, where others could take the same name.
     bool AsksForPassword { get; }
     /// Signs in with a known or a new name. A new name is protected by this password.
     Task<SignInStatus> SignIn(string name, string? password = null);

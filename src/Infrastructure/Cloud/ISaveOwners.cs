@@ -15,6 +15,9 @@ public interface ISaveOwners
     /// The device setting with the id of a user who has signed in by name, but hasn't yet decided which kingdom to play.
     const string GuestSetting = "GuestUser";
 
+    /// The device setting with the name that was linked to the kingdom before the server lost it. Deleted once the player has been told.
+    const string LostNameSetting = "LostName";
+
     /// The last owner. Null before the services exist, and for a save without an owner.
     static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
@@ -24,6 +27,6 @@ public interface ISaveOwners
         DeviceSettings.Store.SaveNow();
     }
 
-    /// The ids of all owners, oldest first.
+    /// The ids of all users who own the save on this device, oldest first. Empty if saves aren't protected from other users.
     IReadOnlyList<string> GetProtectedOwnerUids();
 }

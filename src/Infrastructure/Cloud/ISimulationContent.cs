@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// Data and rules from which the backend simulates other players. Provided by the game's content. The same arguments always give the same result.
 public interface ISimulationContent
 {
-    /// First and last parts of names. Any two fit together.
+    /// The first parts of players' names. Each fits all NameEndings.
     IReadOnlyList<string> NameBeginnings { get; }
     IReadOnlyList<string> NameEndings { get; }
     IReadOnlyList<SimulatedGuild> Guilds { get; }
@@ -49,7 +49,7 @@ public interface ISimulationContent
     string BossStage(int bossType, int? league);
     /// The damage that a party of this power deals in one battle.
     int BossDamage(int partyPower, int bossType, int difficulty);
-    /// The level of the chest for this damage. 0 for none.
+    /// The level of a guild boss's chest for this damage. 0 for no chest.
     int BossChest(int damage, int bossType, int difficulty);
 
     /// Short chat lines for simulated players, in this language.

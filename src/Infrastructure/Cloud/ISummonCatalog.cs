@@ -6,6 +6,6 @@ public interface ISummonCatalog
     /// False if this summon can no longer give this hero or dragon. Always true for summons that the catalog doesn't know.
     bool IsKnown(int summonId, int characterId);
 
-    /// A JSON array of all summon events that run at some time between these two, in Unix milliseconds. Always the same for the same world.
+    /// A JSON array of all summon events that run at some time between `start` and `end`, in Unix milliseconds. Always the same for the same world.
     string EventsBetween(long start, long end, int worldSeed);
 }

@@ -14,7 +14,7 @@ public sealed class EasyLookup<TKey, TElement>(Func<TElement, TKey> keySelector)
 
     public void Add(TElement toAdd) => groups.CreateIfMissing(keySelector(toAdd)).Add(toAdd);
 
-    /// The group's own list, not a copy.
+    /// All elements with this key. The group's own list, not a copy.
     public List<TElement> GetAll(TKey key) => groups.GetValueOrDefault(key) ?? [];
     public TElement? Get(TKey key) => groups.TryGetValue(key, out var group) ? group.FirstOrDefault() : default;
     public bool ContainsKey(TKey key) => groups.ContainsKey(key);

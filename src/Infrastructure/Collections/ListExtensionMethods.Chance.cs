@@ -4,8 +4,8 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Collections;
 
-/// Random selection from lists. The number of random values that each method draws, and their ranges, must not change: seeded rolls of saved games repeat
-/// them.
+/// The part that selects random items from lists. The number of random values that each method draws, and their ranges, must not change: seeded rolls of
+/// saved games repeat them.
 public static partial class ListExtensionMethods
 {
     public static T? PickByWeights<T>(this IReadOnlyList<T> possibilities) where T : IWeighted => possibilities.PickByWeights(item => item.Weight);

@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Collections;
 
-/// Searches and changes lists without allocating.
+/// The part that searches and changes lists without allocating.
 public static partial class ListExtensionMethods
 {
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? self) => string.IsNullOrEmpty(self);

@@ -28,7 +28,7 @@ partial class ContentReader
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
-    /// Reads a value. Null after a mistake.
+    /// Reads a value of this type from JSON. Null after a mistake in the content.
     object? Read(JsonElement json, Type type, Step step, Shape.Member? member = null)
     {
         steps.Add(step);
@@ -101,7 +101,7 @@ partial class ContentReader
         Enum.TryParse(type, name, ignoreCase: true, out var value) && Enum.IsDefined(type, value!) ? value
         : Mistake(Unknown(type.Name, name, Enum.GetNames(type)));
 
-    /// Finds the row that is referred to. If it doesn't exist, reports a mistake and returns the most similar one, so that checking can continue.
+    /// Finds the content row to which a name refers. If it doesn't exist, reports a mistake and returns the most similar one, so that checking can continue.
     object? Reference(string name, Dictionary<string, object> table)
     {
         if (!table.TryGetValue(name, out var row))

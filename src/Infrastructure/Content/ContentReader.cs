@@ -32,16 +32,16 @@ public sealed partial class ContentReader
     public string Folder => folder;
     public IReadOnlyList<string> Mistakes => mistakes;
 
-    /// The place of a row for error messages, such as "characters/heroes/hive.json: krix".
+    /// The place of a content row for error messages, such as "characters/heroes/hive.json: krix".
     public string PlaceOf(object row) => places[row];
 
-    /// Called with each value inside a row. The place is computed only on demand.
+    /// Called with each value inside a content row. The value's place is computed only on demand.
     public Action<object, Func<string>>? OnValue { get; init; }
 
-    /// Members that are ignored in all rows, because other code reads them.
+    /// Members that are ignored in all content rows, because other code reads them.
     public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
 
-    /// Adds the rows of a file, or of all files in a folder. The row's name can be stored in one of its members.
+    /// Adds the content rows of a file, or of all files in a folder. A row's name can be stored in one of its members.
     public void AddRows(Type type, string path, string? nameMember = null)
     {
         var table = tables[type] = tables.GetValueOrDefault(type) ?? [];
@@ -58,7 +58,7 @@ public sealed partial class ContentReader
     /// Adds a file that describes a single object.
     public void AddSingle(Type type, string file) => rows.Add(new(type, Shape.Of(type).Begin(), Parse(file), file));
 
-    /// Fills all added rows. Those created by a constructor come first, since references to them need the finished object.
+    /// Fills the objects of all added content rows. Those created by a constructor come first, since references to them need the finished object.
     public void Link()
     {
         var made = rows.Where(row => row.Begun is object?[]).ToArray();
@@ -69,10 +69,10 @@ public sealed partial class ContentReader
         else foreach (var row in begun) Fill(row);
     }
 
-    /// All rows of a type, from all files.
+    /// All content rows of a type, from all files.
     public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
 
-    /// Reports each value of a member that several rows share, optionally with advice.
+    /// Reports each value of a member that several content rows share, optionally with advice.
     public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? advice = null) where T : class =>
         from same in rows.GroupBy(key)
         where same.Count() > 1
@@ -104,7 +104,7 @@ public sealed partial class ContentReader
         else if (!ReferenceEquals(whole, row.Begun) && ReferenceEquals(tables[row.Type][row.Name], row.Begun)) tables[row.Type][row.Name] = whole;
     }
 
-    /// Fills already created rows in parallel, each thread with its own reader.
+    /// Fills the objects of content rows in parallel, each thread with its own reader.
     void FillSideBySide(Row[] begun)
     {
         var (readers, found) = (new ConcurrentBag<ContentReader>(), new string[begun.Length][]);
@@ -138,10 +138,8 @@ public sealed partial class ContentReader
             if (json.ValueKind == JsonValueKind.Object) return json;
             mistakes.Add($"{file}: expected an object");
         }
-        catch (Exception e) when (e is JsonException or IOException)
-        {
-            mistakes.Add($"{file}: {e.Message}");
-        }
+        catch (JsonException e) { mistakes.Add(ContentFile.Describe(e, file)); }
+        catch (IOException e) { mistakes.Add($"{file}: {e.Message}"); }
         return null;
     }
 

@@ -28,7 +28,7 @@ public sealed class ContentValidatorRunner
         {
             content.BindType(check);
             try { mistakes.AddRange(((IContentValidator)content.Get(check)).Mistakes()); }
-            catch (Exception) when (!isWellWritten) { }           // it failed because of a mistake that was already reported
+            catch (Exception) when (!isWellWritten) { }           // the validator failed because of a mistake that was already reported
         }
     }
 

@@ -5,6 +5,6 @@ namespace Infrastructure.Content;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RowsAttribute(params string[] paths) : TableAttribute(paths)
 {
-    /// The member that is set to the row's name.
+    /// The member of the class in which a row's name is stored. Null if there is none.
     public string? NameMember { get; init; }
 }

@@ -43,7 +43,7 @@ sealed class Shape
     /// The type of a list's items.
     public Type? Item { get; }
 
-    /// The subclasses of an abstract class, by the part of their names that differs from its name.
+    /// The subclasses of an abstract class, by the part of their names that differs from the name of that class.
     public IReadOnlyDictionary<string, Type>? Kinds { get; }
 
     /// Creates a value from a text. Null if the type can't be parsed.

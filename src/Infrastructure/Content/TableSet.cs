@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Content;
 
-/// All tables by type. Immutable.
+/// All tables of the game's content, by type. Immutable.
 public sealed class TableSet
 {
     readonly Dictionary<Type, object> tables;

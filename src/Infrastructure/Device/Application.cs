@@ -24,12 +24,12 @@ public sealed class Application
     /// Whether the player wants full screen. The window follows it.
     public bool IsFullScreen { get; set; }
 
-    /// Called when the player wants to quit. The first that returns true keeps the game open.
+    /// Asked when the player wants to quit. The first that returns false keeps the game open.
     public List<Func<bool>> Objections { get; } = [];
 
     public void Quit() => IsQuitting = true;
 
-    /// Quits if nothing objects. For the player's wish; the system's can't be refused.
+    /// Quits the game if nothing objects. For the player's wish to quit; if the system demands it, the game can't refuse.
     public void AskToQuit()
     {
         if (Objections.TrueForAll(mayQuit => mayQuit())) Quit();

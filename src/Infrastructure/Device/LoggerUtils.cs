@@ -9,7 +9,7 @@ public static class LoggerUtils
 
     public static void LogEntry(string logKey, string message, int maxLogSize = 50) => LogEntries(logKey, [Stamp(message)], maxLogSize);
 
-    /// Adds lines that already begin with a time.
+    /// Adds lines to the log with this key. They must already begin with a time.
     public static void LogEntries(string logKey, IReadOnlyCollection<string> entries, int maxLogSize = 50)
     {
         var log = GetLog(logKey);

@@ -24,7 +24,7 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
 
     public void Delete(string key) => values.TryRemove(key, out _);
 
-    /// Deletes the file. Values set later in this run aren't written any more.
+    /// Deletes the settings file. Values set later in this run aren't written any more.
     public void DeleteForGood()
     {
         lock (values)
@@ -35,13 +35,13 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
         }
     }
 
-    /// Writes the file within a second, once for all changes until then.
+    /// Writes the settings to their file within a second, once for all changes until then.
     public void Save()
     {
         if (path is not null && !Interlocked.Exchange(ref isDue, true)) Task.Delay(gathering).ContinueWith(_ => SaveNow());
     }
 
-    /// Writes the file immediately, for values that must survive a crash.
+    /// Writes the settings to their file immediately, for values that must survive a crash.
     public void SaveNow()
     {
         if (path is null) return;

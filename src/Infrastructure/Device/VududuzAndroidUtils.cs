@@ -9,7 +9,7 @@ public static class VududuzAndroidUtils
     public static string FilesDirPath { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Thornvale");
 
-    /// Uses a subfolder instead. Must be called before anything reads the path.
+    /// Uses this subfolder for the program's data from now on. Must be called before anything reads the path.
     public static void Enter(string folder) => FilesDirPath = Path.Combine(FilesDirPath, folder);
 
     /// Free disk space in bytes. -1 if it is unknown.

@@ -14,7 +14,7 @@ public readonly record struct ProcessResourceStats(int ThreadCount, int MapCount
     public bool IsValid => ThreadCount > 0 || MapCount > 0;
     public int MapUsagePercent => MapCount > 0 && MaxMapCount > 0 ? (int)(MapCount * 100L / MaxMapCount) : -1;
 
-    /// Measures them now. Thread-safe.
+    /// Measures the process's use of resources now. Thread-safe.
     public static ProcessResourceStats Capture()
     {
         var memory = GC.GetGCMemoryInfo();

@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Infrastructure.Diagnostics;
 
-/// Counts objects that may explain high memory use.
+/// The part that counts objects which may explain high memory use.
 public static partial class VududuzStatisticsCollector
 {
     public static string asyncLoadSceneRequestedScene = "SplashScene";

@@ -12,7 +12,8 @@ public static class NumbersExtensionMethods
 
     static CultureInfo Culture => CultureInfo.InvariantCulture;
 
-    /// Formats an amount. Shortened amounts keep decimals unless rounding is allowed, so that prices and rewards aren't misleading.
+    /// Formats an amount, shortened if it is large. If rounding isn't allowed, thousands keep decimals and millions are rounded down, so that prices and
+    /// rewards aren't misleading.
     public static string ToGameString(
         this long number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
     {
@@ -62,7 +63,7 @@ public static class NumbersExtensionMethods
     /// Rounds, but to at least 1, for values such as damage.
     public static int SafeRound(this float value) => float.IsFinite(value) ? Math.Max(1, (int)MathF.Round(value)) : 1;
 
-    /// Like SafeRound, but 0 if a shield absorbs everything.
+    /// Rounds damage, but to at least 1. 0 if a shield absorbs everything.
     public static int SafeShieldRound(this float value, int shieldDamageReduction) => shieldDamageReduction >= 100 ? 0 : value.SafeRound();
 
     /// The value for a progress bar, raised to a minimum so that any progress is visible.

@@ -14,7 +14,7 @@ public sealed class LanguageChooser(IProjectContextSignalBus signals) : ILocaliz
 
     public GameLanguages GetCurrentLanguage() => Texts.Language;
 
-    /// Restores the player's choice, or uses the system's language.
+    /// Restores the language that the player has chosen, or uses the system's.
     public void Restore()
     {
         var chosen = DeviceSettings.Store.GetString(Setting);

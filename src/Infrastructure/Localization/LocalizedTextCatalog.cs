@@ -35,7 +35,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return end > 0 && sources.TryGetValue(key.AsSpan(0, end), out var source) ? source : Rest;
     }
 
-    /// Reads a file in advance, so that its first text causes no delay.
+    /// Reads a file of texts in advance, so that the first text from it causes no delay.
     public void Load(string source)
     {
         if (read.ContainsKey(source)) return;
@@ -54,7 +54,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return book;
     }
 
-    /// Matches spaces before French punctuation, which must not break a line.
+    /// Matches the places for non-breaking spaces in French texts: the spaces inside « » and before ! ? : ; %, and the missing one between a number and %.
     [GeneratedRegex(@"(?<=«) | (?=[!?:;»%])|(?<=[\d}])(?=%(?!>))")]
     static partial Regex GapAtMark { get; }
 

@@ -1,6 +1,6 @@
 namespace Infrastructure.Mapping;
 
-/// Finds the mapper that is registered for exactly these two types.
+/// Converts records with the mapper that is registered for exactly their two types.
 public interface IModelMapper
 {
     TTarget MapTo<TSource, TTarget>(TSource source);

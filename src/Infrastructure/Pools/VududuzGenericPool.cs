@@ -15,7 +15,7 @@ public sealed class VududuzGenericPool<T> : IDisposable
     readonly HashSet<T> used;
     readonly List<Task> coming = [];
 
-    /// Creates the pool. It starts full, unless it is lazy. While calibrating, it logs each object that exceeds its size.
+    /// Creates the pool. It starts full, unless it is lazy. While calibrating, it logs each object that exceeds the pool's size.
     public VududuzGenericPool(int poolSize, Func<T>? createObject, Action<T>? despawning = null, Predicate<T>? isValid = null,
         bool lazyInit = false, Action<T>? destroying = null, Func<Task<T>>? createObjectAsync = null, bool isCalibrating = false)
     {
@@ -68,7 +68,7 @@ public sealed class VududuzGenericPool<T> : IDisposable
         return new(spawned, this);
     }
 
-    /// Returns an object. False if it wasn't taken from this pool.
+    /// Gives an object back to the pool. False if it wasn't taken from this pool.
     public bool Despawn(T poolObject)
     {
         if (!used.Remove(poolObject)) return false;
@@ -84,7 +84,7 @@ public sealed class VududuzGenericPool<T> : IDisposable
         foreach (var poolObject in used) Despawn(poolObject);     // a set may be changed in a loop by removing entries
     }
 
-    /// Removes all free objects. Those in use can still be returned.
+    /// Removes all free objects from the pool. Those in use can still be given back.
     public void Drain()
     {
         while (free.TryPop(out var poolObject))

@@ -38,7 +38,7 @@ public interface ISignalBus
             catch (Exception e)
             {
                 VududuzLogger.LogReportedException(e, $"{typeof(T).Name}:");
-                first ??= e;                                      // the remaining listeners are still called
+                first ??= e;                                      // thrown only after the remaining listeners have been called
             }
         if (first is not null) ExceptionDispatchInfo.Throw(first);
     }

@@ -1,9 +1,10 @@
 namespace Infrastructure.Versions;
 
-/// Identifies this build. The number rises with every build for players.
+/// Identifies this build.
 public static class BuildInfo
 {
-    public const string BUILD_VERSION = "1223";
+    /// Higher for later sources. Computed by tools/build-number.
+    public static string BUILD_VERSION { get; } = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "build-number.txt")).Trim();
 
     /// The operating system's name, as in the server's list of blocked builds.
     public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";

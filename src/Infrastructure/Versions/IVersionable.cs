@@ -3,7 +3,7 @@ namespace Infrastructure.Versions;
 /// Content that requires a minimum version of the program.
 public interface IVersionable
 {
-    /// The lowest version that can use it. Empty for all versions.
+    /// The lowest version of the game that can use this content. Empty for all versions.
     string? MinimumAppVersion { get; }
 }
 

@@ -4,7 +4,7 @@ namespace Infrastructure.Waiting;
 
 public static class AsyncTaskUtils
 {
-    /// What happens when a wait times out. Only Exception throws; with the others the wait just ends.
+    /// What happens when a wait times out: Exception throws, Error and Warning only log it, and Info does nothing.
     public enum LogLevel
     {
         Exception = 0,

@@ -8,8 +8,8 @@ public abstract class Installer(string container)
     public abstract void Install(Container services);
 }
 
-/// For services that live as long as the game.
+/// An installer for services that live as long as the game.
 public abstract class ProjectInstaller() : Installer("Project");
 
-/// For services that come and go with a scene.
+/// An installer for services that come and go with a scene.
 public abstract class SceneInstaller(string scene) : Installer(scene);

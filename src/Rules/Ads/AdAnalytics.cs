@@ -2,7 +2,7 @@ using Game.Analytics;
 
 namespace Game.Ads;
 
-/// Reports the steps of an advertisement, in their order.
+/// Reports the steps of an advertisement to analytics, in their order.
 public static class AdAnalytics
 {
     extension(IAnalyticsManager analytics)
@@ -26,7 +26,7 @@ public static class AdAnalytics
         public void ReportAdOpened(string placement, int elapsedMs) => analytics.ReportAdStep("AdOpened", placement, elapsedMs);
         public void ReportAdImpressionRecorded(string placement, int elapsedMs) => analytics.ReportAdStep("AdImpressionRecorded", placement, elapsedMs);
 
-        /// Reports an advertisement's revenue. Only dollars are counted.
+        /// Reports an advertisement's revenue to analytics. Only dollars are counted.
         public void ReportAdRevenue(RefinedAdPaidEvent adPaidEvent, int elapsedMs)
         {
             var isUsd = string.Equals(adPaidEvent.currencyCode, AdPaidEventArgs.MAX_REVENUE_CURRENCY, StringComparison.OrdinalIgnoreCase);
@@ -51,7 +51,8 @@ public static class AdAnalytics
 
         public void ReportAdStalledShowResolved(string placement, int elapsedMs) => analytics.ReportAdStep("AdStalledShowResolved", placement, elapsedMs);
 
-        /// Reports an advertisement that ended early. lastStage is "shown", "open" or "impression"; only the last one entitles the player to the reward.
+        /// Reports to analytics an advertisement that ended early. lastStage is "shown", "open" or "impression"; only the last one entitles the player to the
+        /// reward.
         public void ReportAdAbandoned(string placement, string lastStage, int ageSeconds, bool rewardWasOwed, ServedAd servedAd)
             => analytics.Report("AdAbandoned",
             [("GameSource", placement), ("LastStage", lastStage), ("AgeSeconds", ageSeconds), ("RewardWasOwed", rewardWasOwed), .. Served(servedAd)]);

@@ -28,7 +28,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
     public AdUnitLoadPipeline? LoadPipeline { get; }
     public ServedAd ServedAd { get; private set; }
 
-    /// True from the request to the service until the outcome.
+    /// True from the request to show an advertisement until its outcome.
     public bool IsShowing { get; private set; }
     public bool HasCurrentShowOpened => IsShowing && openedAt is not null;
 
@@ -83,7 +83,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
 
     public void HandleMaxAdDisplayFailed(AdErrorInfo? error) => Guard("DisplayFailed", "FailedToShow", () => FailShow(AdErrorInfo.Describe(error)));
 
-    /// Reports the revenue, once per advertisement.
+    /// Passes on the advertisement's revenue for analytics, once per advertisement.
     public void HandleMaxAdRevenuePaid(AdInfo? ad) => Guard("RevenuePaid", "Paid", () =>
     {
         if (isRevenueReported) return;

@@ -12,7 +12,7 @@ public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveRe
 
     public static AdShowOutcome ShowFailed(string? error) => new(AdsResult.FailedToShow, false, false, -1, -1, error);
 
-    /// A description for the log.
+    /// Describes the advertisement's outcome for the log.
     public string Describe(string placement) => result switch
     {
         AdsResult.RewardPlayer =>

@@ -7,8 +7,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads;
 
-/// Shows advertisements, one at a time. The caller always gets exactly one result, even if the service stops responding, the player leaves or memory runs
-/// out.
+/// The part that shows advertisements, one at a time. The caller always gets exactly one result, even if the service stops responding, the player leaves or
+/// memory runs out.
 partial class AdsManager
 {
     const float AD_OPEN_TIMEOUT_SECONDS = 10, AD_RESUME_RECONCILE_SECONDS = 6, PRE_AD_MEMORY_RELEASE_SLOW_SECONDS = 5, PRE_AD_MEMORY_RELEASE_ABORT_SECONDS = 15;
@@ -192,11 +192,11 @@ partial class AdsManager
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
 
-    /// The player has returned, but the service hasn't reported a result: waits a moment and then decides.
+    /// Decides the outcome when the player has returned, but the ads service hasn't reported any. Waits a moment before that.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
-        if (!isShowing || service.IsShownInGameWindow) return;              // it may have opened only after the player's return
+        if (!isShowing || service.IsShownInGameWindow) return;              // the advertisement may have opened only after the player's return
         if (Find(placement) is { IsShowing: true } shower)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);
@@ -208,7 +208,8 @@ partial class AdsManager
         ReportAdFinished(placement, AdShowOutcome.ShowFailed("no terminal callback after the app returned from the ad"));
     }
 
-    /// Handles an advertisement that failed before it was visible. The caller first learns that it has started.
+    /// Handles an advertisement that failed before it was visible. The caller gets this result only after he has been told that the advertisement was
+    /// started.
     void HandleFailedToShow(string placement, string reason)
     {
         var callback = Interlocked.Exchange(ref currentAdUpdates, null);

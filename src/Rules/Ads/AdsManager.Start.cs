@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads;
 
-/// Starts the ads service, once per run. It may ask the player for consent first, so a slow start isn't reported early.
+/// The part that starts the ads service, once per run. The service may ask the player for consent first, so a slow start isn't reported early.
 partial class AdsManager
 {
     const float SDK_INIT_SLOW_SECONDS = 30, SDK_INIT_TIMEOUT_SECONDS = 180, SDK_INIT_MAX_TICK_SECONDS = 2;
@@ -40,7 +40,7 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// Called when the service has started, on any thread.
+    /// Handles the end of the ads service's start. Called on any thread.
     void OnSdkInitialized(AdsInitializationResult? start)
     {
         hasSdkAnswered = true;
@@ -79,7 +79,7 @@ partial class AdsManager
             if (GetRecord(placement)?.DidEnoughTimePass(clock) == true) RequestLoadPlacement(placement);
     }
 
-    /// Reports a slow start. Counts only time in which the game was in the foreground.
+    /// Reports a slow start of the ads service. Counts only time in which the game was in the foreground.
     async Task WatchStart()
     {
         var (last, hasGrace, isNoted) = (frameScheduler.UnscaledTime, HasConsentGrace(), false);
@@ -118,8 +118,8 @@ partial class AdsManager
         }
     }
 
-    /// True if the player may still be asked for consent, so that a slow start isn't reported. Once, and not on devices that have shown advertisements
-    /// before.
+    /// True if the player may still be asked for consent, so that a slow start of the ads service isn't reported. True only once, and never on devices that
+    /// have shown advertisements before.
     bool HasConsentGrace()
     {
         if (!DeviceSettings.Store.Has(SDK_INIT_CONSENT_GRACE_KEY)) SetConsentGrace(log.GetLog() == "" ? 0 : 1);

@@ -16,8 +16,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Starts the ads service, and tells whether an advertisement is ready for each of the nine placements. Other parts of the class handle the start and
-/// showing.
+/// The game's access to the ads service. This part tells whether an advertisement is ready for each of the nine placements; other parts start the service and
+/// show advertisements.
 public sealed partial class AdsManager(
     IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock,
     IFrameScheduler frameScheduler,

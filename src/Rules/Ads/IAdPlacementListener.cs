@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// Receives events of all placements, always within a frame.
+/// Receives events of all ad placements, always within a frame.
 public interface IAdPlacementListener
 {
     void ReportAdFinished(string placement, AdShowOutcome outcome);

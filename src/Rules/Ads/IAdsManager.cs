@@ -24,7 +24,7 @@ public interface IAdsManager
         IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);
     bool TrySkipRewardedAd(string placement);
 
-    /// Starts the placement's cooldown.
+    /// Starts the pause before the placement's next advertisement.
     void NotifyRewardAccepted(AdCompletedResultArgs args);
     void ShowPrivacyOptionsForm();
 }

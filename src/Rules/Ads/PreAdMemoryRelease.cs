@@ -5,7 +5,7 @@ public readonly record struct PreAdMemoryRelease(bool lowMemoryDevice, bool comp
 {
     public static PreAdMemoryRelease NotAttempted() => new(false, false, -1, false);
 
-    /// A description for the log.
+    /// Describes how memory was freed before an advertisement, for the log.
     public string Describe() => this switch
     {
         { lowMemoryDevice: false } => "mem=n/a",

@@ -9,7 +9,7 @@ public readonly record struct ServedAd(string? network, string? creativeId, stri
 
     public static ServedAd From(AdInfo? ad) => new(ad?.NetworkName, ad?.CreativeId, ad?.DspName);
 
-    /// A description for the log.
+    /// Describes the source of the advertisement for the log.
     public override string ToString() => Part(" via=", network) + Part(" dsp=", dspName) + Part(" creative=", creativeId);
 
     static string Part(string label, string? value) => string.IsNullOrEmpty(value) ? "" : label + value;

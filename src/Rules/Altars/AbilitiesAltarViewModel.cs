@@ -20,7 +20,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
 
     public ObjectRarity? ChosenScroll { get; private set; }
 
-    /// The lowest rarity of scrolls that can be used for the target.
+    /// The lowest rarity of scrolls that can upgrade the selected hero.
     public ObjectRarity RarityForSkillScrolls => TargetCharacter?.Rarity is { } rarity && rarity.IsRarerOrEqual(ObjectRarity.Rare) ? rarity : ObjectRarity.Rare;
 
     public int RelevantScrollsCount => HeldScrolls.Sum(held => held.Amount);
@@ -44,7 +44,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
 
     public bool IsScrollSelected(int index) => ChosenScroll is not null && index == chosenIndex;
 
-    /// Adds or removes a scroll. False if something else is on the altar.
+    /// Adds a scroll to the offering, or removes it. False if something else is on the altar.
     public bool OnScrollPressed(int index)
     {
         if (IsScrollSelected(index)) ChosenScroll = null;

@@ -1,4 +1,4 @@
 namespace Game.Altars;
 
-/// Why the target can't be upgraded here now, and at which altar it could continue.
+/// Why an altar can't upgrade the selected character now, and at which altar he could be upgraded instead.
 public sealed record AltarBlockReason(string Text, AltarType? AltarButtonType = null);

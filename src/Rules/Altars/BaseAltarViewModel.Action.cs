@@ -4,13 +4,13 @@ using Game.Players;
 
 namespace Game.Altars;
 
-/// Performs the upgrade when the button is pressed, the same way for all altars.
+/// The part that performs the upgrade when the altar's button is pressed, the same way for all altars.
 partial class BaseAltarViewModel
 {
     public int GoldCost => TargetCharacter is { } target && BlockReason is null ? GoldCostOf(target) : 0;
     public bool DoesPlayerHaveEnoughGold => Player.gold >= GoldCost;
 
-    /// True if everything but the gold is available.
+    /// True if the altar's button can be pressed: everything but the gold is available.
     public bool ShouldCtaBeInteractable => TargetCharacter is { } target && BlockReason is null && IsOfferingComplete(target);
 
     protected abstract string AnalyticsGameSource { get; }
@@ -45,7 +45,7 @@ partial class BaseAltarViewModel
     protected abstract int GoldCostOf(ICharacter target);
     protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
 
-    /// Upgrades the target, and takes resources other than gold, heroes and counted items.
+    /// Upgrades the selected character, and takes resources other than gold, heroes and counted items.
     protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
     /// Reports the upgrade to missions, live events and analytics, before the offering is cleared.

@@ -17,7 +17,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     readonly HashSet<ICharacter> undressing = [];
 
     public event Action? OnRefreshRequired;
-    /// Raised when the target was changed or selected again. Lists should be created anew.
+    /// Raised when the character to upgrade was changed or selected again. Lists should be created anew.
     public event Action? OnTargetChanged;
 
     public abstract AltarType Type { get; }
@@ -27,7 +27,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// Selected heroes that the player might miss: those in a party, those he has upgraded, and the last of their kind.
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
-    /// The items that can be offered here and that the player has.
+    /// The items that can be offered at this altar and that the player has.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
 
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
@@ -48,7 +48,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual string OfferingText
         => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedCount".Translate(("selectedCount", SacrificesCount))}";
 
-    /// Sets the target and clears the offering.
+    /// Sets the character to upgrade, and clears the offering.
     public void SetTargetCharacter(ICharacter? character)
     {
         TargetCharacter = character;
@@ -60,8 +60,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         InvokeRefreshEvents();
     }
 
-    /// Selects or deselects a hero, as the target or as an offering. Changes nothing if there is an obstacle. Heroes needed for a fusion are accepted only
-    /// with ignoreFusion, after the player has confirmed.
+    /// Selects or deselects a hero, as the one to upgrade or as an offering. Changes nothing if there is an obstacle. Heroes needed for a fusion are accepted
+    /// only with ignoreFusion, after the player has confirmed.
     public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
@@ -81,7 +81,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return SacrificeObstacle.None;
     }
 
-    /// Unlocks a hero as long as he is part of the offering.
+    /// Removes the lock that protects a hero, as long as he is part of the offering.
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
@@ -106,7 +106,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         item.SetItemsUsed(1);
     }
 
-    /// Updates the offering after the player was on another screen, since items may have been used or heroes locked. False if something was removed.
+    /// Updates the offering after the player was on another screen, since items may have been used there or heroes locked against sacrifice. False if
+    /// something was removed.
     public bool Recount()
     {
         if (TargetCharacter is not { } target) return true;
@@ -131,10 +132,10 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// True if a fusion needs this hero, to mark him in the list.
     public bool IsNeededForFusion(ICharacter character) => TargetCharacter is not null && IsWantedForFusion(character.BaseId);
 
-    /// A text over the character's cell while a target is being chosen. Null for none.
+    /// A text over the character's cell while the player chooses whom to upgrade. Null for none.
     public virtual string? GetSpecificOverlayText(ICharacter character) => null;
 
-    /// True if everything but the gold is available for this character. For badges.
+    /// True if everything but the gold is available for upgrading this character. For badges.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
     protected abstract AltarBlockReason? DeadEndOf(ICharacter target);

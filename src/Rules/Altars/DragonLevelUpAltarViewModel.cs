@@ -27,7 +27,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
     /// The food items, smallest first.
     IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
 
-    /// Selects food for this level, or for a higher one if no piece is small enough. Returns the level that it reaches.
+    /// Selects enough food for the dragon to reach this level, or a higher one if no piece is small enough. Returns the level that it reaches.
     public int AutoFill(int level)
     {
         if (TargetCharacter is not { } dragon) return 0;
@@ -79,7 +79,8 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         if (!isFilling) base.InvokeRefreshEvents();
     }
 
-    /// Selects large pieces first, without exceeding the level. Small pieces may exceed the dragon's limit only if that isn't enough.
+    /// Selects dragon food for this level: large pieces first, without exceeding the level. Small pieces may exceed the dragon's limit only if that isn't
+    /// enough.
     void Fill(ICharacter dragon, int level)
     {
         ClearOffering();

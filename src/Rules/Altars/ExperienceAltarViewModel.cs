@@ -11,7 +11,7 @@ public abstract class ExperienceAltarViewModel(AltarDependencies services) : Bas
     public XpParams CurrentXpParams => TargetCharacter is { } target ? XpParams.Of(target, GetXpToAddAfterSacrifice()) : default;
     public int AdditionalLevels => CurrentXpParams.additionalLevels;
 
-    /// The level that the target would reach with the offering.
+    /// The level that the selected character would reach with the offering.
     public int TargetAdjustedLevel => TargetCharacter is { } target ? target.Level + AdditionalLevels : 0;
     public override bool IsSacrificeAllowed => TargetCharacter is { } target && TargetAdjustedLevel < target.MaxLevel;
     public override string SacrificeNotAllowedMessage => "Altars.ReachedLevelLimit".Translate();

@@ -26,9 +26,11 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         => $"{(AreOnlyLockedLeft ? "Altars.ChooseLocked" : "Altars.ChooseOfferings").Translate()}  –  "
         + $"{"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
 
-    /// True if all heroes that could be used are locked. Duplicates of rare heroes are locked automatically, so the player may not know that he has enough.
+    /// True if too few heroes can be sacrificed, but others of the required rank are protected by a lock. Duplicates of rare heroes are locked automatically,
+    /// so the player may not know that he has them.
     bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)
-        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired && hero.Data.isSacrificeLocked);
+        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired
+            && hero is { Data.isSacrificeLocked: true, IsTemporarilyUnlocked: false });
 
     CharacterPerRankConfig? RankConfig => TargetCharacter is { } target ? CharacterProgressionConfig.GetRankConfig(target.Rank, target.IsDragon) : null;
 

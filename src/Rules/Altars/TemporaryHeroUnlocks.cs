@@ -2,14 +2,14 @@ using Game.Characters;
 
 namespace Game.Altars;
 
-/// Heroes that the player has unlocked to sacrifice them. They are locked again if they are deselected.
+/// Heroes whose protecting lock the player has removed to sacrifice them. They are locked again if they are deselected.
 sealed class TemporaryHeroUnlocks
 {
     readonly List<ICharacter> heroes = [];
 
     public void Unlock(ICharacter hero)
     {
-        hero.ToggleSacrificeLockedState();
+        hero.UnlockTemporarily();
         heroes.Add(hero);
     }
 

@@ -101,14 +101,14 @@ public sealed class AnalyticsEventBuffer
         file.Save();
     }
 
-    /// Deletes all stored events. Called when the account is deleted.
+    /// Deletes all stored analytics events. Called when the account is deleted.
     public void Delete()
     {
         IsStarted = IsEnabled = false;
         file.Delete();
     }
 
-    /// Adds a record. Events and profile changes share one sequence of numbers, so that their order is kept.
+    /// Adds an event or a change of the user's profile. Both share one sequence of numbers, so that their order is kept.
     void Queue(string kind, JsonObject record)
     {
         record["time"] = clock.Now.toTimestamp();

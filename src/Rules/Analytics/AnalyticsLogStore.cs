@@ -16,7 +16,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
     MemoryStream fresh = new(), written = new();
     bool isDue, isUrgent, isGone;
 
-    /// All files, oldest first. The number stands before the extension, so that names sort by age.
+    /// All files of the analytics log, oldest first. The number stands before the extension, so that names sort by age.
     IReadOnlyList<FileInfo> Files => [.. new DirectoryInfo(path).EnumerateFiles("*.jsonl").OrderBy(file => file.Name, StringComparer.Ordinal)];
 
     public void Add(ReadOnlySpan<byte> line)
@@ -24,7 +24,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         lock (gate)
         {
             if (isGone) return;
-            if (fresh.Length > MostWaiting) fresh.SetLength(0);          // the disk isn't responding
+            if (fresh.Length > MostWaiting) fresh.SetLength(0);          // discards the waiting lines, since the disk isn't responding
             fresh.Write(line);
             if (fresh.Length > ManyBytes && !isUrgent) Task.Run(Save);
             else if (!isDue) Task.Delay(gathering).ContinueWith(_ => Save());

@@ -9,8 +9,8 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// Writes each event and each change of user properties as a line of JSON. Stays on this computer. Waits until the backend has sent its settings; what is
-/// pending at the end is written then.
+/// Writes each analytics event and each change of user properties as a line of JSON into a log that stays on this computer. Waits until the backend has sent
+/// its settings; what is pending at the end is written then.
 public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLogStore? folder = null) : IDisposable
 {
     const int MAX_PENDING_EVENTS = 200, LongestName = 40, LongestText = 100, LongestProperty = 36;

@@ -8,7 +8,7 @@ namespace Game.Analytics;
 /// A report never throws, so it can be made anywhere.
 public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
 {
-    /// User properties that have another name in the client, or that only one of its two property sets contains.
+    /// User properties that have another name in the analytics client, or that only one of its two property sets contains.
     static readonly Dictionary<string, (string? Super, string? Profile)> mixpanelPropertyNames = new()
     {
         ["AppBuildNumber"] = ("App Build Number", null),
@@ -35,14 +35,14 @@ public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWr
         BugsnagWrapper.Breadcrumb(BreadcrumbOf(eventName, additionalParams));
     });
 
-    /// Writes all pending events. Called when the game is minimized or closed.
+    /// Writes all pending analytics events. Called when the game is minimized or closed.
     public void Save()
     {
         client.Save();
         Task.Run(diary.Save);
     }
 
-    /// Deletes all data, and records nothing more until the program ends.
+    /// Deletes all analytics data, and records nothing more until the program ends.
     public void Delete()
     {
         client.Delete();

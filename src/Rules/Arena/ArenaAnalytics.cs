@@ -20,7 +20,7 @@ public static class ArenaAnalytics
         public void ReportArenaChestCollected(TierType tier, string chestType, int cycleId) =>
             analytics.Report("CollectArenaChest", ("Tier", $"{tier}"), ("ChestType", chestType), ("CycleId", cycleId));
 
-        /// Reports new opponents. refreshCost is "Diamonds" or "Free".
+        /// Reports that the player has requested new opponents in the arena. refreshCost is "Diamonds" or "Free".
         public void ReportRuzoriRefresh(string refreshCost, int timeLeftMinutes, int enemiesLeft, string cycleId) =>
             analytics.Report("ArenaRefresh", ("RefreshCost", refreshCost), ("TimeLeft", timeLeftMinutes), ("EnemiesLeft", enemiesLeft), ("CycleId", cycleId));
 

@@ -59,7 +59,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
     }
 
-    /// Reports an invalid call, which isn't sent to the server.
+    /// Logs an error for an invalid call, which isn't sent to the server.
     Result<T> Refuse<T>(string reason)
     {
         VududuzLogger.LogReportedError(reason);

@@ -19,7 +19,7 @@ sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters
         return hero;
     }
 
-    /// Completes a card. Saved ones are checked, since the content may have changed.
+    /// Completes an opponent's card. Saved cards are checked, since the content may have changed.
     public BattleCardModel Place(BattleCardModel card, bool isSaved = false)
     {
         var count = mode.MapsFor(card).Count;
@@ -46,6 +46,6 @@ sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters
 
     public TierType TierOf(int score) => mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1;
 
-    /// Converts a timestamp. The default value for a battle that hasn't been fought.
+    /// The local time of a battle. The default value if it hasn't been fought.
     public static DateTime TimeOf(long timestamp) => timestamp < 1 ? default : timestamp.localTimeFromTimestamp();
 }

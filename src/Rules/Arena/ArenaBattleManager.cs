@@ -67,7 +67,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return false;
     }
 
-    /// Saves the outcome together with everything else that the battle has changed.
+    /// Saves the outcome of an arena battle together with everything else that the battle has changed.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
@@ -77,7 +77,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
-            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // not saved any more once the cycle has its chest
+            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // does nothing if the cycle already has its chest
             GiveTicketBack(ResultOf(result));
             return;
         }
@@ -154,7 +154,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return end with { ErrorCode = mode.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Returns the ticket for a victory that no longer counts.
+    /// Gives the player his ticket back for a victory that no longer counts.
     void GiveTicketBack(BattleResult result)
     {
         if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);

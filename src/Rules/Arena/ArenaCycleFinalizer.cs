@@ -29,7 +29,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         mode.NotifyRewardsChanged(signals);
     }
 
-    /// Creates the chest, if one is due. Called after the save is loaded, and when the server ends a cycle.
+    /// Creates the chest for an ended arena cycle, if one is due. Called after the save is loaded, and when the server ends a cycle.
     internal void FinalizeCycle()
     {
         if (Save is not { EndedCycle: { } ended } save) return;

@@ -7,7 +7,7 @@ namespace Game.Arena;
 
 /// Checks both arenas from the home screen: chests of ended cycles, unreported battles, and the remaining time.
 public sealed class ArenaCycleMonitor(
-    RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
+    MainArenaMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
     : SignalListenerService
 {
     ArenaMode[] Arenas => [arena, raids];

@@ -14,12 +14,12 @@ sealed class ArenaInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<RuzOriMode>();
+        services.Bind<MainArenaMode>();
         services.Bind<TowersArenaMode>();
-        services.BindMethod<IRuzOriManager>(project => project.Get<RuzOriMode>().ManagerService);
-        services.BindMethod<IRuzOriStatsService>(project => project.Get<RuzOriMode>().StatsService);
-        services.BindMethod<IRuzOriTierConfigProvider>(project => (IRuzOriTierConfigProvider)project.Get<RuzOriMode>().Tiers);
-        services.BindMethod<IRuzOriCycleFinalizer>(project => project.Get<RuzOriMode>().FinalizerService);
+        services.BindMethod<IRuzOriManager>(project => project.Get<MainArenaMode>().ManagerService);
+        services.BindMethod<IRuzOriStatsService>(project => project.Get<MainArenaMode>().StatsService);
+        services.BindMethod<IRuzOriTierConfigProvider>(project => (IRuzOriTierConfigProvider)project.Get<MainArenaMode>().Tiers);
+        services.BindMethod<IRuzOriCycleFinalizer>(project => project.Get<MainArenaMode>().FinalizerService);
         services.BindMethod<ITowersArenaManager>(project => project.Get<TowersArenaMode>().ManagerService);
         services.BindMethod<ITowersArenaStatsService>(project => project.Get<TowersArenaMode>().StatsService);
         services.BindMethod<ITowersArenaTierConfigProvider>(project => (ITowersArenaTierConfigProvider)project.Get<TowersArenaMode>().Tiers);
@@ -42,10 +42,10 @@ sealed class ArenaInstaller : ProjectInstaller
     /// Registers the mappers once, since they are the same for both arenas.
     static void InstallMappers(Container services)
     {
-        foreach (var mapper in (Func<RuzOriMode, IMapper>[])
+        foreach (var mapper in (Func<MainArenaMode, IMapper>[])
             [arena => arena.SessionMapper, arena => arena.CycleMapper, arena => arena.CardDtoMapper,
                 arena => arena.LogDtoMapper, arena => arena.SavedCardMapper, arena => arena.SavedLogMapper])
-            services.BindMethod(project => mapper(project.Get<RuzOriMode>()));
+            services.BindMethod(project => mapper(project.Get<MainArenaMode>()));
         services.Bind<IMapper, PotentialBattleToSDOMapper>();
         services.Bind<IMapper, ScoresSDOToScoresMapper>();
         services.Bind<IMapper, ScoresToScoresSDOMapper>();

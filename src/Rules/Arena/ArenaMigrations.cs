@@ -37,7 +37,7 @@ sealed class ArenaMigrations(
     RuzOriSaveData Arena => players.LocalPlayer!.data.ruzOriSaveData;
     IEnumerable<PotentialBattleSDO> Battles => Arena.perCycleData.Values.SelectMany(cycle => cycle.potentialBattles.Values);
 
-    /// Lowers the tier of all but beginners, with compensation, because opponents have artifacts since then.
+    /// Lowers the player's arena tier, unless he is a beginner, and compensates him, because opponents wear artifacts from this version on.
     void Demote()
     {
         if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var former }) return;

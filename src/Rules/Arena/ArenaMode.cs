@@ -38,7 +38,7 @@ public abstract class ArenaMode(Container services)
     /// The arena's name in log messages, put before "battle".
     internal virtual string LogName => "";
 
-    /// After this many failed reports a battle is given up.
+    /// The number of failed reports to the server after which a battle is given up.
     public abstract int MaxReportAttempts { get; }
 
     /// True if battles unknown to the server stay in the log until the cycle ends, instead of until the opponents are refreshed.
@@ -56,7 +56,7 @@ public abstract class ArenaMode(Container services)
     /// True if the last known score is used when the server doesn't send one, without showing an error.
     public abstract bool HidesScoreFailure { get; }
 
-    /// The prefix of the backend functions' names. The other property names the function that reports battles against bots.
+    /// The prefix of the backend functions' names.
     public abstract string FunctionPrefix { get; }
     public abstract string UpdateScoreFunction { get; }
 

@@ -86,7 +86,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         [.. cards.OrderBy(card => card.playerArenaPoints)
             .Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
-    /// The current list, updated with battles fought since. Null if the list was replaced.
+    /// The current list of opponents, updated with battles fought since. Null if the list was replaced.
     List<BattleCardModel>? FindKnown()
     {
         List<BattleCardModel> known = [];

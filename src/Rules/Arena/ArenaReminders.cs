@@ -5,20 +5,20 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// Schedules a notification for the end of a cycle that brings the player a chest.
-public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
+public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
     : SignalListenerService
 {
     public override void Initialize()
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
-        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points changes nothing
+        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points doesn't change it
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
         foreach (var mode in (ArenaMode[])[arena, raids])
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
 
-    /// Schedules the notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
+    /// Schedules the arena notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
     void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()

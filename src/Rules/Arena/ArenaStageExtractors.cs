@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Arena;
 
-/// Analytics data about arena battles.
+/// Adds data about arena battles to analytics events.
 sealed class RuzOriStageDataAnalyticsExtractor(IRuzOriStatsService stats) : IBattleInfoAnalyticsExtractor
 {
     public StageType StageType => StageType.RuzOri;

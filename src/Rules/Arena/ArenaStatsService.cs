@@ -74,7 +74,7 @@ sealed class ArenaStatsService(
 
     async Task Update()
     {
-        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // first, because reporting changes the score
+        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // pending battles first, because reporting them changes the score
         var known = await mode.ManagerService.GetPlayerScore(default);
         if (known.IsOk) Score = known.Value;
         else OnServerError?.Invoke(IArenaStatsService.UpdateStatsError.ServerError, known.Error.code);
@@ -147,7 +147,7 @@ sealed class ArenaStatsService(
 
     void Announce(EventModel cycle)
     {
-        if (cycle.EndDate < clock.Now) return;                    // the computer was asleep when it ended
+        if (cycle.EndDate < clock.Now) return;                    // the computer was asleep when the cycle ended
         var isNew = players.LocalPlayer is { } player && mode.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
         if (isNew) Save!.SetLastEventId(players.LocalPlayer!.data, cycle.Id);
         if (cycle.DailyClasses.Count > 0) TurnDay(cycle);

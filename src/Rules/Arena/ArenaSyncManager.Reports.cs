@@ -3,7 +3,7 @@ using Game.Wording;
 
 namespace Game.Arena;
 
-/// Reports battles to the server. Each battle is counted once, even if it is sent repeatedly, and its reward is saved together with the report.
+/// The part that reports battles to the server. Each battle is counted once, even if it is sent repeatedly, and its reward is saved together with the report.
 sealed partial class ArenaSyncManager
 {
     readonly SemaphoreSlim reporting = new(1);
@@ -72,12 +72,12 @@ sealed partial class ArenaSyncManager
         return null;
     }
 
-    /// The change of the score, which never makes it negative.
+    /// The change of the player's score by this battle. Never makes the score negative.
     int DeltaOf(IArenaBattleRecord battle) => battle.battleResult == BattleResult.Win
         ? battle.AttackStats.winScoreDelta
         : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
 
-    /// Adds score, victory, medal and reward in one save.
+    /// Counts a reported battle: adds its score, victory, medal and reward in one save.
     ArenaBattlePayout Count(EventModel cycle, IArenaBattleRecord battle, int score)
     {
         using var _ = saves.BeginTransaction();

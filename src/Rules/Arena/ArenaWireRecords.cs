@@ -2,7 +2,8 @@ using Game.Identity;
 
 namespace Game.Arena;
 
-// Answers of the server's functions, with the server's field names. Times are timestamps; results are from the attacker's point of view.
+// The records in this file are answers of the server's arena functions, with the server's field names. Times are timestamps; results are from the attacker's
+// point of view.
 
 public sealed class InitSessionDto
 {
@@ -15,7 +16,7 @@ public sealed class EventDto
     public int id, cycleNumber;
     public long startDate, endDate;
 
-    /// The class of each day. Only in the raids arena.
+    /// The hero class of each day. Only in the raids arena.
     public int[]? dailyClasses;
 }
 
@@ -36,7 +37,7 @@ public sealed class PotentialBattleDTO
     public string? defenderDisplayName, attackerDisplayName, defenderFirebaseId, attackerFirebaseId, defenderGuildTag, attackerGuildTag;
     public TowersArenaCharacterPartyDto? party;
 
-    /// The map, or -1 for a random one.
+    /// The index of the battle's map, or -1 for a random one.
     public int selectedMapIndex = -1;
     public int battleResult = (int)BattleResult.None;
     public ScoresDTO? attackStats, defendStats;
@@ -46,7 +47,7 @@ public sealed class PotentialBattleDTO
     public bool isAttack;
     public int attackerScore, defenderScore;
 
-    /// The class and level of the tower. Only in the raids arena.
+    /// The hero class and the level of the tower. Only in the raids arena.
     public int partyClass, towerLevel;
 }
 

@@ -6,11 +6,11 @@ using Infrastructure.Content;
 namespace Game.Arena;
 
 /// Checks the arenas' content: tiers in ascending order, rewards for each tier, and maps for each league and class.
-sealed class ArenasValidator(RuzOriTiers arena, TowersArenaTiers raids, RuzOriTierMapsConfig maps, TowersArenaBattleMaps raidsMaps,
+sealed class ArenasValidator(MainArenaTiers arena, TowersArenaTiers raids, RuzOriTierMapsConfig maps, TowersArenaBattleMaps raidsMaps,
     GameEconomyDataObject economy)
     : IContentValidator
 {
-    public IEnumerable<string> Mistakes() => arena.tierConfigs.Count == 0 ? [] :                  // incomplete content of a test
+    public IEnumerable<string> Mistakes() => arena.tierConfigs.Count == 0 ? [] :                  // tests can use content without arenas
     [
         .. Ladder(arena.tierConfigs).Select(mistake => $"arena/tiers.json: {mistake}"),
         .. arena.tierConfigs.Where(tier => tier.MedalReward == null || tier.BotBattlesCount is < 0 or > 10)

@@ -15,7 +15,7 @@ public sealed record BattleCardModel
     public TierType playerTier { get; init; }
     public string? guildTag { get; init; }
 
-    /// The party by position.
+    /// The opponent's party, ordered by position.
     public IReadOnlyList<ICharacter> party { get; init; } = [];
     public ICharacter? dragon { get; init; }
     public int power { get; init; }
@@ -31,7 +31,7 @@ public sealed record BattleCardModel
     public DateTime endTime { get; init; }
     public bool isAttack { get; init; } = true;
 
-    /// The class of the tower, and what supports its defenders. Only in the raids arena.
+    /// The hero class of the opponent's tower. Only in the raids arena, like towerLevel and warMachine.
     public CharacterClasses partyClass { get; init; }
     public int towerLevel { get; init; }
     public ICharacter? warMachine { get; init; }

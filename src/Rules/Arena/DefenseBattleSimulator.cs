@@ -17,7 +17,8 @@ namespace Game.Arena;
 /// Simulates attacks on a stored defense. Each side is a separate fake player with its own artifacts, so that saves, missions and random numbers of the game
 /// aren't affected.
 sealed class DefenseBattleSimulator(
-    Container services, RuzOriMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players, TowersArenaWarMachineUtils warMachines,
+    Container services, MainArenaMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players,
+    TowersArenaWarMachineUtils warMachines,
     IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
     : IDefenseBattleSimulator
 {
@@ -28,7 +29,7 @@ sealed class DefenseBattleSimulator(
         using var dice = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
-        // both sides' artifacts, since a hero revived by the other side keeps his
+        // both sides' artifacts, since a hero revived by the other side keeps his own
         var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
 
         var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;

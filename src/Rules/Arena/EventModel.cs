@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// An arena cycle. In the raids arena each day has a class.
+/// An arena cycle. In the raids arena each day has a hero class.
 public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyList<TierModel> Tiers, int Id)
 {
     public int CycleNumber { get; init; }
@@ -10,7 +10,7 @@ public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyL
 
     public int DayIndex(DateTime now) => TowersArenaCycleTiming.ResolveDayIndex(StartDate, EndDate, DailyClasses.Count, now);
 
-    /// The class of the current day.
+    /// The hero class of the current day.
     public CharacterClasses ActiveClass(DateTime now) => DailyClasses.Count == 0 ? CharacterClasses.Faith : (CharacterClasses)DailyClasses[DayIndex(now)];
 }
 
@@ -22,7 +22,7 @@ public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int Play
 
     public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
-    /// The running cycle, or the next one. Allocates nothing, since a timer calls it every frame.
+    /// The running arena cycle, or the next one. Allocates nothing, since a timer calls it every frame.
     public EventModel? GetRelevantEvent(DateTime now)
     {
         for (var i = 0; i < Events.Count; i++)

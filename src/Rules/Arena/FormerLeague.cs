@@ -32,7 +32,7 @@ public enum LeagueGroupingRuleType { Power = 4 }
 
 public sealed record LeagueChooseHeroReward(IReadOnlyList<int> options);
 
-/// Data of a letter about the end of a cycle.
+/// Data of a letter about the end of an arena cycle.
 public sealed record ArenaMessageGroupInfo
 {
     public GroupInfo oldRank { get; init; } = new();

@@ -11,7 +11,7 @@ public interface IArenaBattleManager
     /// Takes the ticket and marks the battle as unreported, in one save. False if the player can't pay.
     bool BeginBattle(BattleInfo battleInfo);
 
-    /// Reports the battle after its end.
+    /// Reports a finished battle to the server, and returns the new score and the reward.
     Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken = default);
 }
 
@@ -23,6 +23,6 @@ public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Resul
     /// 0, or the reason why the battle doesn't count yet: one of the arena's error codes.
     public int ErrorCode { get; init; }
 
-    /// The reward. Null until the server has counted the battle.
+    /// The reward for the battle. Null until the server has counted the battle.
     public ArenaBattlePayout? Payment { get; init; }
 }

@@ -8,7 +8,7 @@ public interface IArenaCycleFinalizer : IArenaPlaymodeNotificationDecider
     bool HasRewardsToCollect { get; }
     UncollectedRuzOriRewards? RewardsToCollect { get; }
 
-    /// The waiting chest, if it belongs to this tier.
+    /// The chest of the last cycle, which the player hasn't opened yet, if it belongs to this tier.
     PlayerReward? GetRewardsForTier(TierType tierType);
 
     /// Grants the chest's content and shows it.

@@ -7,7 +7,7 @@ public interface IArenaDefenseParty
 {
     event Action? OnRefresh;
 
-    /// The heroes by position.
+    /// The heroes of the defense, ordered by position.
     IReadOnlyList<ICharacter> Party { get; }
     IReadOnlyDictionary<int, ICharacter> PartyByPlace { get; }
     ICharacter? Dragon { get; }

@@ -3,15 +3,15 @@ using Game.Cloud;
 
 namespace Game.Arena;
 
-/// Provides opponents and reports battles, between the server and the save.
+/// Provides the arena's opponents and reports its battles. Keeps the save and the server in agreement.
 public interface IArenaManager
 {
-    /// Raised for each answer of the server about the cycles.
+    /// Raised for each answer of the server about the arena's cycles.
     event Action? OnSessionInitialized;
 
     SessionInitModel? SessionInitModel { get; }
 
-    /// The id of the running cycle. -1 between two cycles.
+    /// The id of the arena's running cycle. -1 between two cycles.
     int CurrentCycleId { get; }
     TierModel? CurrentTier { get; }
 
@@ -32,12 +32,12 @@ public interface IArenaManager
     /// Rewards of victories that the server counted only after their results were shown. Each is returned once.
     IReadOnlyList<ArenaBattlePayout> TakeLateMilestones();
 
-    /// The latest battles, newest first.
+    /// The player's latest arena battles, newest first.
     Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken);
     Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken);
     Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken);
 
-    /// The record of a battle. Null if the server doesn't know the cycle, or if it hasn't begun.
+    /// The record of a battle against an opponent. Null if the server doesn't know the cycle, or if the cycle hasn't begun.
     IArenaBattleRecord? GetBattleSdo(long battleId, int eventId);
 
     /// Removes a battle that ended too late to count, so that it is never reported.

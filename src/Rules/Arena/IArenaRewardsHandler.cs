@@ -5,7 +5,7 @@ namespace Game.Arena;
 /// Grants the arena's rewards.
 public interface IArenaRewardsHandler
 {
-    /// The milestones of the tier in which the player began the cycle.
+    /// The rewards for numbers of victories, in the tier in which the player began the cycle.
     IRuzOriVictoryMilestonesProvider VictoryMilestonesData { get; }
 
     /// The number of victories that count for milestones: those of the cycle, or of the day.
@@ -20,13 +20,13 @@ public interface IArenaRewardsHandler
 
 public interface IRuzOriVictoryMilestonesProvider
 {
-    /// All milestones, fewest victories first.
+    /// All rewards for numbers of victories, fewest victories first.
     IReadOnlyList<MilestoneReward> AllMilestones { get; }
     int TotalWins { get; }
 
-    /// The milestone for exactly this number of victories. Null if there is none.
+    /// The reward for exactly this number of victories. Null if there is none.
     MilestoneReward? TryGetMilestoneCheckpoint(int wins);
 
-    /// The next milestone. Null after the last one.
+    /// The next reward after this number of victories. Null after the last one.
     MilestoneReward? GetMilestoneInProgress(int wins);
 }

@@ -12,10 +12,10 @@ public interface IArenaSaveData
     /// The lowest score of the last tier that the player reached, with which the next cycle begins.
     int trophyCliff { get; set; }
 
-    /// Stores the score for code that can't ask the server.
+    /// Stores the arena score for code that can't ask the server.
     void RememberScore(int score) { }
 
-    /// The last cycle that was announced to the player.
+    /// The last arena cycle that was announced to the player.
     int LastEventId(PlayerData player);
     void SetLastEventId(PlayerData player, int eventId);
 
@@ -23,7 +23,7 @@ public interface IArenaSaveData
     IEndedCycle? EndedCycle { get; }
     void ForgetEndedCycle();
 
-    /// All saved cycles with their ids.
+    /// All saved arena cycles with their ids.
     IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles { get; }
     IArenaCycleRecord? Cycle(int eventId);
     IArenaCycleRecord CreateCycle(int eventId, int trophies, CharacterClasses activeClass);
@@ -68,13 +68,13 @@ public interface IArenaBattleRecord
     string? playerFirebaseId { get; }
     string? guildTag { get; }
 
-    /// The opponent's score.
+    /// The score of the opponent, who despite the name is the one attacked.
     int attackerScore { get; }
     int power { get; }
     int selectedMapIndex { get; }
     List<PotentialStatus>? characterGlobalStatuses { get; }
 
-    /// The class of the tower. Only in the raids arena.
+    /// The hero class of the tower. Only in the raids arena.
     int partyClass { get; }
     int towerLevel { get; }
 

@@ -12,13 +12,13 @@ public interface IArenaStatsService
     event Action? OnCycleEnded;
     event Action<DateTime>? OnCycleWillStart;
 
-    /// Raised when the class of the day changes. Only in the raids arena.
+    /// Raised when the hero class of the day changes. Only in the raids arena.
     event Action<CharacterClasses>? OnActiveClassChanged;
 
-    /// Raised with the server's error code.
+    /// Raised when loading score or cycles has failed, with the server's error code.
     event Action<UpdateStatsError, int>? OnServerError;
 
-    /// All tiers, lowest first.
+    /// All tiers of the arena, lowest first.
     IReadOnlyList<TierModel> Tiers { get; }
     TierModel? CurrentTier { get; }
 
@@ -32,10 +32,10 @@ public interface IArenaStatsService
     TierType? CycleStartingTier { get; }
     CharacterClasses? ActiveClass { get; }
 
-    /// True if the last request about cycles failed.
+    /// True if the last request for the arena's cycles failed.
     bool IsUnanswered { get; }
 
-    /// False between two cycles, when no battle counts.
+    /// False between two arena cycles, when no battle counts.
     bool IsCycleInProgress { get; }
 
     /// Seconds until the running cycle ends. 0 between two cycles.
@@ -60,7 +60,7 @@ public readonly record struct RuzOriScoreChangedSignal(int newScore);
 
 public readonly record struct TowersArenaScoreChangedSignal(int newScore);
 
-/// Fired when the class of the day changes. Contains the class's number.
+/// Fired when the hero class of the day changes. Contains the class's number.
 public readonly record struct TowersArenaActiveClassChangedSignal(int activeClass);
 
 public readonly record struct RuzOriCycleRewardsAvailabilityChangedSignal;

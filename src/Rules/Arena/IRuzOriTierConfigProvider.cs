@@ -7,7 +7,7 @@ namespace Game.Arena;
 /// The tiers of one arena, from its content table.
 public interface IArenaTierConfigProvider
 {
-    /// All tiers, lowest first.
+    /// All tiers of the arena, lowest first.
     IReadOnlyList<TierModel> TierModels { get; }
 
     /// The configuration of a tier. Null if it has none.
@@ -30,7 +30,7 @@ public interface ITierConfig
     string StarSprite { get; }
     int MinScore { get; }
 
-    /// The chest at the end of a cycle.
+    /// The chest for players who end an arena cycle in this tier.
     PlayerReward? Reward { get; }
 
     /// The bonus for the stats of a player's heroes in this tier, as a factor.

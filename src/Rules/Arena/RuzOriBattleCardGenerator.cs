@@ -8,7 +8,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-/// Numbers the cards of a cycle, and creates bots if the server sends too few opponents.
+/// Gives the cards of an arena cycle's opponents their ids, and adds bots if the server has sent too few opponents.
 sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
 {
     const string CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";

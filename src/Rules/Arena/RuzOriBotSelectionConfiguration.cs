@@ -39,7 +39,7 @@ public sealed record RuzOriBotSelectionConfiguration
     public IReadOnlyList<TrophiesToBotDataConfig> TrophiesToDaysMapping { get; init; } = [];
     public IReadOnlyList<TrophyRatioToScoreDeltas> TrophyToScoreDeltasMapping { get; init; } = [];
 
-    /// Added to both scores before their ratio is computed.
+    /// A number that is added to the scores of player and opponent before their ratio is computed.
     public int TrophyRatioOffset { get; init; } = 100;
 
     static FloatRange Exact => new() { Min = 1, Max = 1 };

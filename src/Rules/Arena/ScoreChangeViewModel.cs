@@ -25,7 +25,7 @@ public sealed class ScoreChangeViewModel
         ScoreChanges = changes;
     }
 
-    /// The steps in the order of the animation.
+    /// The steps of the score change, one per tier, in the order of the animation.
     public IReadOnlyList<TierScoreChange> ScoreChanges { get; }
     public int ScoreDeltaSum => ScoreChanges.Sum(change => change.ScoreDelta);
 }

@@ -6,7 +6,7 @@ namespace Game.Arena;
 /// A period with seasonal bonuses in the arenas, with the server's field names.
 public sealed record SeasonalArenaStatusConfigDTO
 {
-    /// Start and end as timestamps. The end is exclusive.
+    /// The start of the period, as a timestamp. endTime is the first moment after it.
     public long startTime { get; init; }
     public long endTime { get; init; }
 

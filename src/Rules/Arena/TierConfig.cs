@@ -26,7 +26,7 @@ public sealed record TierConfig : ITierConfig
 }
 
 [Table("arena/tiers.json")]
-public sealed class RuzOriTiers
+public sealed class MainArenaTiers
 {
     public IReadOnlyList<TierConfig> tierConfigs { get; init; } = [];
 }

@@ -33,7 +33,7 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
         battleIds.Remove(battleId);
     }
 
-    /// Switches only to later days, so that setting the clock back doesn't repeat one.
+    /// Switches only to later days, so that setting the clock back doesn't repeat a day.
     public bool SwitchToDay(int dayIndex)
     {
         if (dayIndex <= currentDayIndex) return false;

@@ -14,10 +14,10 @@ public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, Stru
 {
     public event Action? OnRefresh;
 
-    /// Today's tower. Null between two cycles, and if it isn't built yet.
+    /// The tower that defends today. Null between two arena cycles, and if it isn't built yet.
     public TowerStructureManager? Tower => TowerOfToday is { Level: > 0 } tower ? tower : null;
 
-    /// Today's tower if it isn't built yet. Otherwise null.
+    /// The tower that should defend today, if it isn't built yet. Otherwise null.
     public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
 
     /// The building site of the missing tower, or the castle if that must be upgraded first.

@@ -6,7 +6,7 @@ namespace Game.Artifacts;
 /// Creates the accessory sets of each faction: a plain one, and one for each group. Sets of a group give their bonus for a single piece.
 static class AccessorySetFactory
 {
-    /// Above all ids in sets.json.
+    /// The first id of accessory sets, above all ids in sets.json.
     const int FIRST_ID = 1001, IDS_PER_FACTION = 10;
 
     public static int IdOf(CharacterFaction faction, ArtifactGroupId groupId) => FIRST_ID + IDS_PER_FACTION * (int)faction + (int)groupId;

@@ -49,7 +49,7 @@ public sealed class ArtifactAutoEquipManager(
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
 
-    /// Possible improvements: the strongest piece for each slot, and pieces that complete a set with a stat bonus.
+    /// Possible improvements of a hero's artifacts: the strongest piece for each slot, and pieces that complete a set with a stat bonus.
     List<ArtifactInstanceData[]> Additions(IEnumerable<ArtifactInstanceData> strongestFirst)
     {
         var strongest = strongestFirst.DistinctBy(piece => (piece.artifactType, piece.artifactSetId)).ToList();
@@ -87,7 +87,7 @@ public sealed class ArtifactAutoEquipManager(
         ];
     }
 
-    /// The best piece of each set, for each slot.
+    /// The best artifact of each set, for each slot.
     static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var open = new Rack();
@@ -112,7 +112,7 @@ public sealed class ArtifactAutoEquipManager(
             }
         return chosen;
 
-        // With equal scores, the set that was found first.
+        // The best set that can be completed. With equal scores, the one that was found first.
         ArtifactSetData? BestCompletableSet() => CompletableSets(open)
             .OrderByDescending(set => open.Count(place => place.Value.ContainsKey(set.Id) && advice[place.Key].artifactSetId == set.Id))
             .ThenByDescending(set => advice.Count(place => place.Value.artifactSetId == set.Id))
@@ -141,6 +141,6 @@ public sealed class ArtifactAutoEquipManager(
         return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
 
-    /// The best free piece of each set, for each slot that is still open.
+    /// The best free artifact of each set, for each slot that is still open.
     sealed class Rack : SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>;
 }

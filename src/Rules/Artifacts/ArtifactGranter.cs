@@ -38,7 +38,7 @@ sealed class ArtifactGranter(
         var artifact = reward.ToPersistedArtifact(artifacts);
         if (reward.soldForGoldIsBuyBackEligible) artifacts.RecordSoldArtifactFromConversion(artifact, reward.ArtifactSellValue);
 
-        // Fired even if it was sold immediately, since it was won.
+        // Fired even if the artifact was sold immediately, since it was won.
         signals.TryFire(new ArtifactListChangedSignal(isAdded: true, artifact, source));
         signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact, source));
     }

@@ -29,7 +29,7 @@ public partial class ArtifactInstanceData
 
     [MemoryPackIgnore] public bool IsEquipped => characterSerialId > 0;
 
-    /// The number of additional sub-stats that it was created with, shown as hammers. Every fourth level adds another one.
+    /// The number of additional sub-stats that the artifact was created with, shown as hammers. Every fourth level adds another one.
     [MemoryPackIgnore] public int ExtraSubModifiers => (subModifiers?.Count ?? 0) - LevelSubModifiers;
 
     /// The number of distinct sub-stats, which is the index of the first repeated one.
@@ -38,7 +38,7 @@ public partial class ArtifactInstanceData
     [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
     [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
-    /// True if it was granted to the player before. Granting its reward again creates another artifact.
+    /// True if the artifact was granted to the player before. Granting its reward again creates another artifact.
     internal bool WasGiven { get; set; }
 
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;

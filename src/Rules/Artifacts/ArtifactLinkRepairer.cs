@@ -29,7 +29,7 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         }
     }
 
-    /// Repairs all connections. Only heroes with a wrong id are equipped again.
+    /// Repairs all connections between heroes and their artifacts. Only heroes with a wrong id are equipped again.
     internal (List<string> General, List<(ICharacter Hero, List<string> Issues)> Heroes) RedoArtifactConnections(
         Dictionary<int, ArtifactInstanceData> artifacts, PlayerCharactersLookupService characterLookup)
     {
@@ -63,7 +63,7 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         return (general, perHero);
     }
 
-    /// Keeps one artifact of each type on the hero, preferably the one in his own list.
+    /// Keeps one artifact of each type on the hero, preferably one that the hero's own data also lists as equipped. Takes the others off.
     void RepopulateArtifactsOnHero(ICharacter hero, ILookup<int, ArtifactInstanceData> artifactsPerCharacterId, List<string> issues)
     {
         var known = (hero.Data.equippedArtifacts ?? []).ToHashSet();

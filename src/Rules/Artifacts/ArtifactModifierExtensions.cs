@@ -3,7 +3,7 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// Even values add to a stat, odd ones multiply it; the last ones only add. Resistance is no longer used.
+/// Tells which stat an artifact's modifier changes, and whether it adds to the stat or multiplies it. Resistance is no longer used.
 public static class ArtifactModifierExtensions
 {
     public static readonly IReadOnlyList<ArtifactModifier> AllValidValues =

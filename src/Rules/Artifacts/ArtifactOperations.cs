@@ -71,7 +71,7 @@ public sealed class ArtifactOperations(
     public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
         toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
 
-    /// Sells artifacts, including worn ones. Returns the gold.
+    /// Sells artifacts, including worn ones. Returns the gold that the player gets for them.
     public int Sell(IReadOnlyList<ArtifactInstanceData> toSell)
     {
         int count, gold;
@@ -112,16 +112,20 @@ public sealed class ArtifactOperations(
     /// The highest level to which the player can upgrade artifacts.
     public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
-    /// The gold for all levels up to this one.
+    /// The gold for upgrading the artifact to this level.
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
+
+    public ArtifactOperationError ObstacleToUpgrade(ArtifactInstanceData artifact, int targetLevel) =>
+        artifact.level >= MAX_LEVEL ? ArtifactOperationError.MaxLevel
+        : targetLevel > GetMaxArtifactLevelForPlayerLevel() ? ArtifactOperationError.PlayerLevelTooLow
+        : Player.gold < UpgradeGoldCost(artifact, targetLevel) ? ArtifactOperationError.InsufficientGold
+        : ArtifactOperationError.None;
 
     /// Upgrades up to this level. If that isn't possible, nothing changes.
     public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
-        if (artifact.level >= MAX_LEVEL) return ArtifactOperationError.MaxLevel;
-        if (targetLevel > GetMaxArtifactLevelForPlayerLevel()) return ArtifactOperationError.PlayerLevelTooLow;
-        if (Player.gold < UpgradeGoldCost(artifact, targetLevel)) return ArtifactOperationError.InsufficientGold;
+        if (ObstacleToUpgrade(artifact, targetLevel) is not ArtifactOperationError.None and var obstacle) return obstacle;
         using (saves.BeginTransaction())
             while (artifact.level < targetLevel) UpgradeOnce(artifact);
         return ArtifactOperationError.None;

@@ -25,7 +25,7 @@ public sealed class ArtifactSetData
     public required string Sprite { get; init; }
     public ArtifactOrigin Origin { get; init; }
 
-    /// The roles that benefit most from its bonus.
+    /// The roles that benefit most from the set's bonus.
     public IReadOnlyList<CharacterRole> Roles { get; init; } = [];
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
@@ -40,6 +40,6 @@ public sealed class ArtifactSetData
         ({ } faction, false) => faction.Translate(),
     };
 
-    /// The key of its texts: the name without spaces and punctuation, such as "ArtifactSets.MarshalsGuard".
+    /// The key of the set's texts: its name without spaces and punctuation, such as "ArtifactSets.MarshalsGuard".
     public string TextKey => field ??= $"ArtifactSets.{string.Concat(Name.Where(char.IsLetter))}";
 }

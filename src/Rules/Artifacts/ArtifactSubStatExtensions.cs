@@ -23,7 +23,7 @@ public static class ArtifactSubStatExtensions
             return merged;
         }
 
-        /// The distinct sub-stats, in order.
+        /// The artifact's distinct sub-stats, in order.
         public IEnumerable<CharacterModifier> MergedSubModifiers
             => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
 

@@ -12,7 +12,7 @@ namespace Game.Artifacts;
 /// Checks the content about artifacts: sets, stats, recommendations and rewards.
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
-    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChanceRewardsContainer chests,
+    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
     AuthoredValues<PlayerReward> rewards, AuthoredValues<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;
@@ -83,7 +83,7 @@ sealed class ArtifactsValidator(
         }
     }
 
-    /// Types are required, since previews and probabilities would otherwise be empty.
+    /// Checks one random artifact reward. Its types are required, since previews and probabilities would otherwise be empty.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
         if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)

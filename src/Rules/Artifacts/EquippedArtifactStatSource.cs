@@ -9,7 +9,7 @@ namespace Game.Artifacts;
 /// Adds the stats of a character's artifacts and sets. Other effects of a set come from its status in battles.
 public sealed class EquippedArtifactStatSource(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets) : IStatSource, IStartingStatusSource
 {
-    /// One per thread, since battles are simulated in parallel.
+    /// A reused list of the sets that a character wears. One per thread, since battles are simulated in parallel.
     [ThreadStatic] static List<(int SetId, int Count)>? completeSets;
 
     public StatFilter Filter => StatFilter.Artifacts;

@@ -13,7 +13,7 @@ sealed class GlyphGranter(IPlayerGlyphsManager glyphs) : RewardGranter(RewardTyp
         return true;
     }
 
-    /// Removes the glyphs again, as far as the player still has them.
+    /// Takes the glyphs of a reward away again, as far as the player still has them.
     public override void TakeBack(IPlayer player, PlayerReward reward) =>
         glyphs.SubtractGlyph(reward.GlyphType, reward.GlyphRank, Math.Min(reward.amount, glyphs.GetCount(reward.GlyphType, reward.GlyphRank)));
 }

@@ -5,7 +5,7 @@ namespace Game.Artifacts;
 /// Equips a hero with the best artifacts that nobody else wears.
 public interface IArtifactAutoEquipManager
 {
-    /// Proposes artifacts. Worn ones are replaced only if that makes the hero stronger.
+    /// Proposes artifacts for a hero. Worn ones are replaced only if that makes him stronger.
     OutfitProposal Propose(ICharacter character);
 
     void AutoEquip(ICharacter character);

@@ -18,10 +18,10 @@ public interface IArtifactDataProvider
 
     ArtifactCreationData GetArtifactCreationData(ArtifactType type);
 
-    /// The value of the main stat.
+    /// The value of an artifact's main stat.
     float GetPrimaryValue(ArtifactModifier modifier, int rank, int level);
 
-    /// The value of one sub-stat roll, before its random factor.
+    /// The value of one roll of an artifact's sub-stat, before its random factor.
     float GetSubValue(ArtifactModifier modifier, int rank);
 
     /// The id of the faction's plain accessory set. -1 if it has none.

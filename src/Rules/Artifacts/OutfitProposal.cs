@@ -4,5 +4,5 @@ namespace Game.Artifacts;
 public sealed record OutfitProposal(IReadOnlyList<ArtifactInstanceData> Pieces,
     int PutOn, int TakenOff, int UpgradedTakenOff, OutfitStats Now, OutfitStats Then);
 
-/// The stats that are shown for a proposal.
+/// The hero's stats that are shown for a proposed set of artifacts.
 public readonly record struct OutfitStats(int Power, int Attack, int Health);

@@ -12,7 +12,7 @@ sealed class OutfitSimulator(ICharacter likeness)
         return new(outfit, new(likeness.Power, Stat(CharacterStatType.Attack), Stat(CharacterStatType.MaxHealth)));
     }
 
-    /// Applies changes as long as one of them increases the hero's power.
+    /// Applies changes of artifacts as long as one of them increases the hero's power.
     public EvaluatedOutfit Improve(EvaluatedOutfit evaluatedOutfit, IReadOnlyList<ArtifactInstanceData[]> changes)
     {
         for (var isDone = false; !isDone;)

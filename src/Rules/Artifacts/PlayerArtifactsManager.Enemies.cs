@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// The artifacts of enemies and other players' heroes, which share the id sequence with the player's.
+/// The part that stores the artifacts of enemies and other players' heroes, which share the id sequence with the player's.
 public sealed partial class PlayerArtifactsManager
 {
     public void DeleteEnemyArtifact(int serialId) => Data.EnemyArtifacts.Remove(serialId);

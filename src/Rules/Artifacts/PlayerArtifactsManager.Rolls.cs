@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// Rolls the stats of artifacts.
+/// The part that rolls the stats of artifacts.
 public sealed partial class PlayerArtifactsManager
 {
     public ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers)
@@ -143,7 +143,7 @@ public sealed partial class PlayerArtifactsManager
             ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
     }
 
-    /// Applies a random factor. Factors vary around 1, and amounts stay whole numbers.
+    /// Applies a random factor to the value of a sub-stat. A value that is itself a factor varies around 1, an amount stays a whole number.
     static float ApplyFactorToAdditionalValue(float additionalValue, float factor, ModifyOperationType operationType) =>
         operationType == ModifyOperationType.Multiply ? (additionalValue - 1) * factor + 1 : MathF.Round(additionalValue * factor);
 

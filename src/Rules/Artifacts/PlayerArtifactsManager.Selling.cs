@@ -4,7 +4,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// Sold artifacts, which can be bought back for a week.
+/// The part that keeps sold artifacts, which can be bought back for a week.
 public sealed partial class PlayerArtifactsManager
 {
     public bool SellArtifact(ArtifactInstanceData artifact, out int sellValue) => SellArtifacts([artifact], out sellValue) == 1;

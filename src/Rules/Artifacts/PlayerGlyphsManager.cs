@@ -100,7 +100,7 @@ public sealed class PlayerGlyphsManager(
     public int GetApplicableGlyphCount(ArtifactInstanceData? artifact) =>
         artifact == null ? 0 : DistinctSubstats(artifact).Distinct().Sum(substat => GetApplicableGlyphCount(artifact, substat));
 
-    /// Rolls the bonus from a fixed seed, so that loading an older save gives the same result.
+    /// Rolls the bonus of a glyph from a fixed seed, so that loading an older save gives the same result.
     (float Value, float Top) Roll(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphRankValueRange range)
     {
         var ordinal = artifact.GetGlyphEnchantAttempts(substat);

@@ -9,7 +9,7 @@ public record struct BattleCompletionStats(int turnsTaken, long timeTaken)
 
     public readonly bool IsValid => turnsTaken > 0;
 
-    /// The lower value of each.
+    /// Combines the lower number of turns and the shorter time of two results.
     public static BattleCompletionStats GetBest(BattleCompletionStats one, BattleCompletionStats other) =>
         !one.IsValid ? other
         : !other.IsValid ? one

@@ -6,10 +6,10 @@ public sealed partial class BattleInfo
 
     public ButtonState AutoButtonState { get; set; } = ButtonState.Enabled;
 
-    /// True if it is simulated without being shown.
+    /// True if the battle is simulated without being shown.
     public bool IsQuickBattle { get; set; }
 
-    /// True if it is part of a series of battles.
+    /// True if the battle is part of a series of battles.
     public bool IsMultiBattle { get; set; }
 
     /// True if the auto-battle was used at any time. Can't be reset. Null if unknown.

@@ -7,7 +7,7 @@ using Game.Rewards.Items;
 
 namespace Game.Battles;
 
-/// Data that certain game modes add to their battles.
+/// The part with data that certain game modes add to their battles.
 public sealed partial class BattleInfo
 {
     /// The key under which the player's battle settings are stored.

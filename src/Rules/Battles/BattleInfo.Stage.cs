@@ -5,10 +5,10 @@ namespace Game.Battles;
 
 public sealed partial class BattleInfo
 {
-    /// The stage. Null while a party is being chosen.
+    /// The battle's stage. Null while a party is being chosen.
     public IBattleStageData? StageData { get; set; }
 
-    /// Overrides the stage's setting. Null to use that.
+    /// Whether the party can have a dragon, regardless of the stage. Null to use the stage's setting.
     public bool? forceDragonsSupport { get; init; }
     public FullBattleRulesPack? OverrideBattleRulesPack { get; init; }
 

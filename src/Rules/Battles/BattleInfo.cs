@@ -54,7 +54,7 @@ public sealed partial class BattleInfo
     public List<ICharacter> localPlayerStartingArmy { get; } = [];
     public List<ICharacter> enemyPlayerStartingArmy { get; } = [];
 
-    /// The characters of the current wave.
+    /// The player's characters in the current wave.
     public IReadOnlyList<ICharacter> localPlayerBattleWaveParty => localPlayer?.wavedParty.FirstOrDefault() ?? [];
 
     /// The player's army, including those who joined during the battle.
@@ -77,7 +77,7 @@ public sealed partial class BattleInfo
     /// The state of the portal during the battle.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// The turns whose arrivals were all killed, and the share of all arrivals that were.
+    /// The turns whose portal arrivals were all killed.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 

@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.Battles;
 
-/// The player's settings for battles.
+/// Finds the player's auto-battle settings, which are saved for each game mode.
 public interface IBattlePreferencesProvider
 {
     /// The settings for the running battle's mode. Null without a battle.

@@ -7,7 +7,7 @@ public static class CampaignAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports which stage the player must win next.
+        /// Reports to analytics which stage the player must win next.
         public void RefreshEpisodeProperties(StageDescriptor stage, SagaDifficulty difficulty)
         {
             analytics.UpdateUserProperty("CurrEpisode", EpisodeName(stage));

@@ -30,7 +30,8 @@ public sealed class CampaignPrizesValidator(
            select $"campaign/campaign.json: episode {episode.Episode} drops {hero.displayName}, who is no common or uncommon hero",
     ];
 
-    /// Checks the gift for a first victory. It replaces all other rewards of that victory, and a recruit can only join together with one.
+    /// Checks the gifts for first victories in a stage. A gift replaces all other rewards of that victory, so it must contain at least as much. A stage's
+    /// recruit only joins if there is a gift.
     IEnumerable<string> Gifts(CampaignStageData stage)
     {
         var place = $"campaign/first-rewards.json: {stage.StageID}";

@@ -25,7 +25,7 @@ public sealed class CampaignStageOutputHandler(
 
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Ignores aborted battles, whose price was refunded, and the battle of the introduction.
+    /// Records the result of a campaign battle and gives its rewards. Ignores aborted battles, whose price was refunded, and the battle of the introduction.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not CampaignStageData stage || battleInfo.IsIntroBattle || result == BattleInfoResult.BackendError) return;

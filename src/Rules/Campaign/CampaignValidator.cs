@@ -36,7 +36,7 @@ sealed class CampaignValidator(
         where levels.Now < levels.Before
         select $"campaign/tuning.json: {step.Second.AnalyticsTitle} on {difficulty}: after enemies of level {levels.Before} come some of level {levels.Now}";
 
-    /// Checks that the milestone for the Hard difficulty is the last stage, since that is when it unlocks.
+    /// Checks that the milestone for the Hard difficulty is the campaign's last stage, since Hard is unlocked when all stages are won.
     IEnumerable<string> HardOpensAtTheEnd()
     {
         var episode = content.Campaign.Indices.Where(episode => episode.IsAvailable).MaxBy(episode => episode.episodeNumber);

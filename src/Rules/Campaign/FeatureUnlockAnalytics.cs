@@ -6,7 +6,7 @@ public static class FeatureUnlockAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports only features that matter for analytics. The feature's own name is used if itemName is missing.
+        /// Reports to analytics that a feature was unlocked, but only if it matters there. The feature's own name is used if itemName is missing.
         public void ReportFeatureUnlocked(UnlockItemType itemType, string? itemName)
         {
             var (feature, suffix) = itemType switch

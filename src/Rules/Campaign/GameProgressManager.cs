@@ -82,8 +82,8 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    /// The time of the next daily gift. At most a day from now, even if the saved time is later because the clock was wrong. The saved time isn't changed, so
-    /// that no gift is given twice after the clock is corrected.
+    /// The time of the next daily gift. If the saved time is later than the end of tomorrow because the clock was wrong, midnight is used instead. The saved
+    /// time isn't changed, so that no gift is given twice after the clock is corrected.
     public DateTime GetNextDailyCalendarUnlockTime()
     {
         if (players.LocalPlayer == null) return clock.Now;

@@ -3,7 +3,7 @@ using Game.PartySelection;
 
 namespace Game.Campaign;
 
-/// The saved parties, by the keys of PlayerPartyKeyProvider. The caller must save the game after changes.
+/// The part with the saved parties, by the keys of PlayerPartyKeyProvider. The caller must save the game after changes.
 public partial interface IGameProgressManager
 {
     void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false,
@@ -14,10 +14,10 @@ public partial interface IGameProgressManager
     /// The heroes who have joined since this party was saved, or all heroes if there is none.
     List<ICharacter> GetNewcomers(string key);
 
-    /// Fills the buffer, or a new list, and returns it.
+    /// The assignments of heroes in a saved party. Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null);
 
-    /// The assignments of the preset that was picked last.
+    /// The assignments of heroes in the party preset that was picked last.
     List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null);
 
     /// The party key of a land. If no party is saved for it, the key of the nearest earlier land that has one.

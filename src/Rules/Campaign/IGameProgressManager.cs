@@ -22,7 +22,7 @@ public partial interface IGameProgressManager
 
     StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty);
 
-    /// Marks a reward as collected. The caller must advance to the next tier and save the game.
+    /// Marks a reward for campaign stars as collected. The caller must advance to the next tier of rewards and save the game.
     void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     void SaveTutorialCompleted(TutorialType type);

@@ -17,7 +17,7 @@ public interface ISagaProgressManager
     StageProgress GetOrCreateMutableStageProgress(string stageId, SagaDifficulty difficulty);
     ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty sagaDifficulty);
 
-    /// The stages with exactly these stars.
+    /// The stages that have exactly this rating.
     List<ImmutableStageProgress> GetAllStageProgresses(StageStars stageStar, SagaDifficulty difficulty);
     bool DidCompleteStage(string stageID, SagaDifficulty difficulty);
 

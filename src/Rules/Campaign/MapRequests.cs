@@ -2,15 +2,15 @@ using Game.Rewards.Items;
 
 namespace Game.Campaign;
 
-/// Asks the map to open the dialog of a stage, with a booster already selected.
+/// Asks the campaign's map to open the dialog of a stage, with a booster already selected.
 public readonly record struct RequestOpenStagePopupInfoSignal(EpisodeType episodeType,
     int episodeNumber, string stageId, RewardsBoosterType rewardsBoosterType);
 
-/// Asks the map to show an episode.
+/// Asks the campaign's map to show an episode.
 public readonly record struct InternalRequestLoadEpisodeSignal(int requestedEpisodeNumber);
 
-/// Asks the map to move to an episode.
+/// Asks the campaign's map to move to an episode.
 public readonly record struct RequestMapFocusOnEpisode(InternalRequestLoadEpisodeSignal loadEpisodeRequest);
 
-/// Asks the map to leave the episode and show the overview of all lands, centered on this one.
+/// Asks the campaign's map to leave the episode and show the overview of all lands, centered on this one.
 public readonly record struct RequestFocusOnEpisodeNodeSignal(int episodeNumber);

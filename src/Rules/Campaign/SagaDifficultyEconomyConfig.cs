@@ -12,13 +12,13 @@ public sealed record SagaDifficultyEconomyConfig
     /// The strength of the scenery's own effects, as information for content authors. Not used by any rule.
     public int sceneryStatusLevel { get; init; }
 
-    /// The new rank and the additional levels of enemies, by their original rank.
+    /// The rank and the additional levels that enemies get on this difficulty, by their original rank.
     public IReadOnlyList<RankConfig> rankConfigs { get; init; } = [];
 
     /// The new ascension of enemies, by their original ascension, starting with 0.
     public IReadOnlyList<AscendConfig> ascendConfigs { get; init; } = [];
 
-    /// If several conversions fit a reward, the first one counts.
+    /// Rewards that are replaced by others on this difficulty. If several conversions fit a reward, the first one counts.
     public IReadOnlyList<RewardConversionConfig> rewardConversionConfigs { get; init; } = [];
 }
 

@@ -4,7 +4,7 @@ namespace Game.Campaign;
 
 public sealed class SagaDifficultyHolder(IProjectContextSignalBus signals) : ISagaDifficultyHolder
 {
-    /// Fires its signal even if the difficulty stays the same.
+    /// The selected difficulty. Setting it fires the signal even if the difficulty stays the same.
     public SagaDifficulty Difficulty
     {
         get;

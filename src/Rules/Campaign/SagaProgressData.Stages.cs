@@ -26,7 +26,8 @@ public partial class SagaProgressData
         return false;
     }
 
-    /// Counts only stages that have a record. A stage with two records counts once, and as won if either says so.
+    /// The number of stages that were won, or of those that weren't. Counts only stages that have a record. A stage with two records counts once, and as won
+    /// if either says so.
     public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)
     {
         var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);
@@ -38,7 +39,7 @@ public partial class SagaProgressData
     /// The last unlocked episode.
     public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
 
-    /// The index never goes back. True if it has changed.
+    /// Sets the last unlocked episode, but never an earlier one than before. True if it has changed.
     public bool SetCurrentEpisodeIndex(EpisodeType type, int indexToSet)
     {
         if (GetEpisode(type) >= indexToSet) return false;

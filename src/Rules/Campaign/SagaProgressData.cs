@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// The campaign progress on one difficulty. Parties, tutorials and calendars are only stored in the one of the normal difficulty.
+/// The campaign progress on one difficulty. Parties, tutorials and calendars are stored only in the progress on the Normal difficulty.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SagaProgressData
 {

@@ -26,7 +26,7 @@ public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
         int Delta(RewardType type) => type switch { RewardType.xp => config.xpScaleDelta, RewardType.gold => config.goldScaleDelta, _ => 0 };
     }
 
-    /// Some rewards are replaced by others at this difficulty, whatever their amount is.
+    /// Replaces a fixed reward if the difficulty defines another one for it, whatever its amount is.
     public RewardProbability ConvertFixedReward(RewardProbability fixedReward, SagaDifficulty difficulty) =>
         difficulties.Economy[difficulty].rewardConversionConfigs
             .FirstOrDefault(conversion => PlayerReward.SimilarityComparerInstance.Equals(conversion.originalReward, fixedReward.playerReward)) is { } found

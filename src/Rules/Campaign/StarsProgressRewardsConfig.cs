@@ -15,12 +15,12 @@ public class StarsProgressRewardsConfig
 
     public int GetTierCount(SagaDifficulty difficulty) => rewardsPerDifficulty[difficulty]?.Count ?? 0;
 
-    /// The rewards of a tier. Beyond the last tier, still those of the last one.
+    /// The star rewards of a tier. Beyond the last tier, still those of the last one.
     public IReadOnlyList<PlayerReward> GetRewards(SagaDifficulty difficulty, int tier) =>
         tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }
 
-/// The rewards of one tier, in the order of the stars they need.
+/// The star rewards of one tier, in the order of the stars they need.
 public sealed class RewardsPerTier
 {
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];

@@ -15,7 +15,7 @@ public sealed partial class UnlockConditionsManager(
 {
     readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
 
-    /// If several levels list a feature, the last one counts.
+    /// The player level that unlocks each feature. If several levels list a feature, the last one counts.
     readonly Dictionary<UnlockItemType, int> byLevel = levels.GetAllLevelConfigs()
         .SelectMany(config => config.Benefits.UnlockedFeatures, (config, feature) => (Feature: feature, config.Level))
         .GroupBy(entry => entry.Feature).ToDictionary(entries => entries.Key, entries => entries.Last().Level);

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Characters;
 
-/// The character's growth: levels by experience, ranks and ascensions by offerings at the altars.
+/// The part that lets the character grow: levels by experience, ranks and ascensions by offerings at the altars.
 public sealed partial class Character
 {
     public event Action? OnRankUp;
@@ -19,7 +19,7 @@ public sealed partial class Character
         ? Math.Min(highest, Player.Level)
         : highest;
 
-    /// The experience from the training grounds counts even before it is collected.
+    /// Experience from the training grounds that isn't collected yet. It already counts.
     protected override int ExperienceBonus => services.Training?.CatchUp(this) ?? 0;
 
     protected override int levelData

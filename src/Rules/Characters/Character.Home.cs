@@ -28,15 +28,17 @@ public sealed partial class Character
         }
     }
 
+    public bool IsTemporarilyUnlocked { get; private set; }
     public long RecentTime { get; private set; }
 
     public void RecentTimeSet() => RecentTime = GameClock.Current.Now.toTimestamp();
-    public void ToggleSacrificeLockedState() => SetSacrificeLocked(!Data.isSacrificeLocked);
+    public void UnlockTemporarily() => SetSacrificeLocked(Data.isSacrificeLocked, isTemporarilyUnlocked: true);
+    public void ToggleSacrificeLockedState() => SetSacrificeLocked(!Data.isSacrificeLocked || IsTemporarilyUnlocked);
     public void LockSacrifice() => SetSacrificeLocked(true);
 
-    void SetSacrificeLocked(bool isLocked)
+    void SetSacrificeLocked(bool isLocked, bool isTemporarilyUnlocked = false)
     {
-        Data.isSacrificeLocked = isLocked;
+        (Data.isSacrificeLocked, IsTemporarilyUnlocked) = (isLocked, isTemporarilyUnlocked);
         OnSacrificeLockStateChanged?.Invoke();
     }
 }

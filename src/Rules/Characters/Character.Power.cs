@@ -37,7 +37,7 @@ public sealed partial class Character
     static float ShareOf(CharacterModifier modifier) =>
         modifier.OperationType == CharacterModifier.ModifyOperationType.Add ? modifier.Value / 100 : modifier.Value - 1;
 
-    /// Abilities don't change during a battle, so their power is worked out once.
+    /// The power of all abilities. They don't change during a battle, so it is calculated only once there.
     float AbilitiesPower => ContextData.Battle == null ? CalcAbilitiesPower() : abilitiesPowerInBattle ??= CalcAbilitiesPower();
     float CalcAbilitiesPower() => AbilityPower.GetAbilitiesPower(BaseData.characterAbilities ?? [], BaseData.characterTraits ?? [], Data);
 

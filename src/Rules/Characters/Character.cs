@@ -76,7 +76,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
 
     public override string ToString() => $"{this.UnLocalizedDisplayName} ({this.CharClass}-{this.BaseId}) l:{Level} r:{Rank} a:{AscensionLevel}";
 
-    /// A character without abilities gets no traits and talents either.
+    /// Creates the character's abilities, traits and talents. A character without abilities gets none of them.
     void LearnAbilities()
     {
         if (BaseData.characterAbilities is not { Count: > 0 } abilities) return;

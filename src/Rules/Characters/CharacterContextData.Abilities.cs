@@ -13,12 +13,12 @@ public sealed partial class CharacterContextData
     readonly List<CharacterAura> auras = [];
     readonly List<CharacterTrait> changingTraits = [];
 
-    /// Abilities, traits and talents.
+    /// All abilities, traits and talents of the character.
     readonly List<CharacterAbility> everything = [];
 
     public CharacterAbility? MoveAbility { get; set; }
 
-    /// The unlocked abilities.
+    /// The character's unlocked abilities.
     public List<CharacterAbility> CharacterAbilities => abilities.Active;
     public List<CharacterTrait> CharacterTraits => traits.Active;
     public List<CharacterTalent> CharacterTalents => talents.Active;
@@ -98,7 +98,7 @@ public sealed partial class CharacterContextData
             && (data.MaxUsesPerTeamTurn == 0 || ability.UsesThisTurn < data.MaxUsesPerTeamTurn);
     }
 
-    /// An ability without any uses left keeps its cooldown.
+    /// Sets an ability's cooldown. An ability without any uses left keeps its old one.
     public void SetAbilityCooldown(CharacterAbility ability, int cooldown)
     {
         var maxUses = ability.AbilityFixedData.MaxUses;

@@ -14,11 +14,11 @@ public sealed partial class CharacterContextData
     /// Raised when only the durations of statuses have changed, which doesn't affect stats.
     public event Action? OnDurationsChanged;
 
-    /// Raised for a status that was already there, too.
+    /// Raised when the character gets a status, even if he already had it.
     public event Action<CharacterStatus>? OnStatusAdded;
     public event Action<CharacterStatus>? OnStatusRemoved;
 
-    /// All statuses, the oldest first.
+    /// All statuses of the character, the oldest first.
     public List<CharacterStatus> CharacterStatuses => statuses;
 
     public void UpdateStatusImmunitiesList(IEnumerable<CharacterStatusBaseData> immunities) =>
@@ -55,10 +55,10 @@ public sealed partial class CharacterContextData
         return null;
     }
 
-    /// The statuses of one kind that the player sees.
+    /// The character's buffs or debuffs that the player sees.
     public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsShownAs(type));
 
-    /// The statuses of one kind that can be removed.
+    /// The character's buffs or debuffs that can be removed.
     public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsRemovableAs(type));
 
     public bool HasStatusByType(StatusEffectType type)
@@ -81,7 +81,7 @@ public sealed partial class CharacterContextData
         return false;
     }
 
-    /// The least valuable status of one kind. Of equal ones, the oldest.
+    /// The least valuable buff or debuff of the character. Of equal ones, the oldest.
     public CharacterStatus? GetCharacterMinimumValuedStatusByType(StatusEffectType type)
     {
         CharacterStatus? least = null;
@@ -143,7 +143,7 @@ public sealed partial class CharacterContextData
         return chosen;
     }
 
-    /// Only statuses that can't be removed, or that the character gave itself, survive its death.
+    /// Removes the statuses that a revived character has lost by dying. Those that can't be removed stay, as do permanent ones and some that he gave himself.
     public void RemoveStatusesOnRevive()
     {
         foreach (var status in statuses)

@@ -2,7 +2,7 @@ using Game.Battles.Map;
 
 namespace Game.Characters;
 
-/// The first twelve are the factions of heroes.
+/// The factions of characters. The first twelve are those of heroes.
 public enum CharacterFaction
 {
     ArmsReach,

@@ -25,7 +25,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
     [MemoryPackIgnore] public ModifyOperationType OperationType => modifyOperationType;
     [MemoryPackIgnore] public float Value => value;
 
-    /// How many others were merged into this one to be shown together.
+    /// How many other modifiers were merged into this one, to be shown together.
     [MemoryPackIgnore] public float Upgrades { get; set; }
 
     public void UpdateValue(float newValue) => value = newValue;

@@ -48,7 +48,7 @@ public static class CharacterSaveDataExtensions
             character.Position = character.ReservesPosition;
         }
 
-        public bool IsSacrificeLocked() =>
-            character.Data.isSacrificeLocked || character.Status == CharacterWorldStatus.RuzOriArena || !string.IsNullOrEmpty(character.AssignedStructureId);
+        public bool IsSacrificeLocked() => character is { Data.isSacrificeLocked: true, IsTemporarilyUnlocked: false }
+            || character.Status == CharacterWorldStatus.RuzOriArena || !string.IsNullOrEmpty(character.AssignedStructureId);
     }
 }

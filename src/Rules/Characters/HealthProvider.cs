@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Characters;
 
-/// The saved health of something with a label. The limits aren't checked.
+/// A saved health value with its maximum and a label. The limits aren't checked.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class HealthProvider
 {

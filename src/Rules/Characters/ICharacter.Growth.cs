@@ -2,13 +2,13 @@ using Game.Rewards;
 
 namespace Game.Characters;
 
-/// The part for levels, ranks and ascensions.
+/// The part with the character's levels, ranks and ascensions.
 public partial interface ICharacter : IExperienceHolder
 {
     event Action? OnRankUp;
     event Action? OnAscended;
 
-    /// Raised only when the badge is removed.
+    /// Raised when the badge for an upgraded hero is removed, but not when it appears.
     event Action? OnShouldShowUpgradableChanged;
 
     new int Level { get; }

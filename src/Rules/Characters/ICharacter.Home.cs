@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Where the character is outside of battle.
+/// The part that tells where the character is outside of battle.
 public partial interface ICharacter
 {
     event Action? OnWorldStatusChanged;
@@ -15,6 +15,9 @@ public partial interface ICharacter
     long RecentTime { get; }
     void RecentTimeSet();
 
+    /// Unlocked until he is locked again. The save doesn't know of it, as the game may be closed in between.
+    bool IsTemporarilyUnlocked { get; }
+    void UnlockTemporarily();
     void ToggleSacrificeLockedState();
     void LockSacrifice();
 }

@@ -9,13 +9,13 @@ public interface ICharacterFactory
 {
     ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats);
 
-    /// The character uses this data object itself, not a copy.
+    /// Creates a character that uses this data object itself, not a copy.
     ICharacter CreateCharacter(CharacterData data, IPlayer? player);
 
-    /// Creates a copy with its own data. A cap limits rank, ascension and level.
+    /// Creates a copy of the character with its own data. A cap limits the copy's rank, ascension and level.
     ICharacter CreateCharacterFromExisting(ICharacter character, IPlayer? replacedPlayer, bool shouldCacheStats, int? potentialRankCap = null);
 
-    /// Null for rewards that aren't characters.
+    /// Creates the character that a reward gives. Null for rewards that aren't characters.
     ICharacter? CreateCharacterFromReward(PlayerReward reward, IPlayer? player);
 
     /// Creates a hero with the initial level and rank of its type.

@@ -8,7 +8,7 @@ public interface IPlayerShardsManager
     int GetShardCount(int characterId);
     void AddShards(int characterId, int amount);
 
-    /// Removes at most as many as the player has.
+    /// Removes shards of a character, but at most as many as the player has.
     void RemoveShards(int characterId, int amount);
 
     /// Gives shards instead of a dragon that the player already has.

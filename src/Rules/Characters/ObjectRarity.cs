@@ -8,7 +8,7 @@ public static class ObjectRarityExtension
     public static readonly IReadOnlyList<ObjectRarity> OBJECT_RARITY_ORDER =
         [ObjectRarity.Common, ObjectRarity.Uncommon, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary];
 
-    /// Dragons are never common.
+    /// The rarities of dragons, the lowest first. Dragons are never common.
     public static readonly IReadOnlyList<ObjectRarity> DRAGONS_OBJECT_RARITY_ORDER = [.. OBJECT_RARITY_ORDER.Skip(1)];
 
     public static readonly IComparer<ObjectRarity> COMPARER = new ObjectRarityComparer();

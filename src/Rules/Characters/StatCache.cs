@@ -6,7 +6,7 @@ sealed class StatCache
 {
     static readonly bool[] stats = [.. Enumerable.Range(0, CharacterModifier.TypesCount).Select(type => Enum.IsDefined((CharacterStatType)type))];
 
-    /// Created on first use, since most characters never need it.
+    /// The cached values. Created on first use, since most characters never need them.
     Answer[]? answers;
 
     record struct Answer(int Generation, float Base, float Value);

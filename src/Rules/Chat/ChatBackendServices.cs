@@ -93,7 +93,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         if (ChatMessage.IsKnownType(message.type)) OnChatMessageReceived?.Invoke(channel.group, message);
     }
 
-    /// Handles a message that left the window of the latest messages. If it only made room for a newer one, it wasn't deleted.
+    /// Handles a message that is no longer among the channel's latest ones. If it only made room for a newer message, it wasn't deleted.
     void Lose(ChannelListener listener, ChatChannel channel, DataSnapshot child)
     {
         if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type))
@@ -120,7 +120,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
 
     sealed class ChannelListener(ChatChannelListenerMode mode, int windowLimit)
     {
-        readonly List<(long Time, string Key)> windowEntries = [];        // oldest first
+        readonly List<(long Time, string Key)> windowEntries = [];        // time and key of the latest messages, oldest first
 
         public ChatChannelListenerMode Mode => mode;
         public int WindowLimit => windowLimit;

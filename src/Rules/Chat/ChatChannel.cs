@@ -9,7 +9,7 @@ public sealed class ChatChannel(ChatChannel.Types type, string channel, string g
     public string channel { get; } = channel;
     /// The name of the channel's group, which is passed along with its messages.
     public string group { get; } = group;
-    /// Oldest first.
+    /// The loaded messages, the oldest first.
     public List<ChatMessage> messages { get; } = [];
 
     public string ListenPath => type is Types.Guild or Types.Global

@@ -10,13 +10,13 @@ public sealed class ChatMessage
     public string? text;
     public Types type;
     public string? userId;
-    /// In Unix milliseconds.
+    /// When the message was written, in Unix milliseconds.
     public long time;
-    /// The guild that is looking for members, and whether they can join freely or must apply.
+    /// The guild that is looking for members with this message. joinType tells whether they can join freely or must apply.
     public string? guildId, guildName;
     public int joinType;
 
-    /// Null until the server has accepted the message.
+    /// The message's key on the server. Null until the server has accepted the message.
     [JsonIgnore] public string? key;
     [JsonIgnore] public bool didHaveErrorSending, isSending, shouldShowDelete;
     [JsonIgnore] public string? errorText;

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Chat;
 
-/// The part for sending. A message stays in the list while it is being sent, and after sending has failed.
+/// The part that sends messages. A message stays in the list while it is being sent, and after sending has failed.
 partial class ChatViewModel
 {
     public virtual bool OnStartingToSendMessage() => true;

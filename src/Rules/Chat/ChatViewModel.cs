@@ -28,7 +28,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     protected SubscriptionSet Listening { get; } = new();
     protected IPlayer? Player => players.LocalPlayer;
 
-    /// In Unix milliseconds. Newer messages are unread.
+    /// The time up to which the player has read the chat, in Unix milliseconds. Newer messages are unread.
     protected abstract long ReadMark { get; set; }
 
     public ChatMessage GetMessage(int index) => filteredMessages[index];
@@ -79,7 +79,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (TrySetListenerMode(isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
     }
 
-    /// Does nothing before the player has signed in.
+    /// Sets how many of the latest messages are received. Does nothing before the player has signed in.
     bool TrySetListenerMode(ChatChannelListenerMode mode)
         => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 
@@ -106,8 +106,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (channel?.group == group && channel.messages.RemoveAll(known => known.key == message.key) > 0) Refresh();
     }
 
-    /// If this message isn't known yet, others before it may be missing, too. Removes all older messages, except for unsent ones, so that they are loaded
-    /// again.
+    /// Removes all older messages if the oldest of the latest ones isn't known yet, since others between them may be missing. They are loaded again. Keeps
+    /// unsent messages.
     void DropWhatLiesBefore(ChatMessage oldestOfWindow)
     {
         var messages = channel!.messages;

@@ -33,14 +33,14 @@ public sealed class GuildChatViewModel(
         });
     }
 
-    /// Without a connection, uses the guild from the saved game. Messages written meanwhile are sent later.
+    /// Sets whether the chat is open. Without a connection, uses the guild from the saved game; messages written meanwhile are sent later.
     public override void SetChatScreenVisible(bool isVisible)
     {
         if (isVisible) Follow(online.LocalArenaPlayer?.GuildId);
         base.SetChatScreenVisible(isVisible);
     }
 
-    /// False the first time in each guild, so that the player reads the chat's rules first.
+    /// Called before the player begins to write. False the first time in each guild, so that the player reads the chat's rules first.
     public override bool OnStartingToSendMessage()
     {
         var guildId = online.LocalArenaPlayer?.GuildId;

@@ -15,6 +15,6 @@ public interface IChatMessageDisplayViewModel
     void MarkLastMessageAsRead();
     /// The messages around the reported one. Empty if it is gone.
     List<string> GetMessagesToReport(ChatMessage messageToReport);
-    /// Returns how many messages were added.
+    /// Loads older messages. Returns how many were added.
     Task<int> LoadOlderMessages(CancellationToken cancellationToken);
 }

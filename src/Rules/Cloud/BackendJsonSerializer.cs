@@ -1,19 +1,12 @@
 using System.Collections;
-using System.Collections.Immutable;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
 using Game.Characters;
-using Game.Chat;
 using Game.GuildBosses.Services;
-using Game.Guilds;
-using Game.Guilds.Activities;
-using Game.Guilds.Leaderboards;
 using Game.Identity;
 using Game.Inbox;
-using Game.Leaderboards;
 using Game.LiveEvents.Online;
 using Game.Offers;
 using Game.StaticData.Tables;
@@ -42,40 +35,19 @@ public static class BackendJsonSerializer
         typeof(LiveEventsDto), typeof(GetCycleDataResponseDTO),
     ];
 
-    static readonly Type[] askedByScreens =
-    [
-        typeof(PotentialBattlesDTO), typeof(BattleLogsDTO), typeof(ArenaLeaderboardDto), typeof(StageLeaderboardResponseDTO), typeof(LiveEventLeaderboardDto),
-        typeof(GuildListResponseDTO), typeof(GuildLeaderboardResponseDTO), typeof(GuildExtendedData),
-        typeof(GetActivitiesStateResponseDTO), typeof(AddChatMessageResponseDTO),
-    ];
-
     /// Prepares the serializer for the types that are needed at the start. Called while the game loads, since each type's first use takes several frames.
     public static void WarmUp()
-    {
-        WarmUp(askedAtTheStart);
-        Read<ArenaPlayer>("{}");
-        Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
-        Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1),
-            filters = [StatusFilterExtensions.CreateClassStatusFilter(default)] } });
-    }
-
-    /// Prepares the serializer for types that are needed later. Called after the start, when there is time to also read and write an example of each type.
-    public static void WarmUpForScreens()
-    {
-        WarmUp([.. askedAtTheStart, .. askedByScreens], isTried: true);
-        Read<CharacterModifier>(Write(new CharacterModifier(default, default, 1)), isAdvanced: true);
-    }
-
-    static void WarmUp(Type[] answers, bool isTried = false)
     {
         foreach (var options in new[] { simple, advanced })
         {
             options.MakeReadOnly(populateMissingResolver: true);
             var known = new HashSet<Type>();
-            foreach (var type in answers) LookAt(type, options, known);
-            if (!isTried) continue;
-            foreach (var type in answers) JsonSerializer.Serialize(JsonSerializer.Deserialize(Example(type, options, [])!, type, options), type, options);
+            foreach (var type in askedAtTheStart) LookAt(type, options, known);
         }
+        Read<ArenaPlayer>("{}");
+        Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
+        Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1),
+            filters = [StatusFilterExtensions.CreateClassStatusFilter(default)] } });
     }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);
@@ -105,31 +77,6 @@ public static class BackendJsonSerializer
         if (!known.Add(type)) return;
         foreach (var member in options.GetTypeInfo(type).Properties) LookAt(member.PropertyType, options, known);
         foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) LookAt(part, options, known);
-    }
-
-    /// Creates an example with a value in each member and list, so that all code for reading it is compiled. Null if the type has none.
-    static JsonNode? Example(Type type, JsonSerializerOptions options, ImmutableHashSet<Type> around)
-    {
-        if (around.Contains(type)) return null;                   // the type contains itself
-        var (info, within) = (options.GetTypeInfo(type), around.Add(type));
-        switch (info.Kind)
-        {
-            case JsonTypeInfoKind.Object:
-                return new JsonObject(
-                    from member in info.Properties
-                    let value = Example(member.PropertyType, options, within)
-                    where value != null
-                    select KeyValuePair.Create(member.Name, (JsonNode?)value));
-            case JsonTypeInfoKind.Enumerable:
-                return Example(info.ElementType!, options, within) is { } element ? new JsonArray(element) : new JsonArray();
-            case JsonTypeInfoKind.Dictionary:
-                return Example(info.ElementType!, options, within) is { } entry ? new JsonObject { ["0"] = entry } : new JsonObject();
-            default:
-                var plain = Nullable.GetUnderlyingType(type) ?? type;
-                if (plain == typeof(string)) return "";
-                return plain.IsValueType || plain.GetConstructor([]) != null
-                    ? JsonSerializer.SerializeToNode(Activator.CreateInstance(plain), plain, options) : null;
-        }
     }
 
     static void DropDictionaries(JsonTypeInfo type)

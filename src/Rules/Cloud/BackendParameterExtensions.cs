@@ -2,7 +2,7 @@ namespace Game.Cloud;
 
 public static class BackendParameterExtensions
 {
-    /// Combines the parameters that every call sends with the given ones.
+    /// Combines the parameters that every call to the server sends with the given ones.
     public static Dictionary<string, object?> Parameters(this IBackendServices backend, params ReadOnlySpan<(string Key, object? Value)> own)
     {
         var parameters = backend.GetFunctionParamsDict();

@@ -14,7 +14,7 @@ sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILoca
     public override void Initialize()
         => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
 
-    /// Does nothing while the game starts, since a dialog then asks whether to play offline.
+    /// Notifies the player that the connection is lost. Does nothing while the game starts, since a dialog then asks whether to play offline.
     void Tell()
     {
         var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);

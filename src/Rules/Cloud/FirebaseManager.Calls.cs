@@ -6,14 +6,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// The part for push messages, and for calls that belong to no other service.
+/// The part that receives push messages, and makes calls that belong to no other service.
 public sealed partial class FirebaseManager
 {
     const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";
     const int FramesBeforeRegistration = 10;
 
     public event Action<string>? OnTokenUpdated;
-    /// Raised with title and body.
+    /// Raised when a push message arrives, with its title and text.
     public event Action<string, string>? onPushNotificationRecieved;
 
     static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);

@@ -77,7 +77,7 @@ public sealed partial class FirebaseManager
 
         (localPlayer.pushToken, localPlayer.appsflyerId) = (UserDeviceToken, Appsflyerid);
         localPlayer.UpdateParty();
-        localPlayer.CountArmy();                                  // the player's data on the server, which include the number, may not have been received yet
+        localPlayer.CountArmy();                                  // updates the size of the army, since the server's data about it may not have arrived yet
         var parameters = backend.GetFunctionParamsDict();
         foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
         (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceInfo.System);      // a desktop has no advertising id

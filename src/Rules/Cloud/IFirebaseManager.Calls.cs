@@ -2,10 +2,10 @@ namespace Game.Cloud;
 
 public partial interface IFirebaseManager
 {
-    /// Never raised on desktops, which have no device token.
+    /// Raised when the device's token for push messages has changed. Never raised on desktops, which have none.
     event Action<string>? OnTokenUpdated;
 
-    /// Null if the call has failed.
+    /// Redeems a promo code. Null if the call has failed.
     Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken = default);
     Task<bool> MemberPurchasedDiamondGuildPack(string purchaseId, string offerId, CancellationToken cancellationToken = default);
     string? GetLastErrorByFuncName(string funcName);

@@ -3,7 +3,7 @@ using Game.Inbox;
 
 namespace Game.Cloud;
 
-/// Access to players' data, and to the local player's preferences and messages.
+/// The part that gives access to players' data, and to the local player's preferences and messages.
 public partial interface IFirebaseManager
 {
     /// Raised for every player that is listened to: once immediately, and after each change.
@@ -16,9 +16,9 @@ public partial interface IFirebaseManager
     void ListenToPlayerChanges(string playerToGetID);
     /// Returns the player's data only if they were newly created. Existing data are passed to OnArenaPlayerUpdated.
     Task<ArenaExtendedPlayer?> GetCurrentPlayer();
-    /// Null if the server hasn't responded.
+    /// Saves the player's data on the server. Null if the server hasn't responded.
     Task<bool?> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer);
-    /// The methods for reading a player by id throw if the database can't be read.
+    /// Reads the public data of a player. Throws if the database can't be read.
     Task<ArenaPlayer?> GetPlayerById(string userId);
     Task<ArenaPlayer?> GetPlayerFullById(string userId);
     Task<string?> GetBlockedReasonById(string userId);

@@ -6,7 +6,7 @@ namespace Game.Cloud;
 /// Connects to the backend and manages the signed-in user. The interface is split into files by topic.
 public partial interface IFirebaseManager
 {
-    /// Raised with the new state and the id of the signed-in user.
+    /// Raised when the connection or the signed-in user has changed, with the new state and the user's id.
     event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 
     FirebaseStates Status { get; }
@@ -23,7 +23,7 @@ public partial interface IFirebaseManager
     string? LastForeignCredentialOwnerUid { get; }
     IFirebaseRemoteConfigManager RemoteConfigManager { get; }
     IFirebaseStorageManager StorageManager { get; }
-    /// Null until a user has signed in.
+    /// The backend's database. Null until a user has signed in.
     IRealtimeDatabase? InternalDatabaseRef { get; }
 
     void FlagCheckDependenciesDelayed();

@@ -6,11 +6,11 @@ public interface ISystemValues
     string SysMinSupportedVersionAdvancedPlayers { get; }
     string SystemRecommendedUpdate { get; }
     IReadOnlyList<string> SystemBlockedBuildNumbers { get; }
-    /// The built-in defaults.
+    /// The built-in default values, by their names.
     IReadOnlyDictionary<string, object> AllConstKeys { get; }
     bool BugSnagLogErrors { get; }
     bool BugSnagLogWarnings { get; }
-    /// "on", "off", or a comma-separated list of user ids.
+    /// Whose performance is measured: "on" for everybody, "off", or a comma-separated list of user ids.
     string ReportPerformanceSettings { get; }
     bool ShouldLogUmpErrors { get; }
     int FunctionsVersion { get; }

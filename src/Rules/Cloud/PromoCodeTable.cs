@@ -11,7 +11,7 @@ namespace Game.Cloud;
 public sealed class PromoCodeTable : IPromoCodeCatalog
 {
     public int DailyLimit { get; init; }
-    public IReadOnlyList<PromoCodeRow> Codes { get; init; } = [];
+    public IReadOnlyList<PromoCodeConfig> Codes { get; init; } = [];
 
     public PromoCodeDefinition? Find(string code) => Codes.FirstOrDefault(row => row.Code == code) is { } found
         ? new(PlainJsonSerializer.Write(found.Rewards.Select(reward
@@ -21,7 +21,7 @@ public sealed class PromoCodeTable : IPromoCodeCatalog
 }
 
 /// A promo code. Times are in Unix milliseconds; 0 means no limit.
-public sealed class PromoCodeRow
+public sealed class PromoCodeConfig
 {
     public string Code { get; init; } = "";
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];

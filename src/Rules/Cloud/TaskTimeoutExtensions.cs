@@ -32,7 +32,7 @@ static class TaskTimeoutExtensions
         return work.IsCompleted;
     }
 
-    /// False if the time is over before the condition is true.
+    /// Waits until the condition is true. False if the time is over before.
     public static async Task<bool> TryWaitUntil(this IFrameScheduler frameScheduler, Func<bool> test, double seconds = UsualSeconds)
     {
         var end = frameScheduler.UnscaledTime + seconds;

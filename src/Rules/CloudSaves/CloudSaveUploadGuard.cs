@@ -5,7 +5,7 @@ public static class CloudSaveUploadGuard
 {
     public enum Decision { Upload, AbortCloudChanged, AbortCloudUnreadable }
 
-    /// current is null if the cloud save can't be read.
+    /// Decides whether an upload may continue. current is null if the cloud save can't be read.
     public static Decision Decide(CloudSaveIdentity compared, CloudSaveIdentity? current, string localDeviceGuid, bool forceUpload) => current switch
     {
         _ when forceUpload => Decision.Upload,

@@ -18,7 +18,7 @@ public sealed class CloudUploadStallMonitor(double thresholdSeconds = CloudUploa
     public double EndedSeconds { get; private set; }
     public int EndedSkipCount { get; private set; }
 
-    /// All times are in seconds.
+    /// Updates how long uploads have been blocked, and returns what to report. All times are in seconds.
     public Report Observe(CloudUploadSkipReason blockingReason, CloudUploadSkipReason skipReason, bool hasPendingRequest, double now, double uploadStartedAt)
     {
         if (!IsTracked(blockingReason, hasPendingRequest)) blockingReason = None;

@@ -8,7 +8,7 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// The part for replacing the local save with the cloud save, and for cases in which the game can't continue.
+/// The part that replaces the local save with the cloud save, and handles cases in which the game can't continue.
 public sealed partial class FirebaseStorageManager
 {
     bool isSyncingFromAnotherDevice, didBlockSessionForNewerCloudVersion;
@@ -20,9 +20,10 @@ public sealed partial class FirebaseStorageManager
         if (didBlockSessionForNewerCloudVersion) return;
         didBlockSessionForNewerCloudVersion = true;
         blocks.Add(SaveBlockReason.WrittenByNewerVersion);
+        var ownVersion = $"{AppVersion.Exact}";
         BugsnagWrapper.Breadcrumb(
-            $"Cloudsave: cloud save is from newer app version {cloudVersion} (app {AppVersion.Text}), source={source} - saving stopped, showing update dialog");
-        analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", AppVersion.Text));
+            $"Cloudsave: cloud save is from newer app version {cloudVersion} (app {ownVersion}), source={source} - saving stopped, showing update dialog");
+        analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", ownVersion));
         signals.TryFire(new CloudSaveNeedsUpdateSignal());
     }
 
@@ -77,7 +78,7 @@ public sealed partial class FirebaseStorageManager
             }
             saver.Save(played);                                   // so that the backup includes everything that was played on this device
         }
-        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
+        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Exact);
         if (!saver.ReplaceBy(save, isOfThisVersion)) return "local_write_failed";
         if (isOfThisVersion && players.LocalPlayer?.savedData is { } replaced) SaveSyncUtils.CompareSaveDatas(new(replaced), new(save), analytics);
         return null;

@@ -8,7 +8,7 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// The steps of an upload: fetch metadata, compare, back up another device's save, check again, write, and remember what was uploaded.
+/// The part that uploads a save: it fetches metadata, compares, backs up another device's save, checks again, writes, and remembers what was uploaded.
 public sealed partial class FirebaseStorageManager
 {
     bool didReportMetaDataFetchSkip;
@@ -118,7 +118,7 @@ public sealed partial class FirebaseStorageManager
             ("existingSavesCounter", existing.savesCounter), ("newSavesCounter", fresh.savesCounter),
             ("existingPlayerXp", existing.playerXp), ("newPlayerXp", fresh.playerXp),
             ("deviceGuid", newMetaData.DeviceGuid), ("existingDeviceGuid", existingMetaData.DeviceGuid));
-        cooldown.Schedule("regressed_save");                      // otherwise it would be tried and reported again in each frame
+        cooldown.Schedule("regressed_save");                      // otherwise the upload would be tried and reported again in each frame
         return true;
     }
 

@@ -12,8 +12,8 @@ public interface IFirebaseStorageManager
 
     /// True while no uploads are possible: after a failure, or when the game must be restarted.
     bool IsUploadPaused();
-    /// Compares the saves first. If another device has uploaded a newer one, that replaces the local save instead. With shouldOnlyCheckMultiDevice nothing is
-    /// uploaded, and bytes may be null.
+    /// Uploads a save after comparing it with the cloud save. If another device has uploaded a newer one, that replaces the local save instead. With
+    /// shouldOnlyCheckMultiDevice nothing is uploaded, and bytes may be null.
     Task<bool> UploadSaveFile(byte[]? bytes, IReadOnlyDictionary<string, string> newMetaData,
         bool shouldOnlyCheckMultiDevice = false, bool forceUpload = false);
     Task<bool> UploadSupportSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData);

@@ -81,10 +81,10 @@ public static class SaveSyncUtils
                : $"{expected.Key}: metadata = {given}, content = {expected.Value}",
     ];
 
-    public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
+    public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > AppVersion.Exact;
 
     /// True if the save was made by this version of the game. Only then is its time updated when it replaces another save; older saves must keep their
     /// version until they are migrated.
-    public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion)
-        => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
+    public static bool IsSaveVersionEqualTo(PlayerSaveData save, Version appVersion)
+        => Version.TryParse(save.version, out var version) && version == appVersion;
 }

@@ -19,7 +19,7 @@ public sealed class StartupCloudSaveSync(
 {
     const double SecondsForMetaData = 10;
 
-    /// Blocked means that the cloud save is newer, but needs a newer version of the game.
+    /// The result of comparing the saves at the start. Blocked: the cloud save is newer, but needs a newer version of the game.
     public enum Outcome { Kept, Replaced, Blocked }
 
     public async Task<Outcome> UpdateFromFirebaseStorage()
@@ -78,7 +78,7 @@ public sealed class StartupCloudSaveSync(
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
-        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
+        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Exact);
         if (!saver.StartFrom(save, isOfThisVersion)) return Outcome.Kept;
         if (isOfThisVersion && local != null) SaveSyncUtils.CompareSaveDatas(new(local), new(save), analytics);
 
@@ -94,7 +94,7 @@ public sealed class StartupCloudSaveSync(
     {
         VududuzLogger.LogError("Failed to load cloud data!");
         analytics.Report("FailedRestoringCloudData");
-        if (hasArrived) await ClearSupportMark(metaData);         // otherwise the mark would request a restart each time
+        if (hasArrived) await ClearSupportMark(metaData);         // otherwise the support's mark would request a restart at each start
         return Outcome.Kept;
     }
 

@@ -38,7 +38,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public bool ShouldShowHomeButton { get; init; } = true;
 
-    /// Two texts that are shown instead of rewards.
+    /// The upper of two texts that are shown instead of rewards.
     public string? CenteredContentTopLabelText { get; init; }
     public string? CenteredContentBottomLabelText { get; init; }
 

@@ -101,7 +101,7 @@ public sealed class CompletionScreenPayloadCreator(
     IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
-    /// The buttons of the battle's game mode. A booster that is used up is deselected, so that they don't offer it again.
+    /// Finds what creates the buttons below the battle's result. Deselects a booster that is used up, so that the buttons don't offer it again.
     IResultActions? ActionsOf(BattleInfo battle)
     {
         var booster = battle.rewardsBoosterType;

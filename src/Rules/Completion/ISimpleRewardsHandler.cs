@@ -17,7 +17,7 @@ public interface ISimpleRewardsHandler
         IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen = true,
         string? sourceDetailsPrefix = null, bool allowArtifactsToExceedLimit = false);
 
-    /// Methods that only show rewards which have already been given. They do nothing if the list is empty.
+    /// Shows rewards that have already been given. Does nothing if the list is empty.
     void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior = TabBarBehavior.ViewStateDependent);
     void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards);
 }

@@ -12,7 +12,7 @@ public sealed record MultiSummonCompletionScreenPayload(
     IReadOnlyList<ObjectRarity> PremiumRarities, IReadOnlyList<int> NewCharacters, bool IsDragonSummon, MultiSummonButtonConfig? SummonAgainButtonConfig)
     : CompletionScreenPayload(CompletionScreenViewState.CollectMultiSummon)
 {
-    /// Shards of a dragon count as premium only if there are enough of them for the whole dragon.
+    /// True for characters that get additional effects. Shards of a dragon count only if there are enough of them for the whole dragon.
     public override bool IsPremiumReward(PlayerReward reward) =>
         reward.AsCharacterBaseData is { IsSupported: true } character && PremiumRarities.Contains(character.Rarity)
         && (reward.IsCharacterReward

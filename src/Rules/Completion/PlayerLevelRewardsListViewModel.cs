@@ -14,7 +14,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
     public int TilesCount => levels.GetAllLevelConfigs().Count / LEVEL_MODULO;
     public int CurrentLevel => players.LocalPlayer!.DisplayLevel;
 
-    /// Null after the last tile, and for a level without rewards.
+    /// The tile at this position of the list. Null after the last one, and for a level without rewards.
     public TileQueryResult? QueryTile(int tile)
     {
         var level = (tile + 1) * LEVEL_MODULO;

@@ -87,7 +87,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     CurrencyBarValue Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
         OnInventory);
 
-    /// An item of which several bars are shown side by side, so the number is abbreviated.
+    /// The amount of an item whose bar stands beside several similar ones, so the number is abbreviated.
     CurrencyBarValue Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
 
     CurrencyBarValue Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };

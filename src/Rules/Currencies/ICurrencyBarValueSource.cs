@@ -3,6 +3,6 @@ namespace Game.Currencies;
 /// Implemented by features that store one of the top bar's currencies themselves, outside of the player's items.
 public interface ICurrencyBarValueSource
 {
-    /// Null for currencies of other features.
+    /// The value of a currency in the top bar. Null for currencies of other features.
     CurrencyBarValue? For(TopPanelCurrency currency);
 }

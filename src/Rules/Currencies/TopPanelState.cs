@@ -27,7 +27,7 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
     public bool LtrShouldIgnoreGroups { get; init; }
     public bool RtlShouldIgnoreGroups { get; init; }
 
-    /// True to show the plus button even if it would be hidden.
+    /// True to show the plus button even where it is usually hidden.
     public bool LtrShouldForceInteractive { get; init; }
     public bool RtlShouldForceInteractive { get; init; }
 

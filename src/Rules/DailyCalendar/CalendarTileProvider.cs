@@ -16,7 +16,7 @@ public sealed class CalendarRewardPool
 public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;
-    const double RegularShare = .015, WeeklyShare = .05;         // a fraction of what a player at this point earns per day
+    const double RegularShare = .015, WeeklyShare = .05;         // a reward's worth, as a share of what a player at this point earns per day
 
     readonly Dictionary<DailyCalendarData, IReadOnlyList<DailyCalendarTile>> known = [];
 

@@ -27,7 +27,7 @@ public sealed class DailyCalendarCollector(
         listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     });
 
-    /// False if today's reward was already collected or the calendar is locked.
+    /// Collects today's reward. False if it was already collected or the calendar is locked.
     public bool TryCollect(DailyCalendarData calendar)
     {
         IReadOnlyList<PlayerReward> given;

@@ -29,7 +29,7 @@ public sealed class DailyDiamondsManager(
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// True until the player has bought a pack. The first one also upgrades the mine.
+    /// True if buying a pack would also upgrade the diamond mine for free. Only the player's first pack does.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
@@ -56,9 +56,12 @@ public sealed class DailyDiamondsManager(
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
-        // If the system clock was far ahead once, the mine would produce nothing until that day.
-        if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
-            player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
+        AdjustToClock();
+        listening.To<ClockSetBackSignal>(signals, _ =>
+        {
+            AdjustToClock();
+            Tell();
+        });
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
         listening.To<LanguageChangedSignal>(signals, _ => UpdateNotification());
@@ -81,7 +84,7 @@ public sealed class DailyDiamondsManager(
         return diamonds;
     }
 
-    /// Unlocks or upgrades the mine. False if the player has too few diamonds.
+    /// Unlocks or upgrades the diamond mine. False if the player has too few diamonds.
     public bool TryUpgradeMine()
     {
         if (!CanUpgradeMine) return false;
@@ -94,13 +97,20 @@ public sealed class DailyDiamondsManager(
         return true;
     }
 
-    /// Upgrades the mine for free. The diamonds in it are kept, but a fraction is lost.
+    /// Upgrades the diamond mine for free. The diamonds in it are kept, but a fraction is lost.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;
         (data.uncollectedDiamonds, data.lastCollectTime) = (GetMineDiamondsToCollect(), clock.Now.toRoundedTimestamp());
         data.mineLevel++;
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
+    }
+
+    /// If the clock once stood far ahead, the mine would wait for that day.
+    void AdjustToClock()
+    {
+        if (Data is { } data && data.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
+            data.lastCollectTime = clock.Now.toRoundedTimestamp();
     }
 
     void GiveFreeUpgrade()
@@ -136,7 +146,7 @@ public sealed class DailyDiamondsManager(
                 IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }
 
-    /// If a damaged save has a level that doesn't exist, the last level is used.
+    /// The values of a mine's level. If a damaged save has a level that doesn't exist, those of the last level.
     DailyDiamondsEconomy.PerLevelData LevelAt(int level)
         => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
 }

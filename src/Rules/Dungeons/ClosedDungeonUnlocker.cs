@@ -9,7 +9,7 @@ namespace Game.Dungeons;
 /// Opens a closed dungeon for some hours in exchange for diamonds.
 public sealed class ClosedDungeonUnlocker(
     IUnlockConditionsManager unlocks, GameEconomyDataObject economy, ILocalPlayerProvider players,
-    ISaveGameService saves, ITimeProvider clock, RovuvodeReminders reminders)
+    ISaveGameService saves, ITimeProvider clock, DungeonReminders reminders)
 {
     public int Price => economy.rovuvodeUnlockDiamondsCost;
     public int Hours => economy.rovuvodeUnlockDurationHours;

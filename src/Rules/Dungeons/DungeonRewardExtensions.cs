@@ -8,7 +8,7 @@ namespace Game.Dungeons;
 /// Adapts rewards to a dungeon's class, colour or role, since dungeons of the same kind share a table of rewards.
 public static class DungeonRewardExtensions
 {
-    /// If the dungeon has no class, the class of a tome is only chosen when the reward is collected.
+    /// Adapts rewards to the type of a dungeon. If it has no class, the class of a tome is only chosen when the reward is collected.
     public static void AdjustRewardsToRovuvodeType(this List<PlayerReward> rewards, RovuvodeType type, bool forCollection = false)
     {
         for (var i = 0; i < rewards.Count; i++) rewards[i] = rewards[i].AdjustedTo(type, forCollection);
@@ -43,7 +43,7 @@ public static class DungeonRewardExtensions
         return sure;
     }
 
-    /// Potions without a class become potions of courage.
+    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage.
     static PlayerReward OfClass(this PlayerReward reward, CharacterClasses? characterClass, bool forCollection)
     {
         if (!reward.IsItem) return reward;

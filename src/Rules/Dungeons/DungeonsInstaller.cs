@@ -15,7 +15,7 @@ sealed class DungeonsInstaller : ProjectInstaller
         services.BindAll<RovuvodeDefinitionModelProvider>();
         services.Bind<IRovuvodeDifficultyHolder, RovuvodeDifficultyHolder>();
         services.BindAll<RovuvodeGracePeriodManager>();
-        services.BindAll<RovuvodeReminders>();
+        services.BindAll<DungeonReminders>();
         services.BindAll<RovuvodeBattleOutputHandler>();
         services.Bind<ClosedDungeonUnlocker>();
         services.Bind<IPostInitMigrationProvider, DungeonMigrations>();

@@ -8,7 +8,7 @@ namespace Game.Dungeons;
 /// The player's progress in the dungeons. Levels are counted from 0.
 public interface IRovuvodeProgressManager
 {
-    /// The highest unlocked level.
+    /// The highest unlocked level of the dungeon on this difficulty.
     int GetRovuvodeLevel(RovuvodeType type, SagaDifficulty difficulty);
     SingleRovuvodeProgressData GetRovuvodeProgress(RovuvodeType type, SagaDifficulty difficulty);
 
@@ -24,7 +24,7 @@ public interface IRovuvodeProgressManager
     void CompleteRovuvodeLevel(
         RovuvodeType type, int level, BattleCompletionStats completionStats, bool didUseAutoBattle, SagaDifficulty difficulty, bool isQuickBattle);
 
-    /// An additional opening time that the player was given or has bought.
+    /// An additional opening time of the dungeon that the player was given or has bought.
     Timeframe? GetCustomTimeframeForRovuvode(RovuvodeType type);
     void SetCustomTimeframe(RovuvodeType type, Timeframe timeframe);
 

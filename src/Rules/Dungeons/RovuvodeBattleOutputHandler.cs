@@ -31,7 +31,7 @@ public sealed class RovuvodeBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Ignores battles aborted by an error, whose price was refunded.
+    /// Records the result of a battle and gives its rewards. Ignores battles aborted by an error, whose price was refunded.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not RovuvodeStageData stage || result == BattleInfoResult.BackendError) return;
@@ -75,7 +75,7 @@ public sealed class RovuvodeBattleOutputHandler(
         if (category == RovuvodeCategory.Phantom) missions.PlayerCompletedPhantomStage();
     }
 
-    /// The currency is only taken for a victory.
+    /// Takes the currency for a battle against a seasonal boss. Only called for a victory.
     void SpendSeasonalBattleCurrencyPostBattle(BattleInfo battle)
     {
         var price = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty).amount * battle.rewardsBoosterType.Multiplier();

@@ -20,7 +20,7 @@ public sealed class RovuvodeDefinition
     /// The character on the dungeon's card.
     public int MasterId { get; init; }
 
-    /// The rewards that its card shows.
+    /// The rewards shown on the dungeon's card.
     public IReadOnlyList<PlayerReward> RewardIcons { get; init; } = [];
 
     /// The weekly opening times. Always open if empty.
@@ -33,7 +33,7 @@ public sealed class RovuvodeDefinition
     public IReadOnlyList<RovuvodeStageData> Stages { get; init; } = [];
     public int StagesCount => Stages.Count;
 
-    /// The localized name. For a seasonal boss, the name of the character.
+    /// The dungeon's localized name. For a seasonal boss, the name of the character.
     public string DisplayName =>
         Type.ToCategory() == RovuvodeCategory.SeasonalBoss ? DataLoader.GetCharactersBaseDataByID(MasterId).LocalizedName : $"Rovuvode.{Type}.Name".Translate();
 

@@ -54,7 +54,7 @@ public sealed partial class RovuvodeDefinitionModel(
     public bool IsTimeFrameActive => !IsTimedDungeon || ActiveTimeFrame != null;
     public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
 
-    /// The next opening time.
+    /// The next time at which the dungeon is open.
     public Timeframe? ClosestFutureTimeFrame
         => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
 

@@ -8,12 +8,12 @@ namespace Game.Dungeons;
 
 public interface IRovuvodeDefinitionModelProvider
 {
-    /// Portals and seasonal bosses have screens of their own. They are only included on request.
+    /// All dungeons. Portals and seasonal bosses are only included on request, since they have screens of their own.
     IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes);
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);
 
-    /// Methods that find the dungeon which gives a type of potions, tomes or runes.
+    /// The dungeon that gives potions of this class.
     RovuvodeDefinitionModel? GetForPotionClass(PotionClass potionClass) => GetByType(potionClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterClass(CharacterClasses characterClass) => GetByType(characterClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterRoleCategory(CharacterRoleCategory category) => GetByType(category.ToRovuvodeType());

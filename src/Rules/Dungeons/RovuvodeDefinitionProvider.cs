@@ -5,7 +5,7 @@ using Game.StaticData;
 
 namespace Game.Dungeons;
 
-public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IRovuvodeNameProvider, IStageGuideProvider
+public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IDungeonNameProvider, IStageGuideProvider
 {
     static DungeonIndex Index => DataLoader.Table<DungeonIndex>();
 

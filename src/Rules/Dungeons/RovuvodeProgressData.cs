@@ -8,7 +8,8 @@ namespace Game.Dungeons;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class RovuvodeProgressData
 {
-    [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; } // from versions without difficulties
+    // only read from saves of versions without difficulties
+    [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; }
     [MemoryPackOrder(1)] public List<RovuvodeCycle> accessoriesCycles { get => field ??= []; set; }
 
     /// The categories whose tab the player has opened. The first two never count as new.
@@ -23,7 +24,7 @@ public partial class RovuvodeProgressData
 
     public bool DidVisitCategory(RovuvodeCategory category) => visitedCategories.Contains(category);
 
-    /// True if this is the first visit.
+    /// Marks the category as visited. True if this is the first visit.
     public bool MarkVisitedCategory(RovuvodeCategory category)
     {
         if (DidVisitCategory(category)) return false;

@@ -13,7 +13,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
-    /// For an instant battle, no time is shown.
+    /// Creates the title area after a victory. For an instant battle, no time is shown.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitleFactory.Victory(NameOf(battle)) with
         {
@@ -22,7 +22,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
                 ? Shiny($"{"Campaign.Blitz.Victory".Translate().With(':')} {"QuickBattle".Translate()}", "star-blitz") : null,
         };
 
-    /// For a portal, a defeat shows how many waves were beaten.
+    /// Creates the title area after a defeat. For a portal, it shows how many waves were beaten.
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;

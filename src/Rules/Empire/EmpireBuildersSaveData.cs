@@ -10,4 +10,5 @@ public partial class EmpireBuildersSaveData
     [MemoryPackOrder(2)] public bool didPurchasePermanentSecondBuilder;
     [MemoryPackOrder(3)] public long mainBuilderAvailableAtTimestamp;
     [MemoryPackOrder(4)] public long secondBuilderAvailableAtTimestamp;
+    [MemoryPackOrder(5)] public long laterHireEndTimestamp; // see DateTimeUtils.AdjustEndToClock
 }

@@ -18,7 +18,7 @@ public readonly record struct EmpireStructureAssignmentsChangedSignal(string Str
 
 public readonly record struct EmpireBuilderNumbersChangedSignal;
 
-/// Closes all screens, moves to a building and opens it as if it were clicked.
+/// Closes all screens and opens a building as if it were clicked. The map scrolls to it first, unless shouldFocusMap is false.
 public readonly record struct FocusOnStructureInstanceSignal(
     EmpireStructureInstance structureInstance,
     EmpireStructureDialogInfoViewMode? initialTab = null,

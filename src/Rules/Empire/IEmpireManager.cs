@@ -8,7 +8,7 @@ namespace Game.Empire;
 /// Gives access to the buildings of the kingdom, and answers questions that concern several of them.
 public interface IEmpireManager
 {
-    /// All buildings, ordered by zone.
+    /// All buildings of the kingdom, ordered by zone.
     IReadOnlyList<IStructureManager> Structures { get; }
 
     CastleStructureManager CastleManager { get; }
@@ -23,7 +23,7 @@ public interface IEmpireManager
     /// True if there is nothing left to build or upgrade.
     bool IsEverythingBuilt { get; }
 
-    /// The rules of a building. Null if there is no building with this id.
+    /// The manager of the building with this id. Null if there is no such building.
     IStructureManager? GetOrCreateStructureManager(string structureId);
     IStructureManager GetOrCreateStructureManager(EmpireStructureInstance structureInstance);
     EmpireStructureSaveDataBase GetStructureData(EmpireStructureInstance structureInstance);
@@ -35,6 +35,6 @@ public interface IEmpireManager
     IStructureManager? GetManagerForLowestLevelStructureOfType(EmpireStructureType structureType);
     IProducingStructureManager? GetFirstReducedProductionStructureOfType(EmpireStructureType structureType);
 
-    /// Moves to the house whose upgrade is the best way to get more space for heroes.
+    /// Opens the house whose upgrade is the best way to get more space for heroes.
     void FocusOnUpgradableArmyCapStructure();
 }

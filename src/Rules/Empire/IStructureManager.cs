@@ -7,7 +7,7 @@ public interface IStructureManager
 {
     event Action? OnConstructionComplete;
 
-    /// Raised for changes that have no signal of their own.
+    /// Raised for changes of the building that have no signal of their own.
     event Action? OnStructureViewRefreshRequired;
 
     EmpireStructureInstance Instance { get; }
@@ -17,19 +17,19 @@ public interface IStructureManager
     string LocalizedName { get; }
     string LocalizedDescription { get; }
 
-    /// The name, including the class if the building has one.
+    /// The building's name, including its hero class if it has one.
     string FullyQualifiedName { get; }
     string FullyQualifiedNameWithSprite { get; }
 
     /// The icon of the resource that the building produces.
     string? Icon { get; }
 
-    /// The current level. 0 if it isn't built yet.
+    /// The building's current level. 0 if it isn't built yet.
     int Level { get; }
     int NextLevel { get; }
     int MaxLevel { get; }
 
-    /// The highest level that the castle and the other buildings currently allow.
+    /// The highest level of this building that the castle and the other buildings currently allow.
     int MaxUpgradableLevel { get; }
     bool IsAtMaxLevel { get; }
     bool IsUpgradable { get; }
@@ -57,10 +57,10 @@ public interface IStructureManager
     /// True if the levels of the castle and the other buildings are sufficient. Doesn't check resources or the player's level.
     bool IsMeetingStructurePrerequisitesForNextLevel { get; }
 
-    /// The benefits of the next level.
+    /// The benefits of the building's next level.
     IReadOnlyList<BonusViewData> BonusViewDatas { get; }
 
-    // The following methods check the conditions, pay, apply the change and save in one transaction, or change nothing.
+    // Pays for the next construction and starts it. Checks the conditions and saves in one transaction, or changes nothing.
     ConstructionOutcome PayForAndStartNewConstruction();
 
     /// Pays the resources and additional diamonds, and completes the construction immediately. Needs no builder.

@@ -18,7 +18,7 @@ public static class KingdomResources
         public int WoodAmount => player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID);
         public int IronAmount => player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID);
 
-        /// The resources needed for a level or a job, compared to what the player has.
+        /// The resources needed for a building's level or a workshop's job, compared to what the player has.
         public IEnumerable<RequirementsViewData> GoodsFor(EmpireStructureCosts costs)
         {
             if (costs.GoldCost > 0) yield return new(RequirementViewType.Gold, costs.GoldCost, player.gold);
@@ -26,7 +26,7 @@ public static class KingdomResources
             if (costs.WoodCost > 0) yield return new(RequirementViewType.Wood, costs.WoodCost, player.WoodAmount);
         }
 
-        /// Takes the resources. The caller must have checked that the player has enough.
+        /// Takes the resources for a building's level or a workshop's job from the player. The caller must have checked that he has enough.
         public void Pay(EmpireStructureCosts costs, string sink)
         {
             if (costs.GoldCost > 0) player.SpendGold(costs.GoldCost, sink);

@@ -69,7 +69,7 @@ public sealed class KingdomSimulation(
         signals.TryFire(new ClockSetBackSignal());
     }
 
-    /// Schedules all notifications again, so that they are in the new language.
+    /// Schedules all notifications about the kingdom again, so that they are in the new language.
     void RenewReminders(LanguageChangedSignal signal)
     {
         using var transaction = saves.BeginTransaction();

@@ -4,7 +4,7 @@ namespace Game.Empire;
 
 public sealed class PerKingdomStructureTypeData<T> : PerEnumData<KingdomStructureType, T>
 {
-    /// All buildings except for the castle, which the player builds himself.
+    /// All types except for the castle, which is one of the buildings that the player builds: see EmpireStructureType.
     static readonly KingdomStructureType[] houses = [.. EnumValues.Where(type => type != KingdomStructureType.Castle)];
 
     protected override IReadOnlyList<KingdomStructureType> Order => houses;

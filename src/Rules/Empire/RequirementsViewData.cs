@@ -5,7 +5,8 @@ namespace Game.Empire;
 
 public enum RequirementViewType { Gold, Wood, Iron, CastleLevel, PlayerLevel, StructureInstance }
 
-/// One requirement of a level or a job, with the current amount. If it is the level of a building, includes the building.
+/// One requirement of a level or a job, with the current amount. structureManager is the building whose level is required. It is null for the castle and for
+/// other types of requirements.
 public readonly record struct RequirementsViewData(RequirementViewType requirementType,
     int amountRequired, long currentAmount, IStructureManager? structureManager = null)
 {

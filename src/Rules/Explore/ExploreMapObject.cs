@@ -30,7 +30,7 @@ public sealed class ExploreMapObject : IDisposable
     public Vector2 EntryPoint => EntryOf(Zone);
     public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
 
-    /// All objects that haven't been removed.
+    /// All objects of the land that haven't been removed.
     public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
     public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
 
@@ -43,10 +43,10 @@ public sealed class ExploreMapObject : IDisposable
         ? new(last.X, last.Y)
         : EntryOf(zone);
 
-    /// Null if the object was removed.
+    /// The object with this id. Null if it was removed.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
-    /// Call it when all objects are placed. Starts the behaviours that are triggered at the beginning.
+    /// Starts the behaviours that are triggered at the beginning of a visit. Call it when all objects of the land are placed.
     public void Begin()
     {
         var quests = Services.Quests;
@@ -64,7 +64,8 @@ public sealed class ExploreMapObject : IDisposable
 
     internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
 
-    /// Executes a chain. Behaviours without a visible part are saved in one transaction, so that no reward is given twice if the game is closed in between.
+    /// Executes a chain of behaviours. Behaviours without a visible part are saved in one transaction, so that no reward is given twice if the game is closed
+    /// in between.
     async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
     {
         for (var next = 1; ;)
@@ -79,7 +80,7 @@ public sealed class ExploreMapObject : IDisposable
     static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
     static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreTileMap.Entry);
 
-    /// Executes the chain up to the next behaviour with an animation. Null if the chain has ended.
+    /// Executes the chain of behaviours up to the next one with an animation. Null if the chain has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
     {
         while (next < chain.Count)

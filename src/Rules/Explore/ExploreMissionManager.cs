@@ -12,7 +12,8 @@ public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerS
 
     public override void Initialize() => listening.To(() => quests.OnSideQuestComplete += ForgetSteps, () => quests.OnSideQuestComplete -= ForgetSteps);
 
-    /// A step that consists of returning home also counts as completed if the player has left the land in another way.
+    /// True if the player has completed this step of a quest in a land. A step that consists of returning home also counts if he has left the land in another
+    /// way.
     public bool HasCompletedStep(string uniqueId) => Steps?.Contains(uniqueId) == true
         || players.LocalPlayer is { data.shouldLoadIntoExplore: false }
             && zones.Values.Any(zone => zone.Objects.TryGetValue(uniqueId, out var one) && one.LeadsHome);

@@ -24,7 +24,7 @@ public sealed class ExploreObject
     public ExploreObjectData Data { get; }
     public ExploreMapObject Map { get; }
 
-    /// The position in tiles. Changes when a character walks.
+    /// The object's position in tiles. Changes when a character walks.
     public Vector2 Place { get; set; }
 
     public bool IsDestroyed { get; private set; }
@@ -59,7 +59,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Called when the player enters or leaves the object's area.
+    /// Starts the behaviours that are triggered when the player enters the object's area.
     public void Enter()
     {
         IsPlayerThere = true;
@@ -103,10 +103,10 @@ public sealed class ExploreObject
         var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
         Tell<ExploreOnQuestStateChangedBehaviour>();
-        if (isWantedNow && IsPlayerThere) Enter();                // the player is already here, so he needn't leave and return
+        if (isWantedNow && IsPlayerThere) Enter();                // the player already stands at the object, so he needn't return to it
     }
 
-    /// Starts all chains that begin with this type of trigger.
+    /// Starts all chains of behaviours that begin with this type of trigger.
     internal void Tell<T>(Predicate<T>? isMeant = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;
@@ -114,7 +114,7 @@ public sealed class ExploreObject
             if (!IsDestroyed && chain is [T waiting, ..] && isMeant?.Invoke(waiting) != false) Map.Follow(chain, this);
     }
 
-    /// The stage of this object, or of another one if that is named.
+    /// The id of the battle stage at this object, or at another one if that is named.
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
     /// Counts how often this behaviour was executed for this object.

@@ -15,14 +15,14 @@ public sealed class ExploreObjectData
     public ExploreObjectTemplate Kind { get; init; } = plain;
     public string? Picture { get => field ?? Kind.Picture; init; }
 
-    /// True if the object appears only when another one enables it.
+    /// True if the object appears only when another object enables it.
     public bool IsHidden { get; init; }
 
     /// The character, if the object is a person.
     public CharacterBaseData? Character { get; init; }
     public bool shouldLookRight { get; init; } = true;
 
-    /// The battle that can be fought at the object.
+    /// The id of the battle that can be fought at the object.
     public string? stageId { get; init; }
 
     public PlayerReward? Reward { get; init; }

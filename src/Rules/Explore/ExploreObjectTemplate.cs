@@ -16,6 +16,6 @@ public sealed class ExploreObjectTemplate
     /// True if the object blocks the way until a behaviour changes that.
     public bool Blocks { get; init; }
 
-    /// Chains of behaviours. The first one of a chain waits for an event, and each one lets the next follow or not.
+    /// Chains of behaviours. The first behaviour of a chain waits for an event, and each one decides whether the next one follows.
     public IReadOnlyList<IReadOnlyList<ExploreBehaviour>> Does { get; init; } = [];
 }

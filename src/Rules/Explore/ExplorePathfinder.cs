@@ -10,7 +10,8 @@ public static class ExplorePathfinder
     /// The centres of the tiles on the shortest path, followed by the goal. Empty if there is no path.
     public static IReadOnlyList<Vector2> Find(ExploreMapObject land, Vector2 from, Vector2 goal) => Find(land.Zone.Ground, from, goal, BarredTiles(land, goal));
 
-    /// The path reduced to the points at which the direction changes. It avoids enemies if possible, and leads up to a closed fence.
+    /// The path reduced to the points at which the direction changes. It avoids enemies if possible. If a closed fence blocks every way, it leads up to the
+    /// fence.
     public static IReadOnlyList<Vector2> FindCorners(ExploreMapObject land, Vector2 from, Vector2 goal)
     {
         var (ground, barred) = (land.Zone.Ground, BarredTiles(land, goal));

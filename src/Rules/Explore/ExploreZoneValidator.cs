@@ -87,7 +87,7 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
         }
     }
 
-    /// The campaign is closed while a land has open quests. So those quests may only require stages that can be fought in the land.
+    /// Checks that quests in a land only require stages that can be fought there, since the campaign is closed while the land has open quests.
     IEnumerable<string> OfStages()
     {
         List<string> stages = [.. content.Campaign.Stages.Keys];

@@ -6,7 +6,8 @@ namespace Game.Explore;
 
 public sealed class ExploreZonesManager(IPlayerSideQuestManager quests, MissionConfigsContainer missions, ILocalPlayerProvider players) : IExploreZonesManager
 {
-    /// Null if all quests are completed and only their rewards are left to collect, since the player doesn't have to return for that.
+    /// The land with the current quests. Null if all are completed and only their rewards are left to collect, since the player doesn't have to return to the
+    /// land for the rewards.
     public ExploreZoneData? GetCurrentExploreZoneData()
     {
         if (players.LocalPlayer?.data is not { shouldRunExploreExperience: true, exploreProgressionData: { } track }) return null;

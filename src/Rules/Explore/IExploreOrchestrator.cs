@@ -11,6 +11,6 @@ public interface IExploreOrchestrator
     /// Starts exploring a land. Does nothing if the player already explores one.
     void StartExplore(ExploreInfo exploreInfo) { }
 
-    /// Completes when the land's scene has been removed.
+    /// Ends the exploration. Completes when the land's scene has been removed.
     Task EndExplore();
 }

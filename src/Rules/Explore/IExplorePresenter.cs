@@ -36,7 +36,7 @@ public interface IExploreQuestArrow
 {
     void PointTo(Vector2 worldPosition);
 
-    /// Shows or hides the arrow. Hiding it also removes its target, and it can't be shown without one.
+    /// Shows or hides the arrow. Hiding it also removes its target, and without a target it can't be shown.
     void SetVisible(bool isVisible);
     bool TryGetTargetPosition(out Vector2 worldPosition);
 }

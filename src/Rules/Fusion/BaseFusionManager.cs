@@ -30,7 +30,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
 
-    /// The ids of the season's events.
+    /// The ids of the season's fusion events.
     protected abstract IReadOnlyList<int> EventsOf(Season season);
     protected abstract bool DoesGive(T config, int characterId);
 
@@ -75,7 +75,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// Called every second for the buildings on the map, so the events are only sorted again when they have changed.
+    /// Fills the list with the events of the tavern, in the order in which they are shown. Called every second for the buildings on the map, so the events
+    /// are only sorted again when they have changed.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
@@ -141,7 +142,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
         Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
-        shownLast.Clear();                                        // an event may have a new end time
+        shownLast.Clear();                                        // the events must be sorted again, since one may have a new end time
         inOrder.Clear();
         AwaitNextBoundary();
 
@@ -156,7 +157,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         }
     }
 
-    /// While the exact time is unknown, an event may not have ended yet. Its progress is kept until the time is confirmed.
+    /// True if the event may not have ended yet, because the exact time is unknown. Its progress is kept until the time is confirmed.
     bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);

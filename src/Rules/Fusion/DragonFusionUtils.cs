@@ -5,7 +5,7 @@ namespace Game.Fusion;
 
 public static class DragonFusionUtils
 {
-    /// True if the dragon's fusion needs heroes of its class. All others need heroes of their faction.
+    /// True if the dragon's fusion needs heroes of its class. The fusions of all other dragons need heroes of their faction.
     public static bool ShouldUseClassRestriction(CharacterBaseData? primaryBaseData) =>
         primaryBaseData is { Rarity: ObjectRarity.Legendary, classId: CharacterClasses.Valor };
 }

@@ -26,10 +26,10 @@ public sealed class FusionScreenViewModel(
     /// The reason why a suitable hero can't be placed. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
 
-    /// Raised when the recipes have changed.
+    /// Raised when the fusion event's recipes have changed.
     public event Action? OnFullRefreshRequired;
 
-    /// Raised when a hero was placed or removed.
+    /// Raised when a hero was placed in a recipe or removed from it.
     public event Action? OnStateRefreshRequired;
 
     /// Raised when no recipe is left, so that the screen must close.
@@ -102,7 +102,7 @@ public sealed class FusionScreenViewModel(
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
-    /// Removes a hero who is already placed, otherwise places him here. Returns the reason if that isn't possible; nothing is changed then.
+    /// Removes a hero who is already placed, otherwise places him for this requirement. Returns the reason if that isn't possible; nothing is changed then.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
     {
         if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
@@ -112,7 +112,7 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
-    /// Unlocks a hero until the player leaves the screen, since he may need upgrades first or be used in the next recipe.
+    /// Removes the lock on a hero until the player leaves the screen, since he may need upgrades first or be used in the next recipe.
     public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
 
     public void Leave()

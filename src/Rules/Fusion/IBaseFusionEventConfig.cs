@@ -10,15 +10,15 @@ public interface IBaseFusionEventConfig
     int Id { get; }
     FusionEventSchedule Schedule { get; }
 
-    /// True if the event can be repeated without limit.
+    /// True if the fusion event can be repeated without limit.
     bool IsUnlimited { get; }
     bool ShouldExcludeFromTavern { get; }
     int UnlockAtPlayerLevel { get; }
 
-    /// True if the event is unlocked at a player level, and is announced as new there.
+    /// True if the event becomes available at a certain player level, and is announced as new when the player reaches it.
     bool IsUnlockedEvent => UnlockAtPlayerLevel > 1;
 
-    /// True if the event never ends once it is unlocked.
+    /// True if the fusion event never ends once it is unlocked.
     bool IsFixedEvent { get; }
 
     CharacterBaseData? PrimaryCharacterBaseData { get; }
@@ -31,7 +31,7 @@ public sealed class FusionEventConfig : IBaseFusionEventConfig
     public int Id { get; init; }
     public FusionConfig Primary { get; init; } = new();
 
-    /// The recipes for the heroes that the main recipe needs, in the same order.
+    /// The recipes for the heroes that the main recipe needs, in the same order as its requirements.
     public IReadOnlyList<FusionConfig> Secondary { get; init; } = [];
     public bool IsUnlimited { get; init; }
     public bool ShouldExcludeFromTavern { get; init; }

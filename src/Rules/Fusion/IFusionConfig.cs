@@ -11,10 +11,10 @@ public interface IFusionConfig
     int GetRewardCharacterId(IBaseFusionEventConfig fusionEventConfig);
     PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig);
 
-    /// Null if there is no requirement with this index.
+    /// The recipe's requirement with this index. Null if there is none.
     IFusionRequirementConfig? SafeGetRequirement(int index) => Requirements.ElementAtOrDefault(index);
 
-    /// Compares by reference, since several requirements can be equal.
+    /// True if the requirement belongs to this recipe. Compares by reference, since several requirements can be equal.
     bool ContainsRequirement(IFusionRequirementConfig requirement) => Requirements.Any(own => ReferenceEquals(own, requirement));
 }
 

@@ -13,7 +13,7 @@ public interface IFusionRequirementConfig
     int CharacterId { get; }
     int Rank { get; }
 
-    /// Only used if no specific hero is required.
+    /// The rarity of the required hero. Only used if no specific hero is required.
     ObjectRarity Rarity { get; }
 }
 

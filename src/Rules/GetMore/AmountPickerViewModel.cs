@@ -5,7 +5,7 @@ public sealed class AmountPickerViewModel
 {
     int jumpSize = 1, minAmount;
 
-    /// Raised only for changes by the player.
+    /// Raised when the player has changed the amount, but not when the code has set it.
     public event Action? OnAmountChanged;
     public event Action? OnRefreshRequired;
 

@@ -6,7 +6,8 @@ public static class GetMoreAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports a click in the dialog. source is null if the player has closed it; productId is set for shop offers.
+        /// Reports to analytics a click in the dialog that shows where to get more of something. source is null if the player has closed it; productId is set
+        /// for shop offers.
         public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreGenericViewModel wish, string? productId = null)
         {
             (string, object?)[] parameters =

@@ -6,7 +6,7 @@ namespace Game.GetMore;
 /// The content of the dialog that shows where to get more of something. If Title is empty, a menu with the sources opens instead.
 public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, string Description, IReadOnlyList<GetMoreSourceType> Sources)
 {
-    /// The specific item, if there are several of the type. Its type is documented in GetMoreType.
+    /// The specific item that the player wants, if there are several of the type. GetMoreType documents what kind of object this is.
     public object? Subject { get; init; }
 
     /// The reward whose icon is shown if MainSprite is null.

@@ -1,6 +1,6 @@
 namespace Game.GetMore;
 
-/// The sources of rewards that the dialog can show. The names are also used for analytics.
+/// The sources of rewards that the dialog for getting more of an item can show. The names are also used for analytics.
 public enum GetMoreSourceType
 {
     Campaign = 0,
@@ -41,7 +41,7 @@ public enum GetMoreSourceType
     TowersArena = 51,
     ForgePass = 52,
 
-    // The following sources are only searched. Their results are shown under one of the types above.
+    // The following sources are only searched for rewards. The dialog shows their results under one of the sources above.
     ArenaChests = 100,
     ArenaBarrels = 101,
     TowersArenaChests = 102,

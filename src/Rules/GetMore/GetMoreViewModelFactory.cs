@@ -27,7 +27,7 @@ public sealed class GetMoreViewModelFactory(
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
-    /// Null if there is no source for it, or the request's metadata are invalid.
+    /// The content of the dialog for a request. Null if there is no source for the item, or the request's metadata are invalid.
     public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
         ? wish with
         {

@@ -11,7 +11,7 @@ public sealed class MissingResourcePurchaseService(ILocalPlayerProvider players,
 {
     const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
 
-    /// Null if nothing is missing, or the resource has no price in diamonds.
+    /// The missing amount and its price in diamonds. Null if nothing is missing, or the resource has no such price.
     public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
     {
         if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;

@@ -19,7 +19,7 @@ public sealed class BossGuide
     /// The actions of the guide's buttons, for players who are still too weak.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
-    /// Created once, since guides are compared by reference.
+    /// The guide in the form that stages use. Created once, since guides are compared by reference.
     public StageGuideDataObject StageGuide => field ??= new()
     {
         LinkedCharacterId = Boss.id,

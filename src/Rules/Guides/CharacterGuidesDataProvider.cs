@@ -14,7 +14,7 @@ public sealed class CharacterGuidesDataProvider(IReadOnlyList<IStageGuideProvide
     public GuideDataObject? GetForCharacterBaseId(int baseId, bool shouldHandleInflatedCharacter) =>
         GuidesByCharacterId.GetValueOrDefault(shouldHandleInflatedCharacter ? baseId.ToDeflatedCharacterId() : baseId);
 
-    /// The guide of the easiest difficulty, which is used for all of them.
+    /// The guide to a guild boss on the easiest difficulty, which is used for all difficulties.
     public GuideDataObject? GetForGuildBoss(GuildBossType bossType) =>
         guildBossesDataObject.bossesData[bossType]?.difficultyData[GuildBossDifficulty.Easy] is { } boss
             ? GetForCharacterBaseId(boss.characterId, shouldHandleInflatedCharacter: false) : null;

@@ -25,16 +25,15 @@ public sealed class GuideTopicDataObject
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
 
-    /// The ids of heroes or dragons.
+    /// The ids of the heroes or dragons that belong to the topic.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
-    /// Additional content for topics that are created by a screen instead of the content files: a character, other data for the view, and an already
-    /// localized text.
+    /// The character shown in the topic. Like the following two properties, only set for topics that are created by a screen instead of the content files.
     public ICharacter? character { get; init; }
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";
 
-    /// A skill whose own description is shown.
+    /// A skill whose own description is shown in the topic.
     public CharacterAttributesBaseData? skill { get; init; }
 
     public string Name => name == "" ? "" : name.Translate();

@@ -4,7 +4,7 @@ namespace Game.Guides;
 
 public interface ICharacterGuidesDataProvider
 {
-    /// The guide to a character. With shouldHandleInflatedCharacter, copies for other classes share that of the original.
+    /// The guide to a character. With shouldHandleInflatedCharacter, copies of a character for other classes get the guide to the original.
     GuideDataObject? GetForCharacterBaseId(int baseId, bool shouldHandleInflatedCharacter);
 
     GuideDataObject? GetForGuildBoss(GuildBossType bossType);

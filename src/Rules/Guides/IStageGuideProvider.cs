@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// Provides the guides for a game mode's stages. They are then also shown in the details of their characters.
+/// Provides the guides for a game mode's stages. Each is then also shown in the details of the enemy that it is about.
 public interface IStageGuideProvider
 {
     IEnumerable<StageGuideDataObject> All { get; }

@@ -26,7 +26,7 @@ public static partial class GameConsts
         public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(GuildBossDifficulty difficulty)
             => "Guilds.InboxBattleRecoveryFailedMsgTitle".Translate(Named(difficulty));
 
-        /// The message after a battle. rewardText tells which chest this damage wins and how much the next one needs.
+        /// The message after a battle against a guild boss. rewardText tells which chest this damage wins and how much more damage the next chest needs.
         public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText)
             => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
 

@@ -11,7 +11,7 @@ public static class GuildBossAnalytics
 
     extension(IAnalyticsManager analytics)
     {
-        /// Reports a battle that the server has counted later. Battles against guild bosses are always reported as won.
+        /// Reports a battle to analytics whose damage reached the server only later. Battles against guild bosses are always reported as won.
         public void ReportGuildBossStageEndedDelayed(GuildBossReportRequestData battle, bool didKill) => analytics.Report($"{Prefix}Won",
             [.. Place(battle.category, battle.bossType, battle.difficulty), .. Outcome(battle.damage, didKill, battle.battleResult), ("IsDelayed", true)]);
 

@@ -10,7 +10,7 @@ namespace Game.GuildBosses;
 /// Creates the chests of guild bosses, which contain artifact sets of their boss.
 public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifactDataProvider artifacts, IChanceRewardDataManager chests)
 {
-    /// Null if the reward isn't a chest, or the content has no chest with its id.
+    /// Creates the chest that a reward names. Null if the reward isn't a chest, or the content has no chest with its id.
     public ChanceReward? Make(PlayerReward? reward, GuildBossType bossType, FactionGroup? factionGroup)
     {
         if (reward is not { IsChanceReward: true } || chests.GetChanceRewardBaseData(reward) is not { } chest) return null;
@@ -28,7 +28,7 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return known with { possibleSetIds = [.. known.possibleSetIds, .. sets.Select(set => new Weighted<int> { Value = set!.Id, Weight = 1 })] };
     }
 
-    /// A text that tells which chest this damage wins and how much damage the next one needs.
+    /// A text that tells which chest this damage wins and how much damage the next chest needs.
     public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];

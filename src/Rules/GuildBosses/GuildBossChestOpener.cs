@@ -16,7 +16,7 @@ public sealed class GuildBossChestOpener(
 {
     public bool IsCollectingRewards { get; private set; }
 
-    /// False if the server provided no random seeds. The chests stay closed then.
+    /// Opens the chests and gives their contents. False if the server provided no random seeds; the chests stay closed then.
     public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType,
         FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
     {
@@ -47,7 +47,7 @@ public sealed class GuildBossChestOpener(
             foreach (var chest in chests) analytics.ReportGuildChestCollected(difficulty, chest);
             using var dice = GameRandom.ScopedOverride(seed);
             var held = rewards.HandleChanceRewards(chests, category == GuildBossCategory.DailyGuildBoss ? "DailyGuildBossChest" : "WeeklyGuildBossChest",
-                // the limit may be exceeded, as for chests from messages
+                // the limit for artifacts may be exceeded, as for chests from messages
                 shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);
             data.MarkRewardsAsCollected(category, bossType, difficulty);
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountCollectGuildBossChest, 1));

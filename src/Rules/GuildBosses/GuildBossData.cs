@@ -9,7 +9,7 @@ public sealed record GuildBossData(int characterId, int level, int rank, int asc
     /// The reward for all damage that a player has dealt in the cycle. Null if it is too little.
     public PlayerReward? GetRewardForDamage(int damage) => rewards.LastOrDefault(row => row.requiredDamage <= damage)?.reward;
 
-    /// The next reward. Null after the last one.
+    /// The next reward, which needs more damage. Null after the last one.
     public GuildBossRewardsData? GetNextRewardForDamage(int damage) => rewards.FirstOrDefault(row => row.requiredDamage > damage);
 }
 

@@ -4,14 +4,14 @@ public enum GuildBossDifficulty { Easy, Normal, Hard, Brutal, Nightmare, UltraNi
 
 public static class GuildBossDifficultyExtensionMethods
 {
-    /// All difficulties, the easiest first.
+    /// All difficulties of guild bosses, the easiest first.
     public static IReadOnlyList<GuildBossDifficulty> ORDERED { get; } = Enum.GetValues<GuildBossDifficulty>();
 
     extension(GuildBossDifficulty difficulty)
     {
         public bool IsMaxDifficulty => difficulty == ORDERED[^1];
 
-        /// Null counts as lower than any difficulty.
+        /// True if this difficulty is higher than the other. Null counts as lower than any difficulty.
         public bool IsGreater(GuildBossDifficulty? other) => other is not { } known || difficulty > known;
         public bool IsGreaterOrEqual(GuildBossDifficulty? other) => difficulty == other || difficulty.IsGreater(other);
     }

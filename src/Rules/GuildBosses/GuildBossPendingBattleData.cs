@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.GuildBosses;
 
-/// The running battle, saved in case the game is closed before it ends.
+/// The running battle against a guild boss, saved in case the game is closed before the battle ends.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossPendingBattleData
 {

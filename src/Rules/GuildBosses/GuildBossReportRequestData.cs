@@ -5,7 +5,7 @@ using MemoryPack;
 
 namespace Game.GuildBosses;
 
-/// The report of a finished battle, kept until the server has accepted it.
+/// The report of a finished battle against a guild boss, kept until the server has accepted it.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossReportRequestData
 {

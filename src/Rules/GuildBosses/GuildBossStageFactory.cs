@@ -8,7 +8,7 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
 {
     public const string ConfigKey = "gb";
 
-    /// Null if the boss has no data.
+    /// Creates the stage for a boss. Null if the boss has no data.
     public GuildBossStageData? Make(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup)
     {
         if (bosses.bossesData[bossType] is not { } type || type.difficultyData[difficulty] is not { } boss) return null;

@@ -5,7 +5,7 @@ namespace Game.GuildBosses;
 
 public sealed class GuildBossTypeData
 {
-    /// The stage for cycles without a faction group.
+    /// The id of the boss's stage in cycles without a faction group.
     public required string defaultStageObjectRef { get; init; }
     public PerFactionGroupData<string?> stageObjectRefPerFaction { get; init; } = new();
     public required string portraitImage { get; init; }

@@ -7,7 +7,7 @@ using Infrastructure.Content;
 namespace Game.GuildBosses;
 
 /// Checks that each boss can be fought on each difficulty, and that more damage always gives a better chest.
-sealed class GuildBossValidator(GuildBossesDataObject bosses, ChanceRewardsContainer chests, IGameStaticDataContainer content) : IContentValidator
+sealed class GuildBossValidator(GuildBossesDataObject bosses, ChestDefinitions chests, IGameStaticDataContainer content) : IContentValidator
 {
     const string FILE = "guild-bosses/guild-bosses.json";
 

@@ -93,7 +93,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
         ("regionId", guild.RegionId),
     ];
 
-    /// Requests a guild's data. Simultaneous calls share one request, and cancelling ends only the own wait.
+    /// Requests a guild's data. Simultaneous calls share one request, and cancelling one of them doesn't affect the others.
     async Task<Result<GuildItemData>> Fetch(string guildId)
     {
         try

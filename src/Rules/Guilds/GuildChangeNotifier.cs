@@ -56,8 +56,8 @@ public sealed class GuildChangeNotifier(IFirebaseManager firebase, ArenaManager 
         TellNews();
     }
 
-    /// Reports changes since the last known state. The first response only sets that state. Waits until the connection counts as restored, since listeners
-    /// request data from the server.
+    /// Notifies listeners of changes of the guild since the last known state. The first response only sets that state. Waits until the connection counts as
+    /// restored, since listeners request data from the server.
     void TellNews()
     {
         if (heard is null || !connection.IsConnectedToInternet) return;

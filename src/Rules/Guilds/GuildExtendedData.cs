@@ -17,7 +17,7 @@ public sealed class GuildExtendedData
     public sealed class Member
     {
         public string? userId, name;
-        /// Unix time in seconds.
+        /// When the member joined the guild, as Unix time in seconds.
         public int joinDate;
         public int power;
         public GuildRank rank;

@@ -27,10 +27,10 @@ public partial class GuildItemData
 
     public void SetRegionId(string? value) => regionId = value;
 
-    /// A shallow copy, which shares the banner.
+    /// A shallow copy of the guild's data, which shares the banner.
     public GuildItemData GetCopy() => (GuildItemData)MemberwiseClone();
 
-    /// A copy with its own banner, so that it can be changed.
+    /// A copy of the guild's data with its own banner, so that it can be changed.
     public GuildItemData GetDraft()
     {
         var draft = GetCopy();

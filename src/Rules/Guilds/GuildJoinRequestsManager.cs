@@ -5,14 +5,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds;
 
-/// The players who have asked to join the player's guild. Empty for members who can't accept them.
+/// The players who have asked to join the player's guild. Empty for members whose rank doesn't allow them to accept others.
 public interface IGuildJoinRequestsManager
 {
     event Action? OnJoinRequestsUpdated;
 
     IReadOnlyList<GuildJoinRequest> JoinRequests { get; }
 
-    /// Updates the list. False if the server hasn't responded; the list is unchanged then.
+    /// Updates the list of requests to join. False if the server hasn't responded; the list is unchanged then.
     Task<bool> UpdateJoinRequests();
     void RemoveRequestLocally(int index);
 }
@@ -74,7 +74,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         if (matter == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
     }
 
-    /// Updates the list when the player was promoted or demoted, since his rank determines whether he can see it.
+    /// Updates the list of requests when the player was promoted or demoted, since his rank determines whether he can see it.
     void FollowRank()
     {
         if (MayOpen != didOpen) UpdateJoinRequests().Forget();

@@ -12,13 +12,13 @@ public interface IGuildBackendServices
 
     Task<Result<EmptyResult>> JoinGuild(string guildId);
     Task<Result<EmptyResult>> LeaveGuild(string guildId);
-    /// The guild must have a banner, both for creating and for updating it.
+    /// Creates a guild. It must have a banner, as must one that is passed to UpdateGuild.
     Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData);
     Task<Result<EmptyResult>> UpdateGuild(GuildItemData guildItemData);
 
-    /// The result is at most a minute old. The caller may change the returned object, but not its banner.
+    /// The public data of a guild, at most a minute old. The caller may change the returned object, but not its banner.
     Task<Result<GuildItemData>> GetGuildBaseData(string? guildId, CancellationToken cancellationToken = default);
-    /// Removes a guild from the cache. Null removes all.
+    /// Removes a guild from the cache. Null removes all guilds.
     void InvalidateGuildBaseDataCache(string? guildId);
     Task<Result<GuildExtendedData>> GetGuildExtendedData(string guildId, CancellationToken cancellationToken = default);
 

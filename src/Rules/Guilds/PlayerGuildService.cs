@@ -17,9 +17,12 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
 {
     public const int FoundingPrice = 100;
 
+    /// Whoever still has something to report as a member does so now.
+    public event Func<Task>? OnLeaving;
+
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;
 
-    /// Founds a guild. The price is only taken if the server has accepted it.
+    /// Founds a guild. The price is only taken if the server has accepted the guild.
     public async Task<Result<EmptyResult>> Create(GuildItemData guild)
     {
         var answer = await guilds.CreateGuild(guild);
@@ -50,6 +53,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
         if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId
             || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return false;
         await activities.CatchUp();
+        await (OnLeaving?.Invoke() ?? Task.CompletedTask);
         if (!(await guilds.LeaveGuild(guildId)).IsOk) return false;
         online.RemoveGuildForLocalPlayer();
         saves.Save();

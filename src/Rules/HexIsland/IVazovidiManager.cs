@@ -24,10 +24,10 @@ public interface IVazovidiManager
     /// Starts the next cycle when it is due. Uncollected rewards of the previous island are sent as messages.
     void ResetForNextCycleIfNeeded();
 
-    /// Initializes the current cycle. True if this is the first visit.
+    /// Initializes the island's current cycle. True if this is the player's first visit.
     bool InitializeCycleIfNeeded();
 
-    /// The start, end and index of the current cycle.
+    /// The start, end and index of the island's current cycle.
     (DateTime start, DateTime end, long index) CalculateCurrentCycleLifecycleData();
 
     /// True if there is a new island that the player hasn't seen.
@@ -54,7 +54,7 @@ public interface IVazovidiManager
     /// Marks a tile as completed on a difficulty. Returns the best stats so far, if stats are given.
     BattleCompletionStats? CompleteTile(GridPosition place, SagaDifficulty difficulty, bool doesCountForProgress, BattleCompletionStats? stats = null);
 
-    /// Increases the number of attempts on the battle's tile and returns it. Null if the cycle has ended.
+    /// Increases the number of attempts on the battle's tile and returns the new number. Null if the cycle has ended.
     int? IncreaseTileAttempts(BattleInfo battle);
 
     StarsCollectionData GetProgressCollectionData(SagaDifficulty difficulty);

@@ -20,7 +20,7 @@ public sealed class IslandRewardCollector(
 
     public PlayerReward? PrizeAt(GridPosition place) => island.CurrentMap.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
 
-    /// Returns the rewards, or none if the tile isn't available. Chests are shown on their own screen.
+    /// Collects the rewards on this tile and returns them, or none if the tile isn't available. Chests are shown on their own screen.
     public IReadOnlyList<PlayerReward> Take(GridPosition place)
     {
         if (!island.IsCycleValid() || PrizeAt(place) is not { } prize || !island.IsTileAvailable(place, isTileReplayable: false)) return [];

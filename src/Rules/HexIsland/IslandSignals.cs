@@ -3,7 +3,7 @@ using Game.Campaign;
 
 namespace Game.HexIsland;
 
-/// Fired when the player selects another difficulty.
+/// Fired when the player selects another difficulty on the island.
 public readonly record struct VazovidiDifficultyChangedSignal(SagaDifficulty newDifficulty);
 
 /// Fired when a cycle ends, before the island's progress is deleted.

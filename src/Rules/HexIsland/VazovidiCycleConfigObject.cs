@@ -14,11 +14,11 @@ public sealed class VazovidiCycleConfigObject
 {
     public int cycleLengthInDays { get; init; } = 14;
 
-    /// In the player's local time.
+    /// When the first cycle began, in the player's local time.
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 
-    /// The meaning of the letters in the islands' text maps.
+    /// The rewards by the letters that stand for them in the islands' text maps.
     public IReadOnlyDictionary<string, PerDifficultyData<PlayerReward?>> Prizes { get; init; } = new Dictionary<string, PerDifficultyData<PlayerReward?>>();
     public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }
@@ -28,13 +28,13 @@ public sealed class CycleData
 {
     public required string mapRef { get; init; }
 
-    /// The number of the island, which is also shown to the player.
+    /// The number of the island as text, such as "2". Reported to analytics and shown to the player.
     public required string analyticsName { get; init; }
     public required string title { get; init; }
 
     public IReadOnlyList<CharacterBaseData> Guards { get; init; } = [];
 
-    /// The bosses, ordered by their numbers in the text map.
+    /// The island's bosses, ordered by their numbers in the text map.
     public IReadOnlyList<IslandBoss> Bosses { get; init; } = [];
 
     /// The rule of each tower about which heroes may take part, ordered by distance from the start.

@@ -59,11 +59,8 @@ public sealed partial class VazovidiManager(
     public void ResetForNextCycleIfNeeded()
     {
         if (config.cycles.Count == 0) return;
-        if (Data.cycleEnd.isInFuture(clock))
-        {
-            FollowClock();
-            return;
-        }
+        AdjustToClock();
+        if (Data.cycleEnd.isInFuture(clock)) return;
         // while the exact time is unknown, the cycle isn't ended, since the progress would be lost if the system clock is ahead
         if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;
         if (config.cycleLengthInDays < 1)
@@ -102,12 +99,15 @@ public sealed partial class VazovidiManager(
         return true;
     }
 
-    /// If the cycle began while the system clock was ahead, corrects its dates to those of the current one. Collected rewards stay collected.
-    void FollowClock()
+    /// Corrects the end of a cycle that began while the system clock was ahead: it ends with the one that is running now. Collected rewards stay collected.
+    /// If the clock was behind instead, the cycle gets its full length back once the clock is right again.
+    void AdjustToClock()
     {
-        if (!Data.cycleStart.isInFuture(clock) || config.cycleLengthInDays < 1) return;
+        if (Data.cycleEnd == 0 || config.cycleLengthInDays < 1) return;
         var (start, end, _) = CalculateCurrentCycleLifecycleData();
-        if (end.toRoundedTimestamp() < Data.cycleEnd) SetCycle(start.toRoundedTimestamp(), end.toRoundedTimestamp());
+        var due = end.toRoundedTimestamp();
+        if (Data.cycleStart.isInFuture(clock) ? due < Data.cycleEnd : due > Data.cycleEnd && Data.cycleStart == start.toRoundedTimestamp())
+            SetCycle(Data.cycleStart, due);
     }
 
     void SetCycle(long start, long end)

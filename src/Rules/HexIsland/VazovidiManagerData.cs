@@ -8,7 +8,7 @@ namespace Game.HexIsland;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class VazovidiManagerData
 {
-    [MemoryPackOrder(0)] public Dictionary<GridPosition, VazovidiMapTileProgress>? tileProgresses; // from versions without difficulties
+    [MemoryPackOrder(0)] public Dictionary<GridPosition, VazovidiMapTileProgress>? tileProgresses; // only read from saves of versions without difficulties
     [MemoryPackOrder(1)] public PerDifficultyData<Dictionary<GridPosition, VazovidiMapTileProgress>?>? tileProgressesPerDifficulty;
     [MemoryPackOrder(2)] public SagaDifficulty activeDifficulty;
     [MemoryPackOrder(3)] public PerDifficultyData<GridPosition?>? latestTilePositionPerDifficulty;

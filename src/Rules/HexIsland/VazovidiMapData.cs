@@ -17,7 +17,7 @@ public sealed record VazovidiMapData(
     public VazovidiMapTileData? GetTileData(GridPosition place) => byPlace.GetValueOrDefault(place);
 }
 
-/// A tile that can be won. It has either a battle or a reward.
+/// A tile of an island that the player can win. It has either a battle or a reward.
 public sealed record VazovidiMapTileData(GridPosition Position, VazovidiStageData? Stage, PerDifficultyData<PlayerReward?> RewardPerDifficulty)
 {
     public bool IsStageTile => Stage is not null;
@@ -27,5 +27,5 @@ public sealed record VazovidiMapTileData(GridPosition Position, VazovidiStageDat
     public bool IsRulesStage { get; init; }
 }
 
-/// The marker on a tile. Those of bosses and towers are visible from afar.
+/// The marker on a tile. The markers of bosses and towers are visible from afar.
 public enum TileOverlayType { Completed = 0, Available = 1, BossAvailable = 2, RewardAvailable = 3, StartBadge = 4, BossBadge = 5, TowerBadge = 6 }

@@ -14,7 +14,7 @@ public sealed class IslandStarRewardsConfig : StarsProgressRewardsConfig;
 
 public interface IVazovidiProgressDataManager : IProgressDataManager
 {
-    /// The rewards of both difficulties, whether or not the player has enough stars.
+    /// The rewards for stars on both difficulties, whether or not the player has enough stars for them.
     IEnumerable<(PlayerReward Reward, SagaDifficulty Difficulty)> GetPossibleRewards(bool shouldIncludeCollected);
 }
 

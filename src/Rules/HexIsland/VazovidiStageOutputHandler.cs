@@ -27,7 +27,7 @@ public sealed class VazovidiStageOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Ignores battles aborted by an error.
+    /// Records the result of a battle on the island and gives its rewards. Ignores battles aborted by an error.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo is not { StageData: VazovidiStageData stage, VazovidiBattleInfo: { } place } || result == BattleInfoResult.BackendError) return;
@@ -42,7 +42,7 @@ public sealed class VazovidiStageOutputHandler(
 
     void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)
     {
-        // The saved progress tells whether this is the first victory, since the BattleInfo may have been created before the last one.
+        // The saved progress tells whether this is the first victory, since the BattleInfo may have been created before the last victory.
         var isFirstTime = isThere ? !island.IsTileCompleted(place.tilePos, battle.difficulty) : !battle.DidCompleteBefore;
         var rewards = calculator.CalculateRewards(battle, isFirstTime, victorious: true, isFirstBlitzVictory: false);
         BattleCompletionStats? best = null;

@@ -18,7 +18,7 @@ public sealed class VazovidiStageRewardsCalculator(
     public override BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory) =>
         victorious ? base.CalculateRewards(battleInfo, isFirstTime, victorious, isFirstBlitzVictory) : new(0, [], []);
 
-    /// Bosses give no gold.
+    /// Removes gold from the displayed rewards of bosses, who give none.
     public override void AdjustRewardsForDisplay(List<PlayerReward> rewards, VazovidiStageData stageData, SagaDifficulty difficulty)
     {
         base.AdjustRewardsForDisplay(rewards, stageData, difficulty);

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part for players' guilds and their changes.
+/// The part that keeps players' guilds up to date.
 public sealed partial class ArenaManager
 {
     public event Action<string?>? OnArenaPlayerGuildChanged;
@@ -22,7 +22,7 @@ public sealed partial class ArenaManager
         onLocalPlayerUpdated?.Invoke();
     }
 
-    /// Notifies about the player's new guild. Older messages in its chat count as read.
+    /// Notifies listeners that the player has a new guild. Older messages in its chat count as read.
     void TellOfLocalGuild(string? guildId)
     {
         players.LocalPlayer?.UpdateGuildMessageLastReadTime(clock.Now.toTimestamp());

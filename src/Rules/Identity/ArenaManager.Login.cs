@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part for the login and the player's name.
+/// The part that logs the player in and changes his name.
 public sealed partial class ArenaManager
 {
     const double FirstPause = 10, LongestPause = 180;
@@ -78,7 +78,7 @@ public sealed partial class ArenaManager
         for (var pause = FirstPause; !HasJustLoggedIn(player); pause = Math.Min(2 * pause, LongestPause))
         {
             var wasGone = false;
-            // tries again immediately when the connection is restored
+            // logs in again after a pause, or as soon as the connection is restored
             await frameScheduler.TryWaitUntil(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause);
             if (connection.IsConnectedToInternet) await LoginToFirebase();
         }

@@ -3,7 +3,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part for other players. Their data are cached and kept up to date by the server.
+/// The part that provides the data of other players. They are cached and kept up to date by the server.
 public sealed partial class ArenaManager
 {
     const double FULL_DETAILS_CACHE_SECONDS = 60;
@@ -18,7 +18,7 @@ public sealed partial class ArenaManager
         if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
         if (localArenaPlayer is { } local && local.userId == userId) return local;
         HearOfPlayers();
-        backend.ListenToPlayerChanges(userId);                    // listens only once per player, and also to those requested before the sign-in
+        backend.ListenToPlayerChanges(userId);                    // listens only once per player, and also to players requested before the sign-in
         return Cached(userId);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// Starts listening with the first request, since the server sends the data of an unchanged player only once.
+    /// Starts listening to changes of other players with the first request, since the server sends the data of an unchanged player only once.
     void HearOfPlayers()
     {
         if (!isHearing) subscriptionSet.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);

@@ -95,7 +95,7 @@ public sealed partial class ArenaManager(
         localArenaPlayer!.SetReady();
         runWhenReady?.Invoke(localArenaPlayer);
         runWhenReady = null;
-        if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save contains the guild's data from the last session
+        if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save only contains its data from the last session
         subscriptionSet.To(() => backend.OnTokenUpdated += OnTokenUpdated, () => backend.OnTokenUpdated -= OnTokenUpdated);
     }
 

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Identity;
 
-/// A player's data on the server. The fields have the same names as there.
+/// A player's data on the server. The fields have the same names as on the server.
 public class ArenaPlayer : IEquatable<ArenaPlayer>
 {
     public const string NO_USER_ID = "no_user_id", NULL_USER_ID = "(null)", UNKNOWN_NAME = "No Name", RENAME_NAME = "RenameMe", EMPTY_NAME = "Empty";
@@ -28,14 +28,14 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     [JsonIgnore] public bool isPublicProfile;
 
     public event Action? onPlayerDetailsUpdated;
-    /// Raised with the ids of the old and the new guild. Null if there is none.
+    /// Raised when the player's guild has changed, with the ids of the old and the new guild. An id is null if there is no such guild.
     public event Action<string?, string?>? onPlayerGuildChanged;
 
     public enum OnlineStatusType { Online, RecentlyOnline, Offline }
 
     /// The local player. Null for all others.
     [JsonIgnore] public IPlayer? player { get; protected set; }
-    /// True as soon as the server has provided the data.
+    /// True as soon as the server has provided the player's data.
     [JsonIgnore] public bool IsReady { get; private set; }
 
     public string? Id => userId;

@@ -5,10 +5,10 @@ namespace Game.Identity;
 /// Provides the online data of the local player.
 public interface ILocalArenaPlayerProvider
 {
-    /// Raised with the id of the new guild. Null if there is none.
+    /// Raised with the id of the local player's new guild. Null if he has left his guild.
     event Action<string?>? OnArenaPlayerGuildChanged;
 
-    /// Null until the player is loaded.
+    /// The online data of the local player. Null until the player is loaded.
     ArenaPlayer? LocalArenaPlayer { get; }
     /// Completes when the player is signed in.
     Task<ArenaPlayer> LocalArenaPlayerAsync { get; }

@@ -15,7 +15,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// Adds messages from the game itself. Each has a fixed key, so that the inbox can't contain it twice. Only those about battles have different keys.
+/// Adds messages from the game itself to the inbox. Most kinds have a fixed key, so that the inbox can't contain them twice. Messages about battles have a
+/// new key each time.
 sealed class AutomatedInboxMessagesManager(
     PlayerMessagesManager inbox, ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IProjectContextSignalBus signals,
     IABTests switches, InboxMessagesDataObject letters, ITimeProvider clock) : IInitializable

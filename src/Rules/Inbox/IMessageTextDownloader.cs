@@ -3,6 +3,6 @@ namespace Game.Inbox;
 /// Downloads the text of messages that only contain its URL.
 public interface IMessageTextDownloader
 {
-    /// Null if the download fails, takes too long or is too large.
+    /// Downloads a message's text. Null if that fails, takes too long or the text is too large.
     Task<string?> TryDownload(string address);
 }

@@ -11,7 +11,7 @@ sealed class InboxClaimDiagnostics
     readonly Dictionary<string, int> claimsPerKey = [];
     int sessionClaims;
 
-    /// Null if nothing must be reported.
+    /// Creates the analytics report about a claimed message. Null if this one isn't reported, to limit the number of reports.
     public Dictionary<string, object?>? TryBuildReport(ArenaMessage message, bool wasInMessageCache, int messageAgeSeconds)
     {
         var key = message.key ?? "";

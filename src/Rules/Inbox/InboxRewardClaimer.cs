@@ -25,7 +25,7 @@ public sealed class InboxRewardClaimer(
 
     public void ClaimAll() => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true);
 
-    /// Removes all claimed messages.
+    /// Removes all claimed messages from the inbox.
     public void Clear()
     {
         using (saves.BeginTransaction())

@@ -21,13 +21,13 @@ public sealed class LiveEventLeaderboardItemViewModel(
     public AvatarModel? Avatar => avatar;
     public List<PlayerReward> Rewards { get; } = [];
 
-    /// Replaces the player's portrait.
+    /// The guild's banner, shown instead of the player's portrait.
     public GuildBannerData? GuildBanner { get; set; }
 
     /// True if the player has left the guild to which the leaderboard belongs.
     public bool IsFormerMember { get; set; }
 
-    /// Replaces the leaderboard's default icon.
+    /// The icon beside the score. Null for the leaderboard's default icon.
     public string? ScoreIcon { get; set; }
 
     public bool ShouldShowRankImage => rank is >= 1 and <= Medals;

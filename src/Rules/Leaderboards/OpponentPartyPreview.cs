@@ -11,7 +11,7 @@ public sealed class OpponentPartyPreview(ICharacterFactory characters, OpponentA
 
     public sealed record Team(IReadOnlyList<ICharacter> party, ICharacter? dragon);
 
-    /// Null if no party was sent. The characters use the sent data objects themselves, not copies.
+    /// Creates the characters of another player's party. Null if no party was sent. The characters use the sent data objects themselves, not copies.
     public Team? Show(TowersArenaCharacterPartyDto? sent)
     {
         if (sent?.characters == null) return null;

@@ -21,7 +21,7 @@ public sealed class StageLeaderboardEntryDTO
     public StageLeaderboardCharacterDTO? dragon;
 }
 
-/// The data of a character that a list shows. A baseId below 1 means an empty place.
+/// The data of a character that a leaderboard shows. A baseId below 1 means an empty place in the party.
 public sealed class StageLeaderboardCharacterDTO
 {
     public int baseId, level, rank, ascensionLevel;

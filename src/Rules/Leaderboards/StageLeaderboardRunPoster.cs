@@ -24,10 +24,11 @@ public sealed class StageLeaderboardRunPoster(
     KnownBoards? knownBoards;
     string? knownBoardsUserId;
 
-    /// Raised with the leaderboard, the rank and the time in milliseconds.
+    /// Raised when the server has ranked a victory, with the leaderboard, the rank and the time in milliseconds.
     public event Action<StageLeaderboardKey, int, long>? OnRunRanked;
 
-    /// The known state of the leaderboards for one user, by KnownBoards.Id. Stored on this device.
+    /// What is known about the leaderboards for one user: the time that a victory must beat to be listed, and his best posted time. Both are stored on this
+    /// device, under the key that Id creates.
     public sealed class KnownBoards
     {
         public Dictionary<string, long?> cutoffs { get => field ??= []; set; }
@@ -60,7 +61,7 @@ public sealed class StageLeaderboardRunPoster(
         if (CanImprove(key, LeaderboardStats(battleInfo).timeTaken)) PostRun(key, battleInfo, win).Forget();
     }
 
-    /// The rank of the latest victory. False until it is known.
+    /// The rank of the latest victory on this leaderboard. False until the rank is known.
     public bool TryGetLatestRank(StageLeaderboardKey key, out int rank, out long timeMs)
     {
         var isRanked = latestRanks.TryGetValue(key, out var latest);

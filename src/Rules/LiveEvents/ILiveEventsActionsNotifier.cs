@@ -19,13 +19,13 @@ public interface ILiveEventsActionsNotifier
     void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 
-    /// Called for each summon. For free summons, the currency is the one that paid ones would cost.
+    /// Reports that the player has summoned heroes or dragons. For a free summon, the currency is the one that paid summons would cost.
     void NotifySummonActionByCurrency(SummonCurrency currency) { }
 
     /// Reports the number of shards and of complete dragons of each rarity.
     void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
 
-    /// tierType is the player's tier before the battle.
+    /// Reports a victory in the arena. tierType is the player's tier before the battle.
     void NotifyWonRuzOriBattle(TierType tierType) { }
     void NotifyWonTowersArenaBattle(TierType tierType) { }
 

@@ -16,7 +16,7 @@ public interface ILiveEventsManager
     /// Raised when the player has seen all new events of one type.
     event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
 
-    /// Raised before the points are added.
+    /// Raised when the player earns points for an event, before they are added.
     event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
     event Action? OnBecameUnlocked;
     event Action<EventTierCompletedArgs>? EventTierCompleted;
@@ -35,7 +35,7 @@ public interface ILiveEventsManager
     /// True if there is a running event of this type that the player hasn't seen.
     bool HasNewLiveEventsOfType(SideQuestType type);
 
-    /// True if the event was new.
+    /// Marks the event as seen. True if it was new.
     bool MarkEventAsSeen(LiveEvent liveEvent);
 
     /// Fills the list with the events that ended within the last day and still have something to claim.
@@ -47,14 +47,14 @@ public interface ILiveEventsManager
     (int Cap, int Points) GetScores(LiveEvent liveEvent);
     Task AddEventPoints(LiveEvent liveEvent, int pointsToAdd, string origin);
 
-    /// Returns the rewards that were given. Null if there was nothing to claim.
+    /// Claims the rewards of a tier and returns them. Null if there was nothing to claim.
     IReadOnlyList<PlayerReward>? ClaimRewards(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
 
     /// Fills the list with the leaderboard. Each row contains the reward for its rank.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
 
-    /// Updates the player's score to the one on the leaderboard.
+    /// Updates the player's score in a tournament to the one on the leaderboard.
     void SyncWithBackendScore(LiveEvent liveEvent, int backendScore);
 
     /// Unlocks the paid track of an event. False if the event is unknown.

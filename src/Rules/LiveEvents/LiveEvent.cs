@@ -38,7 +38,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public int MinGuildContribution => data.guild?.minContribution ?? 0;
     public int TotalEventRuntimeHours => (int)TimeSpan.FromMilliseconds(data.endTime - data.startTime).TotalHours;
 
-    /// The remaining hours, rounded up. Below 0 after the end.
+    /// The remaining hours of the event, rounded up. Below 0 after its end.
     public int HoursLeft => (int)Math.Ceiling(-data.SinceEnd(timeProvider).TotalHours);
 
     /// True if the event has a paid track with as many rewards as the free one.

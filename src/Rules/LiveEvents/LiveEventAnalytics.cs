@@ -11,7 +11,7 @@ public static class LiveEventAnalytics
 
     extension(IAnalyticsManager analytics)
     {
-        /// Reports earned points. Without a guild's id they count only for the player.
+        /// Reports to analytics that the player has earned points in a live event. Without a guild's id they count only for the player.
         public void ReportLiveEventPointsEarned(string eventId, MissionType type, int points,
             int accumulatedPoints, int hoursLeft, SideQuestType liveEventType, string? groupId,
             string? guildId, int guildContribution) =>
@@ -21,7 +21,7 @@ public static class LiveEventAnalytics
                 ("GroupId?", Group(liveEventType, groupId)), ("IsGuildEvent", !string.IsNullOrEmpty(guildId)),
                 ("GuildId?", guildId), ("GuildContribution?", string.IsNullOrEmpty(guildId) ? null : guildContribution));
 
-        /// Reports a claimed reward. milestone is counted from 1.
+        /// Reports to analytics that the player has claimed a reward of a live event. milestone is counted from 1.
         public void ReportCollectEventReward(string eventId, MissionType type, int milestone,
             int totalMilestones, bool isFinalMilestone, int hoursLeft, SideQuestType liveEventType,
             string? groupId, BattlePassTierRewardType rewardTrack) =>

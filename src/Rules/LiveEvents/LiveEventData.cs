@@ -39,7 +39,7 @@ public partial class LiveEventData : IEquatable<LiveEventData>
     [MemoryPackIgnore] public bool IsGuildEvent => type == SideQuestType.Event && guild is { IsValid: true };
     [MemoryPackIgnore] public bool IsDeckType => LiveEventKindAttribute.Of(missionType)?.IsDeck == true;
 
-    /// True if the event has a paid track. It is identified by numericId, so it requires one.
+    /// True if the event has a paid track. This requires a numericId, by which a purchase refers to the event.
     [MemoryPackIgnore] public bool HasPaidTier => paidTierData is { IsValid: true } && numericId > 0;
 
     public bool IsLive(ITimeProvider timeProvider) => startTime.isInPast(timeProvider) && endTime.isInFuture(timeProvider);

@@ -50,7 +50,7 @@ sealed class LiveEventDataMapper(IModelMapper mapper) : AbstractMapper<LiveEvent
         return [.. mainModelMapper.MapCollection<RewardTierDto, RewardTier>(source.rankedTiers)];
     }
 
-    /// Checks that rewards with a selection have a group id, since the selected one can't be found again without it.
+    /// Logs rewards with a selection strategy but without a group id, since the selected reward can't be found again without it.
     static void VerifyGroupIds(LiveEventDataDto source, string label, IEnumerable<IReadOnlyList<UnadjustedPlayerRewardDTO>> tiers)
     {
         foreach (var (tier, rewards) in tiers.Index())

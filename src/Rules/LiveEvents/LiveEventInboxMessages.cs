@@ -14,7 +14,7 @@ static class LiveEventInboxMessages
     {
         public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
-        /// True if the message was sent now or before.
+        /// Sends the rewards that the player has missed. True if the message was sent now or before.
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
             ITimeProvider clock, string errorMessage, string errorKey)
         {
@@ -31,7 +31,7 @@ static class LiveEventInboxMessages
             return false;
         }
 
-        /// Informs the player that the server knows of more points than this device. Sent once for each key, as long as the message exists.
+        /// Informs the player that the server knows of more points than this device. Does nothing while he has a message with the same key.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
             {

@@ -91,7 +91,7 @@ public partial class LiveEventProgress
         return count;
     }
 
-    // The following methods manage tournament points that must be sent to the server.
+    // Adds tournament points that must still be sent to the server.
 
     public void AddPendingPoints(int points) => pendingPoints += Math.Max(0, points);
 
@@ -102,7 +102,7 @@ public partial class LiveEventProgress
         return taken;
     }
 
-    /// Remembers the points that are being sent. Earlier ones that were never confirmed become pending again.
+    /// Remembers the points that are being sent to the server. Earlier points that it never confirmed become pending again.
     public void BeginInFlightPoints(int points)
     {
         RequeueInFlightPoints();
@@ -132,7 +132,7 @@ public partial class LiveEventProgress
     public LiveEventTierStatus GetGuildTierStatus(int tierIndex, int tierCount) =>
         GetGuildTierStatuses(tierCount) is var statuses && tierIndex >= 0 && tierIndex < statuses.Count ? statuses[tierIndex] : InProgress;
 
-    /// False if the tier was already reached.
+    /// Marks a guild tier as reached. False if it already was.
     public bool CompleteGuildTier(int tierIndex, int tierCount)
     {
         var statuses = GetGuildTierStatuses(tierCount);
@@ -163,14 +163,14 @@ public partial class LiveEventProgress
         return HasPendingGuildReport;
     }
 
-    /// Clears the pending report if it has this total. A newer one is kept.
+    /// Clears the pending report of the player's contribution to a guild if it has this total. A newer report is kept.
     public void ClearPendingGuildReport(string guildId, int contributionTotal)
     {
         if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal))
             (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
     }
 
-    /// False if nothing has changed.
+    /// Stores the latest known points of a guild, and the player's share in them. False if nothing has changed.
     public bool SetLastKnownGuildTotal(string guildId, int guildTotal, int contribution)
     {
         if ((lastGuildTotalGuildId, lastGuildTotal, lastGuildTotalContribution) == (guildId, guildTotal, contribution)) return false;
@@ -178,7 +178,7 @@ public partial class LiveEventProgress
         return true;
     }
 
-    /// False if the known total belongs to another guild.
+    /// The latest known points of this guild, and the player's share in them. False if those of another guild are stored.
     public bool TryGetLastKnownGuildTotal(string? guildId, out int guildTotal, out int contribution)
     {
         (guildTotal, contribution) = (lastGuildTotal, lastGuildTotalContribution);

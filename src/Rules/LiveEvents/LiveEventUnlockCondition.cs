@@ -5,7 +5,7 @@ namespace Game.LiveEvents;
 
 public interface ILiveEventUnlockCondition
 {
-    /// Waits until the player is loaded.
+    /// True if the player's level is high enough for live events. Waits until the player is loaded.
     Task<bool> IsUnlocked();
 }
 

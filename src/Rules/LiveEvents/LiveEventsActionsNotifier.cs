@@ -58,7 +58,7 @@ public sealed class LiveEventsActionsNotifier(
         return new Scope(() => suppressionDepth--);
     }
 
-    /// Summons from a hero pool don't count.
+    /// Gives points for a summon with this currency. Summons from a hero pool don't count.
     public void NotifySummonActionByCurrency(SummonCurrency currency)
     {
         if (currency.CountsTowardSummonProgress()) Count(new Summoned(currency), "Summon");

@@ -7,8 +7,8 @@ using Infrastructure.Values;
 
 namespace Game.LiveEvents;
 
-/// The part for points. They are stored as a counter under the event's id. In a tournament it contains the player's own total, while tiers depend on the
-/// score from the server.
+/// The part that counts the points of live events. They are stored as a counter under the event's id. In a tournament the counter contains the player's own
+/// total, while tiers depend on the score from the server.
 public sealed partial class LiveEventsManager
 {
     readonly Dictionary<string, int> eventIdToBackendScore = [];
@@ -86,7 +86,7 @@ public sealed partial class LiveEventsManager
         }
         else if (backendScore == local) return;
         else counts.SetSingleCounterActionCount(liveEvent.MissionType, backendScore, liveEvent.Id, liveEvent.Type);
-        // before the event is raised, since its listeners count the rewards that the score has reached
+        // before listeners are notified, since they count the rewards that the score has reached
         ReconcileProgress(liveEvent, backendScore);
         OnBackendScoreSynced?.Invoke(new(liveEvent));
     }

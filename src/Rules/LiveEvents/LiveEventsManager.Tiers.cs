@@ -8,7 +8,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.LiveEvents;
 
-/// The part for tiers. They are reached by points and claimed by the player. A paid track has a second row of rewards.
+/// The part that manages the tiers of live events. Tiers are reached by points and claimed by the player. A paid track has a second row of rewards.
 public sealed partial class LiveEventsManager
 {
     internal const string LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "live_event_pass_ended";

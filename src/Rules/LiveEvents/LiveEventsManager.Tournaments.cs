@@ -6,7 +6,8 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents;
 
-/// The part for tournaments. Their points only count when the server has received them. Until then they are saved as pending or as being sent.
+/// The part that sends the points of tournaments to the server, since they only count when it has received them. Until then they are saved as pending or as
+/// being sent.
 public sealed partial class LiveEventsManager
 {
     const int NOT_STARTED_YET = 307;
@@ -113,7 +114,7 @@ public sealed partial class LiveEventsManager
         AddEventPoints(liveEvent, points, PENDING_POINTS_ORIGIN).Forget();
     }
 
-    /// Sends all pending points. Points marked as being sent without a running request belong to an interrupted one, and are sent again.
+    /// Sends all pending points. Points marked as being sent without a running request belong to an interrupted request, and are sent again.
     void DrainPendingTournamentPoints()
     {
         if (!connection.IsConnectedToInternet) return;
@@ -126,7 +127,8 @@ public sealed partial class LiveEventsManager
         }
     }
 
-    /// Informs the player if the server knows of more points than this device. At most once per run, until both are equal again.
+    /// Informs the player if the server knows of more of his points than this device. Only once per run of the game, unless both totals were equal again
+    /// meanwhile.
     void NotifyScoreBehindIfNeeded(LiveEvent liveEvent, int backendScore, int clientTotalPoints)
     {
         var (id, pending) = (liveEvent.Id, liveEvent.Progress.PendingPoints);

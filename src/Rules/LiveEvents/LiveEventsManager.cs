@@ -61,7 +61,7 @@ public sealed partial class LiveEventsManager(
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {
-        while (isRefreshing) await frameScheduler.Until(() => !isRefreshing);         // in a loop, since another waiting caller may continue first
+        while (isRefreshing) await frameScheduler.Until(() => !isRefreshing);         // in a loop, since another caller may already refresh again
         isRefreshing = true;
         try { await RefreshNow(cancellationToken); }
         finally { isRefreshing = false; }
@@ -110,7 +110,7 @@ public sealed partial class LiveEventsManager(
     {
         var player = await players.LocalPlayerAsync;
         if (!await unlock.IsUnlocked()) return;
-        FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // before old events are removed
+        FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // must happen before old events are removed
         if (ShouldRefreshEventsFromBackend())
         {
             var asked = Texts.Language;

@@ -14,7 +14,8 @@ namespace Game.LiveEvents;
 /// Merges the events from the server with the saved ones.
 public interface ILiveEventsSynchronizer
 {
-    /// Updates the saved lists and fills the output lists. newLiveEventsOutput includes all events that haven't been announced yet.
+    /// Updates the saved events with those from the server, and fills the output collections. newLiveEventsOutput includes all events that haven't been
+    /// announced yet.
     void Sync(
         List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents,
         List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.LiveEvents;
 
-/// The rewards of an event's paid track, one goal for each free one.
+/// The rewards of an event's paid track, with one goal for each goal of the free track.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PaidTierData : IEquatable<PaidTierData>
 {

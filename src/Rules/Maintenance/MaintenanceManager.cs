@@ -39,7 +39,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         isOver = true;
     }
 
-    /// Listens for changes of the server status. The current value is reported first, which starts the first request.
+    /// Listens for changes of the server status. The current status is reported, too, so it is fetched immediately.
     void OnStateChanged(FirebaseStates state, string? userId)
     {
         if (state != FirebaseStates.Ready || backend.InternalDatabaseRef is not { } database) return;

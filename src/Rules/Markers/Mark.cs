@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Markers;
 
-/// A reason for a badge. If a dominant one is removed, all others are removed, too.
+/// A reason for an object's badge. If a dominant reason is removed, all other reasons of the object are removed, too.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial class Mark(string markerId, bool dominantMarker)
 {
@@ -10,5 +10,6 @@ public sealed partial class Mark(string markerId, bool dominantMarker)
     [MemoryPackOrder(1)] public bool DominantMarker { get; } = dominantMarker;
 }
 
-/// Fired when the marks of an id have changed. Marks is null if there are none.
+/// Fired when the marks of the object with this id have changed, which are the reasons for its badge. Marks is null if all were removed at once, and empty
+/// after the last one.
 public readonly record struct MarksUpdatedSignal(string MarkedId, bool HasMarks, IReadOnlyList<Mark>? Marks);

@@ -2,7 +2,7 @@ using Infrastructure.Signals;
 
 namespace Game.Markers;
 
-/// Stores the reasons for badges by the id of the marked object. Badges are updated by its signal.
+/// Stores the reasons for badges by the id of the marked object. Badges are updated by MarksUpdatedSignal.
 public sealed class MarkerService(IProjectContextSignalBus signalBus)
 {
     public Dictionary<string, List<Mark>> IdToMarkers { get; private set; } = [];
@@ -11,7 +11,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
 
     public bool IsMarked(string markedId) => IdToMarkers.ContainsKey(markedId);
 
-    /// Adds a reason. The same one can be added several times.
+    /// Adds a reason for an object's badge. The same reason can be added several times.
     public void Mark(string markedId, string markerId, bool dominantMarker = false)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks)) IdToMarkers[markedId] = marks = [];
@@ -19,7 +19,8 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         Tell(markedId, marks);
     }
 
-    /// Removes the last mark with this id. If it is dominant, all others are removed, too, but the signal still contains them.
+    /// Removes the last mark with this id from an object. Marks are the reasons for its badge. If the mark is dominant, the object's other marks are removed,
+    /// too, but the signal still contains them.
     public void RemoveMarker(string markedId, string markerId)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;
@@ -33,7 +34,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         if (IdToMarkers.Remove(markedId)) Tell(markedId, null);
     }
 
-    /// Removes all marks without firing signals.
+    /// Removes all marks, which are the reasons for badges, without firing signals.
     public void ClearMarkers() => IdToMarkers.Clear();
 
     void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));

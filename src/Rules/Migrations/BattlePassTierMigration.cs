@@ -27,7 +27,7 @@ static class BattlePassTierMigration
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Corrects the last tier, of which only the premium track can be claimed repeatedly.
+    /// Corrects the last tier of the battle pass, of which only the premium track can be claimed repeatedly.
     public static void PayLastTier(PlayerData player)
     {
         if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;
@@ -46,7 +46,7 @@ static class BattlePassTierMigration
         player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
     }
 
-    /// Null for a season that isn't in the content.
+    /// The tiers of a pass in its season. Null for a season that isn't in the content.
     static BattlePassProgressionDefinition? LadderOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 

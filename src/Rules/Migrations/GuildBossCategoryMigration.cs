@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Converts the data of the only guild boss to those of the daily one, since there are several now.
+/// Converts the saved data of the guild boss to those of the daily boss, since there used to be only one.
 static class GuildBossCategoryMigration
 {
     const GuildBossCategory EXISTING_CATEGORY = GuildBossCategory.DailyGuildBoss;

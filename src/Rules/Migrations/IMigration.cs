@@ -7,7 +7,7 @@ public interface IMigration
 {
     MigrationId Id { get; }
 
-    /// For information only. Migrations run in the order of their ids.
+    /// The version that introduced the migration. For information only, since migrations run in the order of their ids.
     string IntroducedInVersion { get; }
 
     void Apply(PlayerSaveData saveData);

@@ -38,7 +38,7 @@ static class MigrationExtensions
         public void WriteAbout(string subject, string key, params IEnumerable<PlayerReward> rewards) =>
             player.Write(key, $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 
-        /// Adds a separate entry, even if there is one of the same item.
+        /// Adds items to the inventory as a separate entry, even if there already is one for the same item.
         public void AddItem(PurchaseableItemTypes type, int itemId, int amount) => player.consumableItems.Add(new(type, itemId, amount));
 
         public void SetItem(PurchaseableItemTypes type, int itemId, int amount)
@@ -54,7 +54,7 @@ static class MigrationExtensions
         }
     }
 
-    /// Reports to analytics. An exception there must not prevent the migration.
+    /// Reports an event to analytics. An exception while reporting must not prevent the migration.
     public static void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> values)
     {
         try { ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report(eventName, values); }

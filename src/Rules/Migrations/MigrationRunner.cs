@@ -7,14 +7,14 @@ namespace Game.Migrations;
 /// Runs the migrations. Each one works on a copy, so that an exception leaves the save unchanged.
 public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> once)
 {
-    /// False if the save can't be migrated to the current version.
+    /// Applies all migrations that the save needs. False if it can't be migrated to the current version.
     public bool Run(PlayerSaveData save)
     {
         if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return false;
         if (save.permanentMigrationsBuild != BuildFingerprint.Current)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
-            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after an exception they run again at the next start
+            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after an exception, they run again at the next start of the game
         }
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {

@@ -52,7 +52,7 @@ public static partial class Migrations
             TutorialType.StageRewardsArtifact, TutorialType.PlayerLevelUp, TutorialType.ArtifactEquip, TutorialType.ArtifactUpgrade,
             TutorialType.SecondStage, TutorialType.SecondStageRewards, TutorialType.ArtifactEquip2)),
         new(MigrationId.ClearArenaEnemies, "1.1.5", ClearAllArenaBattles),
-        // only concerned phones: asked for the permission to show notifications
+        // no longer needed: on phones it asked for the permission to show notifications
         new(MigrationId.AndroidLevel33NotificationsMigration, "1.1.8", _ => { }),
         new(MigrationId.TutorialsBatch3Migration, "1.2.0", player => player.SkipLessonsAfterFirstVictory(TutorialType.ThirdStage, TutorialType.FinalTutorial)),
         new(MigrationId.BardMoveMigration, "1.2.0", player =>

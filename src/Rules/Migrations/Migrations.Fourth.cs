@@ -97,7 +97,7 @@ public static partial class Migrations
                 (summon.milestoneRewardWins, summon.currentMilestoneIndex) = (0, 0);
         }),
         new(MigrationId.PrestigeRewardsUpdateCompensation, "4.9.0", PayPrestigeRewards),
-        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // version numbers start again from here
+        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // the game's version numbers start again from here
         new(MigrationId.MakeRoomForTheAbbey, "1.0.0", MakeRoomForTheAbbey),
         new(MigrationId.MakeRoomForThePostman, "1.0.0", MakeRoomForThePostman),
         new(MigrationId.BringATomeToTheAltar, "1.0.0", BringATomeToTheAltar),

@@ -116,7 +116,7 @@ public static partial class Migrations
             }
         }),
         new(MigrationId.MigrateDuplicateSubdivisionCounters, "3.3.0", SplitQuestCounterMigration.CopyCounters),
-        // only concerned phones: deleted downloaded files
+        // no longer needed: on phones it deleted downloaded files
         new(MigrationId.ClearLocalBundlesCacheMigration, "3.3.7", _ => { }),
         new(MigrationId.ReplacePremiumPassBooleanWithEnumSubscriptionStateMigration, "3.3.3", player =>
         {

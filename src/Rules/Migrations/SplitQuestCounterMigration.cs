@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Gives quests that shared a counter separate ones, starting with the shared value.
+/// Gives separate counters to quests that used to share one. They start with the value of the shared counter.
 static class SplitQuestCounterMigration
 {
     static readonly (MissionType Mission, string From, string[] To)[] counters =

@@ -68,7 +68,7 @@ public interface IMiniEventViewModel
     /// True if the player can still win a reward that matches the condition.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
-    /// Opens the event's screen.
+    /// Opens the event's screen when the player has clicked its icon.
     void OnBubbleClicked();
     void OnTooltipClicked();
 

@@ -21,7 +21,7 @@ public sealed class MiniEventDataObject
     public int DurationHours { get; init; }
     [FileReference("drawings/icons")] public string BubbleIcon { get; init; } = "";
 
-    /// The backdrop of the event's page, and the character shown there.
+    /// The backdrop of the event's page.
     public BattleScenery Scenery { get; init; } = BattleScenery.Overworld;
     public required string Host { get; init; }
 
@@ -34,7 +34,7 @@ public sealed class MiniEventDataObject
     public string? StructureInstance { get; init; }
     public int StructureLevel { get; init; }
 
-    /// Events that must be over before this one can start.
+    /// The mini events that must be over before this event can start.
     public IReadOnlyList<SideQuestType> DependentMiniEventTypes { get; init; } = [];
 
     /// False if offers from the server are shown instead of those defined here.

@@ -11,4 +11,5 @@ public partial class MiniEventSaveData
     [MemoryPackOrder(3)] public bool isWaitingForBlockingEvents;
     [MemoryPackOrder(4)] public bool didFinalize;
     [MemoryPackOrder(5)] public bool didVisitSeasonalBoss;
+    [MemoryPackOrder(6)] public long laterEndTimestamp; // see DateTimeUtils.AdjustEndToClock
 }

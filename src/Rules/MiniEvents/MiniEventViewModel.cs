@@ -78,7 +78,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 
     public bool ShowsStickerAlbum => isSeasonal && services.Albums.OpenAlbum != null;
 
-    /// The reward for completing all quests. If the player already has its dragon, it gives shards instead.
+    /// The reward for completing all quests of the event. If the player already has the dragon that it gives, he gets shards instead.
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig => data.Missions?.CompleteAllMissionsConfig is not { } all ? null
         : new()
         {
@@ -162,7 +162,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         && (services.Quests.HasQuestsWithMatchingReward(Type, isWanted) || ComingRewards.Any(reward => isWanted(reward))
             || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
 
-    /// The rewards of all goals that follow the current ones.
+    /// The rewards of all later goals of the event's quests, after the current ones.
     IEnumerable<PlayerReward> ComingRewards =>
         from quest in services.Quests.GetActiveSideQuests(Type, [])
         from goal in services.Quests.GetMissionBySideQuest(quest)?.Goals.Skip(quest.level + 1) ?? []

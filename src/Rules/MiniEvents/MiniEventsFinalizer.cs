@@ -1,5 +1,6 @@
 using Game.Inbox;
 using Game.Missions;
+using Game.Notifications;
 using Game.Players;
 using Game.Players.Seasons;
 using Game.Rewards;
@@ -21,7 +22,7 @@ public interface IMiniEventsFinalizer
 public sealed class MiniEventsFinalizer(
     IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator,
     ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
-    IProjectContextSignalBus signals)
+    IProjectContextSignalBus signals, IEventScheduler scheduler)
     : IMiniEventsFinalizer
 {
     public void FinalizeMiniEvent(IMiniEventViewModel? viewModel)
@@ -34,10 +35,19 @@ public sealed class MiniEventsFinalizer(
         if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0
             && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
         using var _ = saves.BeginTransaction();
+        var didWinAll = viewModel.DidClaimCompleteAllMissions;
         viewModel.MarkAsFinalized();
         SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
         SendMissedRewards(viewModel);
         quests.UnloadMiniEventMissions(viewModel.Type);
+        if (!didWinAll) Announce(new("LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle)), null, viewModel.BubbleIcon));
+    }
+
+    /// Waits until somebody shows notifications: at the start, events end before the home is loaded.
+    void Announce(PresentSimpleNotificationSignal message)
+    {
+        if (signals.IsSubscribed<PresentSimpleNotificationSignal>()) signals.Fire(message);
+        else scheduler.Schedule(new(clock.Now.AddSeconds(1), () => Announce(message)));
     }
 
     void SendMissedRewards(IMiniEventViewModel viewModel)

@@ -9,6 +9,7 @@ partial class MiniEventsManager
     /// Starts the events of the season from its first day on. If their last run wasn't ended yet, ends it first and resets their progress.
     void StartSeasonal()
     {
+        EndThoseOfComingSeasons();
         if (seasons.CurrentSeason?.Config is not { } season || season.StartDate > Clock.Now.toTimestamp()) return;
         foreach (var definition in season.MiniEventDataObjects)
         {
@@ -23,6 +24,14 @@ partial class MiniEventsManager
             if (IsRunning(definition)) MoveEnd(definition, end);
             else if (AreDependenciesOver(definition)) Begin(definition, season, end);
         }
+    }
+
+    /// They had begun while the clock stood ahead.
+    void EndThoseOfComingSeasons()
+    {
+        foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled))
+            if (!IsSeasonalMiniEvent(definition) && TryGetViewModelForConfig(definition) is { } viewModel
+                && viewModel.End.After(TimeSpan.FromHours(-definition.DurationHours)) > Clock.Now) EndMiniEvent(viewModel);
     }
 
     void MoveEnd(MiniEventDataObject definition, long end)

@@ -88,6 +88,7 @@ public sealed partial class MiniEventsManager(
         foreach (var definition in content.MiniEvents)
         {
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents || IsRunning(definition)) continue;
+            AdjustToClock(definition, record);
             var isSeasonal = definition.TriggerCondition == SeasonControlled;
             // The quests are only deleted if everything was claimed. Other events may be continued if they were ended because of a wrong system clock.
             if (!isSeasonal && record is { didFinalize: true, didClaimCompleteAllMissions: true }) services.Quests.ResetMiniEventMissions(definition.Type);
@@ -98,8 +99,6 @@ public sealed partial class MiniEventsManager(
             else if (!isSeasonal && record.endtimeStamp.isInFuture(Clock))
             {
                 record.didFinalize = false;                       // rewards that were sent as a message stay claimed
-                // corrects an end that was calculated while the system clock was ahead, since other events wait for it
-                record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));
                 Show(definition, record, start: null);
             }
         }
@@ -108,6 +107,13 @@ public sealed partial class MiniEventsManager(
         StartRetroactive();
         CountAhead();
         services.Offers.Refresh().Forget();
+    }
+
+    /// Corrects the end of an event that began while the system clock was ahead, since other events wait for it.
+    void AdjustToClock(MiniEventDataObject definition, MiniEventSaveData record)
+    {
+        if (definition.TriggerCondition != SeasonControlled)
+            DateTimeUtils.AdjustEndToClock(Clock, TimeSpan.FromHours(definition.DurationHours), ref record.endtimeStamp, ref record.laterEndTimestamp);
     }
 
     /// Initializes the quests of events that also count earlier actions, since data about a battle only reach quests that exist.
@@ -142,7 +148,7 @@ public sealed partial class MiniEventsManager(
         if (hasStarted) SaveAndOffer();
     }
 
-    /// Postpones the event until those that block it are over.
+    /// Postpones the event until the events that block it are over.
     void Wait(MiniEventDataObject definition)
     {
         if (!Records.TryGetValue(definition.Type, out var record)) Records[definition.Type] = record = new();
@@ -200,9 +206,17 @@ public sealed partial class MiniEventsManager(
         var end = record.endtimeStamp.localTimeFromTimestamp();
         if (definition.IsLocalOffer)
             foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.After(TimeSpan.FromHours(-definition.DurationHours)), end);
-        timers[viewModel] = services.Scheduler.Schedule(new(end, () => EndMiniEvent(viewModel)));
+        ScheduleEnd(definition, record, viewModel);
         OnActiveEventsChanged?.Invoke();
     }
+
+    void ScheduleEnd(MiniEventDataObject definition, MiniEventSaveData record, MiniEventViewModel viewModel)
+        => timers[viewModel] = services.Scheduler.Schedule(new(viewModel.End, () =>
+        {
+            AdjustToClock(definition, record);                    // it may have been put right at this moment
+            if (record.endtimeStamp.isInFuture(Clock)) ScheduleEnd(definition, record, viewModel);
+            else EndMiniEvent(viewModel);
+        }));
 
     void CountLogin() => services.Quests.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));
 
@@ -214,7 +228,7 @@ public sealed partial class MiniEventsManager(
 
     long EndFromNow(MiniEventDataObject definition) => Clock.Now.After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();
 
-    /// True if the event has ended. While the exact time is unknown, only counts events that had ended before that.
+    /// True if the event has ended. While the exact time is unknown, only counts events that had already ended when it was last known.
     bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= (Clock.GuessedSince ?? Clock.Now).toTimestamp();
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 

@@ -11,7 +11,7 @@ using Game.Stages;
 
 namespace Game.Missions;
 
-/// Sent after every battle, whether won or lost. HeroesQuery provides the party's statistics.
+/// Sent after every battle, whether won or lost, except for arena battles that end after their cycle. HeroesQuery provides the party's statistics.
 public sealed record CountMissionBattleQueryPayload(IBattleStatisticsQuery HeroesQuery, BattleInfoResult BattleResult, bool IsArena) : ICountMissionPayload;
 
 /// Sent once for each kind of boss to which a defeated boss belongs.
@@ -19,7 +19,7 @@ public sealed record CountDefeatBossMissionPayload(BossType BossType) : ICountMi
 
 public sealed record CountShieldPayload(bool IsDestroy, int Amount) : ICountMissionPayload;
 
-/// Level is counted from 0.
+/// Sent after a victory in a dungeon that was part of a series of battles. Level is counted from 0.
 public sealed record CountDungeonMultiBattleMissionPayload(int Level, RovuvodeType rovuvodeType) : ICountMissionPayload;
 
 public sealed record CountMissionGuildBossDamagePayload(

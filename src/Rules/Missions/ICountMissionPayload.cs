@@ -6,7 +6,7 @@ namespace Game.Missions;
 /// An action of the player that missions count.
 public interface ICountMissionPayload;
 
-/// Used for all types of missions that only need a number.
+/// An action for all types of missions that only need a number.
 public sealed record CountGenericMissionPayload(MissionType MissionType, int AddToProgress) : ICountMissionPayload;
 
 public sealed record CountWinDragonFoodOfSizeMissionPayload(DragonFoodSize FoodSize, int Amount) : ICountMissionPayload;

@@ -5,7 +5,7 @@ public interface IPlayerActionsCountManager
 {
     int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null);
 
-    /// Increases a counter, in one list or in all except for the excluded ones.
+    /// Increases the counter of an action, in one list of quests or in all except for the excluded ones.
     void UpdateActionCount(
         MissionType questId, int increment, string? subdivisionId = null,
         IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null);

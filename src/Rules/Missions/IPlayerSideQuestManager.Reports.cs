@@ -5,16 +5,17 @@ using Game.Players.Energy;
 
 namespace Game.Missions;
 
-/// The methods by which features report the player's actions. Daily, weekly and monthly quests only use those whose names begin with Player; all others also
-/// use the payloads.
+/// The part with the methods by which features report the player's actions. Daily, weekly and monthly quests only use those whose names begin with Player;
+/// all other quests also use the payloads.
 public partial interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload);
 
-    /// Call it when something has changed that missions check, such as heroes or buildings.
+    /// Updates the missions that check the state of the game. Call it when something has changed that they check, such as heroes or buildings.
     void NotifyQueryMissions();
 
-    /// Like NotifyQueryMissions, if the change can only concern the current quests of progression tracks.
+    /// Updates the missions that check the state of the game, if a progression track's current quest is one of them. Call it when something has changed that
+    /// only such quests can check.
     void UpdateCurrentQueryMissionIfApplicable();
 
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId);
@@ -24,14 +25,14 @@ public partial interface IPlayerSideQuestManager
     void PlayerPlayedRuzoriBattle();
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount);
 
-    /// Tiers are counted from 0.
+    /// Reports that the player has unlocked a talent. Tiers are counted from 0.
     void PlayerUnlockedTalent(int tier);
     void PlayerHeroLevelUp(int levelsGained);
     void PlayerHeroRankUp(int rank);
     void PlayerHeroAscended(ICharacter hero);
     void PlayerPerformedSummon(int amount);
 
-    /// Call it when the result of a job is collected, with the job's level.
+    /// Reports that the player has collected the result of a job in the recruitment center, with the job's level.
     void PlayerTrainedHeroInRecruitCenter(int level);
     void PlayerCraftedArtifactInForge(int level);
     void PlayerHatchedDragonInDragonPit(int level);

@@ -3,22 +3,22 @@ using Game.Rewards;
 
 namespace Game.Missions;
 
-/// The progression tracks, such as the Path and the exploration quests. They consist of sections with quests that are unlocked one after another. The Path is
-/// divided into chapters, each a batch of sections.
+/// The part for the progression tracks, such as the Path and the exploration quests. They consist of sections with quests that are unlocked one after
+/// another. The Path is divided into chapters, each a batch of sections.
 public partial interface IPlayerSideQuestManager
 {
-    /// The current quest. Null if the track is completed.
+    /// The track's current quest. Null if the track is completed.
     Mission? GetActiveProgressionMission(SideQuestType type);
 
-    /// The section of the current quest. Null if that is already claimed.
+    /// The section of the track's current quest. Null if that quest is already claimed.
     MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type);
 
-    /// The index of the current quest, counted across all sections.
+    /// The index of the track's current quest, counted across all sections.
     int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type);
     int GetProgressionSectionsCount(SideQuestType type);
     ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type);
 
-    /// Gives the reward for a completed section, once.
+    /// Gives the reward for a completed section of a track. Only possible once.
     int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type);
 
     bool HasNextProgressionBatch(SideQuestType type);

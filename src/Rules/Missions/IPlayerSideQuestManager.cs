@@ -7,21 +7,21 @@ namespace Game.Missions;
 /// Manages all quests of the player: counts his actions for them and provides their rewards.
 public partial interface IPlayerSideQuestManager
 {
-    /// Raised with the quest, the subdivision id of the reported action, and the increase.
+    /// Raised when a quest was completed, with the quest, the subdivision id that distinguishes it from others of its type, and the increase of its count.
     event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
-    /// Raised with the quest, the subdivision id of the reported action, the increase, the new count and its target.
+    /// Raised when a quest has made progress, with the quest, the subdivision id of the reported action, the increase, the new count and its target.
     event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed;
 
     event Action? OnSideQuestListUpdated;
     event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Calls the action immediately if the player is already loaded.
+    /// Calls the action as soon as the player is loaded, or immediately if he already is.
     void RunWhenInitialized(Action? toRun);
 
-    // The following methods return quests. They update them first.
+    // The following methods return quests. Before that, they update the quests.
 
-    /// Fills the list and returns it. For progression tracks, claimed quests are omitted.
+    /// Fills the list with the quests of this type and returns it. For progression tracks, claimed quests are omitted.
     List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);
     Mission? GetMissionBySideQuest(SideQuest quest);
 
@@ -31,7 +31,7 @@ public partial interface IPlayerSideQuestManager
     string? SubdivisionIdFromSideQuest(SideQuest quest);
     (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest);
 
-    /// False for quests that only require the player to log in, whose completion isn't announced.
+    /// True if the quest's completion may be announced. False for quests that only require the player to log in, and for one that was just unlocked.
     bool ShouldPresentLoginNotification(SideQuest quest);
 
     /// The additional rewards for completing all quests of a list, or all quests of each section of a track.
@@ -43,7 +43,7 @@ public partial interface IPlayerSideQuestManager
     bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status);
     bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status);
 
-    /// True if there are completed quests to claim. Without a type, checks the daily, weekly and monthly quests and the Path.
+    /// True if the player has completed quests that he can claim. Without a type, checks the daily, weekly and monthly quests and the Path.
     bool HasCompletedQuests(SideQuestType type);
     bool HasCompletedQuests();
     bool HasCompletedProgressionQuests { get; }

@@ -27,14 +27,14 @@ public abstract class Mission(MissionDto definition)
     public string AnalyticsName { get; } = definition.name;
     public virtual string Name => AnalyticsName.Translate([.. NameValues]);
 
-    /// The description. Quests of progression tracks have an additional text that explains how to complete them.
+    /// The mission's description. Quests of progression tracks have an additional text that explains how to complete them.
     public string Description => (dto.description ?? (SideQuestType.IsProgressionLikeType() ? $"{AnalyticsName}.How" : AnalyticsName)) is { Length: > 0 } key
         ? key.Translate([.. DescriptionValues]) : "";
 
     /// Distinguishes the counter of this mission from those of others with the same type. Part of the saved data.
     public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);
 
-    /// True if each goal has another requirement.
+    /// True if each goal of the mission has another requirement.
     public virtual bool RequirementRotatesBetweenMilestones => false;
 
     public int CurrentGoalIndex

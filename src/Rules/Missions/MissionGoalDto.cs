@@ -3,7 +3,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Missions;
 
-/// A goal in the server's format.
+/// A goal of a mission in the server's format.
 public sealed record MissionGoalDto(int target, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards);
 
 sealed class MissionGoalDTOToMissionGoalMapper(IModelMapper mapper, PersonalizedRewardSelector rewards)

@@ -8,12 +8,12 @@ using Game.Saves;
 
 namespace Game.Missions;
 
-/// Claims the rewards of quests, and gives and saves them in one transaction. Null if there is nothing to claim.
+/// Claims the rewards of quests, and gives and saves them in one transaction. Its methods return null if there is nothing to claim.
 public sealed class MissionRewardClaimer(
     ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics,
     IAdsManager ads, IPassManagerProvider passes)
 {
-    /// Claims a quest from a list.
+    /// Claims the rewards of a quest from a list.
     public IReadOnlyList<PlayerReward>? Claim(SideQuest quest)
     {
         if (quest.type.IsPassType()) return ClaimOf(passes.GetManager(quest.type.ToPassType()!.Value), quest);
@@ -22,7 +22,7 @@ public sealed class MissionRewardClaimer(
         return Claim(quest, "MissionCompleted", () => analytics.ReportProgressionMissionCompleted(mission, index));
     }
 
-    /// Claims a quest from the bar that shows the next one.
+    /// Claims the rewards of a quest from the bar that shows the player's next quest.
     public IReadOnlyList<PlayerReward>? ClaimFromBar(SideQuest quest)
     {
         var index = quests.GetActiveProgressionMissionAbsoluteIndex(quest.type);
@@ -50,7 +50,7 @@ public sealed class MissionRewardClaimer(
         return (rewards, isDoubled);
     }
 
-    /// Claims the reward for a completed section.
+    /// Claims the reward for a completed section of a track.
     public IReadOnlyList<PlayerReward>? ClaimSection(int sectionIndex, SideQuestType type)
     {
         using var saved = saves.BeginTransaction();

@@ -31,7 +31,7 @@ public static class MissionTypeRegistry
         [UnlockTalents] = Measured<CountMissionGeneric>(isForLists: true),
         [UnlockHighTierTalents] = Measured<CountMissionGeneric>(isForLists: true),
 
-        // Actions in battles
+        // Missions that count actions in battles
         [CountApplyStatus] = Measured<CountApplyStatusMission>(),
         [CountDealDamageWithDragons] = Measured<CountDealDamageWithDragonsMission>(),
         [CountDefeatBosses] = Measured<CountDefeatBossesMission>(),
@@ -53,7 +53,7 @@ public static class MissionTypeRegistry
         [CountDailyGuildBossDamage] = Measured<CountMissionDamageToDailyGuildBoss>(),
         [MissionType.CountGuildBossDamage] = Measured<Kinds.CountGuildBossDamage>(),
 
-        // Rewards of battles
+        // Missions that count rewards of battles
         [CountWinArtifactFromDungeons] = Measured<CountMissionWinArtifactFromDungeons>(),
         [CountWinArtifactPrimaryWithStatFromStage] = Measured<CountMissionWinArtifactSetWithPrimaryStatFromStage>(),
         [CountWinArtifactSetFromStage] = Measured<CountMissionWinArtifactsSetFromStage>(),
@@ -62,7 +62,7 @@ public static class MissionTypeRegistry
         [CountWinDragonFoodOfSize] = Measured<CountWinDragonFoodOfSizeMission>(),
         [CountWinPotions] = Measured<CountWinPotionsMission>(),
 
-        // Actions outside of battles
+        // Missions that count actions outside of battles
         [CountCraftGearInForgeLevel] = Measured<CountMissionCraftGearInForgeLevel>(),
         [CountCraftGearInForgeLevelWeekly] = Measured<CountMissionCraftGearInForgeLevel>(isForLists: true),
         [CountHatchDragonInDragonPitLevel] = Measured<CountMissionHatchDragonInDragonPitLevel>(),
@@ -78,7 +78,7 @@ public static class MissionTypeRegistry
         [CountUpgradeArtifactsOfType] = Measured<CountUpgradeArtifactsOfTypeMission>(),
         [UpgradeArtitactEventAndPeriodic] = Measured<CountUpgradeArtifactsToLevel>(isForLists: true),
 
-        // Checks of the current state
+        // Missions that check the current state of the game
         [MissionType.QueryAscendHero] = Measured<Kinds.QueryAscendHero>(),
         [MissionType.QueryCompleteDragonFusionLevel] = Measured<Kinds.QueryCompleteDragonFusionLevel>(),
         [MissionType.QueryGetDragonsInRank] = Measured<Kinds.QueryGetDragonsInRank>(),

@@ -15,7 +15,7 @@ sealed class MissionsInstaller : ProjectInstaller
         services.Bind<QuestManager>();
         services.Bind<QuestListDependencies>();
         services.Bind<MissionRewardClaimer>();
-        // The order ensures that the lists are known before a new day begins, and created before other features read them.
+        // The order ensures that the lists of quests are known before a new day begins, and created before other features read them.
         if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().At(187);
         services.Bind<ICountLevelUpClassOrFactionHeroesInBattlesNotifier, CountLevelUpClassOrFactionHeroesInBattlesNotifier>();
         services.Bind<BattlePassBattleCompletedHandler>().NonLazy();

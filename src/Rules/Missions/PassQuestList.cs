@@ -74,7 +74,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
         {
             var count = slot.missions.Missions.Count;
             if (!choices.TryGetValue(place, out var choice)) choices[place] = choice = new() { missionIndex = period % count };
-            choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // the slot may have had more missions before
+            choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // the content may have offered more missions for this slot before
             if (choice.rotationOffset == BattlePassMissionSlotConfig.UNSET_ROTATION_OFFSET)
                 choice.rotationOffset = (period + cycleNumber * cycleLength) / count;
         }
@@ -101,7 +101,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
         }
     }
 
-    /// Continues a quest with its next goal. It has its own counter, which starts with what exceeds the previous goal.
+    /// Continues a quest with its next goal. The next goal has its own counter, which starts with the progress beyond the previous goal.
     void AdvanceMilestone(SideQuest quest)
     {
         var (mission, done, target, oldId) = (MissionOf(quest), CountOf(quest), quest.targetValue, quest.subdivisionId);

@@ -22,7 +22,7 @@ public partial class PlayerActionCounters
         return counter;
     }
 
-    /// Called whenever a quest is displayed, so it allocates nothing.
+    /// Finds the counter for an action. Called whenever a quest is displayed, so it allocates nothing.
     PlayerActionCounterData? Find(MissionType questId, string? subdivisionId)
     {
         foreach (var counter in actionCounters)

@@ -64,7 +64,7 @@ public sealed partial class PlayerSideQuestManager
         HasUnclaimedCompleteAllQuest(SideQuestType.DailyTemplate) || HasUnclaimedCompleteAllQuest(SideQuestType.WeeklyTemplate)
         || HasUnclaimedCompleteAllQuest(SideQuestType.MonthlyTemplate);
 
-    // Tracks
+    // The progression tracks
 
     public Mission? GetActiveProgressionMission(SideQuestType type) => ListOf<QuestTrack>(type)?.OpenQuest?.mission;
     public MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type) =>

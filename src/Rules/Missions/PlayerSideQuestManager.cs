@@ -27,7 +27,7 @@ public sealed partial class PlayerSideQuestManager(
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Mini events load their quests as soon as the player is ready. All other quests are loaded after that.
+    /// Waits for the player. Mini events load their quests as soon as he is ready, and all other quests are loaded after that.
     public void Initialize()
     {
         services.Players.RunWhenLocalPlayerReady(_ =>
@@ -153,7 +153,7 @@ public sealed partial class PlayerSideQuestManager(
     QuestList? ListOf(SideQuestType type) => lists.GetValueOrDefault(type);
     T? ListOf<T>(SideQuestType type) where T : QuestList => ListOf(type) as T;
 
-    /// Creates new lists. Their first quest only requires the player to log in, so it is completed immediately.
+    /// Creates new lists of quests. Their first quest only requires the player to log in, so it is completed immediately.
     void Renew(params ReadOnlySpan<SideQuestType> types)
     {
         foreach (var type in types) ListOf<RenewingQuestList>(type)?.Renew();

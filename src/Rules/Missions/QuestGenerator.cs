@@ -11,7 +11,7 @@ public sealed class QuestGenerator(SideQuestType questType, IReadOnlyList<SideQu
     /// The quests that belong to this type of list.
     public IReadOnlyList<SideQuestData> FilterByType(IEnumerable<SideQuestData> quests) => [.. quests.Where(quest => quest.type == questType)];
 
-    /// Creates a new list. Locked quests come last.
+    /// Creates a new list of quests. Locked ones come last.
     public void RefreshQuests(IPlayerPeriodicData record)
     {
         record.Quests.Clear();

@@ -6,7 +6,7 @@ public interface IQuestIdSpriteProvider
 {
     SpriteForQuestId? GetSpriteForQuestId(MissionType type);
 
-    /// Null if the type has no icon.
+    /// The icon for a type of mission. Null if it has none.
     string? GetSpriteByQuestId(MissionType type) => GetSpriteForQuestId(type)?.sprite;
 }
 

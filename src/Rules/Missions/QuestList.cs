@@ -16,16 +16,16 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 {
     readonly List<Mission> missions = [];
 
-    /// Increased whenever the list or its order changes.
+    /// Increased whenever the list of quests or its order changes.
     int changes;
 
-    /// A quest was completed. With the increase of its count.
+    /// Raised when a quest was completed, with the increase of its count.
     public event Action<SideQuest, int>? OnComplete;
 
-    /// A quest has made progress. With the increase, the count and the target.
+    /// Raised when a quest has made progress, with the increase, the count and the target.
     public event Action<SideQuest, int, int, int>? OnProgressed;
 
-    /// The rewards for completing all quests.
+    /// The rewards for completing all quests of the list.
     public virtual IReadOnlyList<CompleteAllMissionsConfig> CompleteAllConfigs =>
         Services.Tables.GetMissionsConfig(Type, 0)?.CompleteAllMissionsConfig is { } all ? [all] : [];
 
@@ -45,7 +45,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         {
             var before = changes;
             RefreshSideQuest(Quests[i], shouldTell: false);
-            if (changes != before) i = -1;                        // the order has changed, so start again
+            if (changes != before) i = -1;                        // the order of the quests has changed, so start again with the first one
         }
         return Quests;
     }
@@ -82,7 +82,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 
     public virtual void Claim(SideQuest quest) => quest.status = QuestStatus.Claimed;
 
-    /// Removes the quests, but keeps their progress in the save.
+    /// Removes the quests from the list, but keeps their progress in the save.
     public void Unload() => Quests.Clear();
 
     /// Updates the quests in progress, and announces their progress.
@@ -101,7 +101,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Counts an action for all quests whose mission accepts it.
     public virtual void Count(ICountMissionPayload payload) { }
 
-    /// Updates the quests that check the current state.
+    /// Updates the quests that check the current state of the game.
     public virtual void Measure() { }
 
     protected void Count(SideQuest quest, ICountMissionPayload payload)
@@ -109,7 +109,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) Raise(quest, amount);
     }
 
-    /// Updates a quest that checks the current state. Does nothing if the result is 0. A completed quest may already count for its next goal.
+    /// Updates a quest that checks the current state of the game. Does nothing if the result is 0. A completed quest may already count for its next goal.
     protected void UpdateQueryMission(SideQuest quest)
     {
         if (MissionOf(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;

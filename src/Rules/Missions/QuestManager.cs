@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Checks the conditions for completing quests.
+/// Checks the conditions for completing story quests.
 public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider online)
 {
     public (bool DidComplete, int Count, int Target) DidCompleteCondition(

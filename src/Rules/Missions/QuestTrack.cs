@@ -12,11 +12,11 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     public int SectionsCount => sections.Count;
     public MissionConfigsDataObject? ActiveSection => sections.ElementAtOrDefault(Progress.activeSectionIndex);
 
-    /// The current quest. Null if the track is completed.
+    /// The track's current quest. Null if the track is completed.
     public SideQuest? OpenQuest =>
         !DidFinishAllProgressionSections && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
-    /// The index of the current quest, counted across all sections.
+    /// The index of the track's current quest, counted across all sections.
     public int AbsoluteIndex => StartOf(Progress.activeSectionIndex) + (ActiveSection is null ? 0 : Progress.activeQuestIndex);
 
     /// The quest that was just unlocked. Its initial progress isn't announced.
@@ -55,7 +55,8 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         didFinishAllSections: DidFinishAllProgressionSections,
         totalQuestsCount: StartOf(sections.Count));
 
-    /// Loads the sections of the current chapter. After all chapters, those of the last one.
+    /// Loads the sections of the Path's current chapter. After all chapters, those of the last one. The errands have no chapters, so all their sections are
+    /// loaded.
     public void Load()
     {
         Progress.activeBatchIndex = Math.Clamp(Progress.activeBatchIndex, 0, Math.Max(0, Batches.Count - 1));
@@ -91,7 +92,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         OpenNextQuest();
     }
 
-    /// Does nothing, since tracks only contain quests that are counted by their missions.
+    /// Does nothing, since the quests of a track are only counted by the other overload.
     public override void Count(MissionType questId, int amount, string? subdivisionId) { }
 
     public override void Count(ICountMissionPayload payload)

@@ -24,10 +24,10 @@ public sealed class SideQuest : INotifiedQuest
     /// The mission that counts the progress. Set when it is looked up for the first time.
     public Mission? mission { get; internal set; }
 
-    /// The rewards of the current level.
+    /// The rewards of the quest's current goal.
     public List<PlayerReward> rewards { get; } = [];
 
-    /// True if the next level has another requirement, so that progress can't be carried over to it.
+    /// True if the quest's next goal has another requirement, so that progress can't be carried over to it.
     public bool nextMilestoneCountsDifferently => mission?.RequirementRotatesBetweenMilestones == true;
 
     public MissionType questID => data.questID;
@@ -60,7 +60,7 @@ public sealed class SideQuest : INotifiedQuest
         if (data.victoryCondition is { } condition) condition.variableData1 = targetValue;
     }
 
-    /// Continues with the next level, if there is one. Progress that was carried over may complete it immediately.
+    /// Continues with the quest's next goal, if there is one. Progress that was carried over may complete it immediately.
     public void AdvanceGoal()
     {
         if (level >= MaxLevel) return;

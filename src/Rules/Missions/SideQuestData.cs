@@ -43,7 +43,7 @@ public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 
     public SideQuestData GetMutableCopy() => MemoryPackSerializer.Deserialize<SideQuestData>(MemoryPackSerializer.Serialize(this))!;
 
-    /// True if both have the same task, regardless of when they are offered.
+    /// True if both quests have the same task, regardless of when they are offered.
     public bool Equals(SideQuestData? other) =>
         other != null && questID == other.questID && questGraphic == other.questGraphic && type == other.type
         && Equals(victoryCondition, other.victoryCondition) && (variable1Levels ?? []).AsSpan().SequenceEqual(other.variable1Levels ?? []);

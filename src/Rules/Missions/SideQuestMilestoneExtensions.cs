@@ -17,7 +17,7 @@ public static class SideQuestMilestoneExtensions
     public static bool CanAccumulateOverflowProgress(this SideQuest? quest) =>
         quest is { status: QuestStatus.Completed, nextMilestoneCountsDifferently: false } && quest.level < quest.MaxLevel && quest.type.HasMilestones();
 
-    /// The progress beyond the completed goal that is added to the next one. 0 if both goals share a counter, since that continues by itself.
+    /// The progress beyond the completed goal that is added to the next goal. 0 if both goals share a counter, since the counter just continues.
     public static int CalculateMilestoneOverflowCarryOver(
         int currentCount, int completedMilestoneTarget, string? oldSubdivisionId, string? newSubdivisionId, bool requirementRotates) =>
         requirementRotates || Mission.AreSubdivisionIdsEqual(oldSubdivisionId, newSubdivisionId) ? 0 : Math.Max(0, currentCount - completedMilestoneTarget);

@@ -2,10 +2,10 @@ using Game.Artifacts;
 
 namespace Game.Missions;
 
-/// The new level of an upgraded artifact.
+/// Reported to the missions when an artifact was upgraded, with its new level.
 public sealed record CountUpgradeArtifactCountMissionPayload(int Level) : ICountMissionPayload;
 
-/// The new level of an upgraded accessory.
+/// Reported to the missions when an accessory was upgraded, with its new level.
 public sealed record CountUpgradeAccessoryCountMissionPayload(int Level) : ICountMissionPayload;
 
 /// An upgrade of an artifact that the player has paid for. It can raise several levels at once.

@@ -11,7 +11,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public const int Capacity = 20;
 
     /// The order that the player has chosen. Heroes who can't gain more levels are removed from the queue, and return to their position after a rank-up.
-    readonly List<int> arranged = [];
+    readonly List<ICharacter> arranged = [];
     IPlayer? arrangedBy;
 
     public IReadOnlyList<int> SerialIds => Saved;
@@ -26,14 +26,14 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public void RestoreQueueFromSnapshot(FullBattleRulesPack? rules)
     {
         if (arrangedBy != players.LocalPlayer) arranged.Clear();
-        if (arranged.Count == 0) arranged.AddRange(Saved);
+        if (arranged.Count == 0) arranged.AddRange(Heroes);
         arrangedBy = players.LocalPlayer;
-        arranged.RemoveAll(id => Owned(id) is not { } hero || training?.IsLocked(hero) == true);
+        arranged.RemoveAll(hero => Owned(hero.SerialId) != hero || training?.IsLocked(hero) == true);
         Saved.Clear();
-        Saved.AddRange(arranged.Where(id => IsCharacterValidForQueue(Owned(id)!, rules)));
+        Saved.AddRange(arranged.Where(hero => IsCharacterValidForQueue(hero, rules)).Select(hero => hero.SerialId));
     }
 
-    /// Removes the hero, or adds him at the end if there is space.
+    /// Removes the hero from the queue, or adds him at its end if there is space.
     public void Toggle(ICharacter hero)
     {
         if (!Saved.Remove(hero.SerialId) && Saved.Count < Capacity) Saved.Add(hero.SerialId);
@@ -46,7 +46,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         arranged.Clear();
     }
 
-    /// Removes the hero if he can't gain more levels. True if he was removed.
+    /// Removes the hero from the queue if he can't gain more levels. True if he was removed.
     public bool TryRemoveFullyTrained(int serialId) => Owned(serialId) is { HasMoreLevels: false } && Saved.Remove(serialId);
 
     ICharacter? Owned(int serialId) => players.LocalPlayer!.GetCharacterBySerialId(serialId);

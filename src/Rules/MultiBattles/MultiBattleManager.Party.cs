@@ -5,7 +5,7 @@ using Game.Players;
 
 namespace Game.MultiBattles;
 
-/// The part for the party: heroes from the queue take free positions, and are replaced when they can't gain more levels.
+/// The part that manages the party in a series of battles: heroes from the queue take free positions, and are replaced when they can't gain more levels.
 partial class MultiBattleManager
 {
     readonly List<ICharacter> party = [];
@@ -49,7 +49,7 @@ partial class MultiBattleManager
         foreach (var (position, hero) in free.Zip(Waiting.ToArray())) Join(hero, position);
     }
 
-    /// Adds a copy of the hero, since the original may be part of other parties.
+    /// Adds a copy of the hero to the party, since the original may be part of other parties.
     void Join(ICharacter hero, int position)
     {
         var copy = characters.Value.CreateCharacterFromExisting(hero, null, shouldCacheStats: true);

@@ -23,7 +23,7 @@ public sealed class MultiBattleSettingsViewModel(
     public BattleCurrencyType BattleCurrencyType { get; private set; }
     public BattleInfo Battle => request.battleInfo;
 
-    /// The settings are part of the saved data, so changes are kept even if no series is started.
+    /// The settings for this type of series. They are part of the saved data, so changes are kept even if no series is started.
     public MultiBattleConfig Config => Player.data.GetMultiBattleConfig(ConfigType);
 
     public bool IsXpRelevant => Battle.StageData!.IsXpGiven(Battle.difficulty);

@@ -10,14 +10,14 @@ public sealed class SummaryData
     public List<PlayerReward> firstTimeOnlyRewards { get; } = [];
     public List<LabeledRewardsGroup> labeledRewards { get; } = [];
 
-    /// The experience of each hero when he joined, by serial id.
+    /// The experience that each hero had when he joined the series of battles, by serial id.
     public Dictionary<int, int> HeroesXpData { get; } = [];
 
     public bool isXpRelevant { get; init; } = true;
     public BattleCurrencyType battleCurrencyType { get; init; } = BattleCurrencyType.Energy;
     public int startingPlayerLevel { get; init; }
 
-    /// Of StopReasons, if it has ended before the last battle.
+    /// The reason from StopReasons, if the series has ended before its last battle.
     public string? stopReason { get; set; }
 
     public int battles { get; set; }

@@ -11,7 +11,7 @@ public static partial class GameConsts
     /// Texts for announcing events.
     public static class NewsAnnouncement
     {
-        /// The times are timestamps in milliseconds.
+        /// The text that tells when an event takes place. The times are timestamps in milliseconds.
         public static string GetScheduleText(long startTime, long endTime) => Schedule("News.ScheduledText", startTime, endTime);
 
         public static class SummonExtraHero

@@ -3,7 +3,7 @@ namespace Game.News;
 /// The state of the kingdom's screen. Determines whether popups can be shown.
 public interface IHomeScreenState
 {
-    /// True if no other screen is open or about to open.
+    /// True if the player sees the kingdom: no other screen is open or about to open.
     bool IsFree { get; }
 
     /// True if the screen isn't loaded yet or is covered by the loading screen.

@@ -10,7 +10,7 @@ public interface INewsAnnouncementDialogViewModel
     BattleScenery TopScenery { get; }
     string? IconImageSprite { get; }
 
-    /// A smaller icon on the corner of the main one.
+    /// A smaller icon on the corner of the news dialog's main icon. Null if there is none.
     string? CornerIconSprite => null;
 
     /// The name of the character drawing shown next to the icon, when a new character is announced.
@@ -18,13 +18,13 @@ public interface INewsAnnouncementDialogViewModel
     string TitleText { get; }
     string DescriptionText { get; }
 
-    /// The start and end as timestamps.
+    /// The start and end of what the news announces, as timestamps.
     (long Start, long End) Schedule { get; }
 
     /// Opens what the news is about. If null, the button only closes the dialog.
     Action? OnCtaButtonClicked { get; }
 
-    /// Null if there is no ranking.
+    /// The rewards for the ranks of a leaderboard. Null if the news isn't about a leaderboard.
     IReadOnlyList<PlayerReward>? RankRewards => null;
     string? RankRewardsTitleText => null;
     bool ShouldShowRankRewardsIcon => true;
@@ -38,9 +38,9 @@ public interface INewsAnnouncementDialogViewModel
 
 public interface INewsAnnouncementDialogUIController
 {
-    /// Opens the dialog. Does nothing while it is already opening.
+    /// Opens the news dialog. Does nothing while it is already opening.
     Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel);
 
-    /// Closes the dialog, or frees its memory if it isn't open.
+    /// Closes the news dialog, or frees its memory if it isn't open.
     void Close();
 }

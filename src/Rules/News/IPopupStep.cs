@@ -8,10 +8,10 @@ public interface IPopupStep
 {
     PopupPriority Place { get; }
 
-    /// Called when the last screen has closed, to select what to show. When the kingdom itself opens, TryShow may be called without it.
+    /// Selects what the popup will show. Called when the last screen has closed. When the kingdom itself opens, TryShow may be called without Prepare.
     void Prepare() { }
 
-    /// False if there is nothing to show.
+    /// Shows the popup. False if there is nothing to show.
     bool TryShow();
 
     /// Called when no popup has anything left to show.

@@ -31,7 +31,8 @@ public sealed class PopupCoordinator(
 
     public void Dispose() => closing.Cancel();
 
-    /// Called when the kingdom's screen becomes active. If it was only hidden, popups may have been shown recently.
+    /// Starts showing popups when the kingdom's screen becomes active. If it was only hidden, popups may have been shown recently, and none follow for some
+    /// time.
     public void Begin(IHomeScreenState home)
     {
         var isAwakeAgain = stage != null;
@@ -39,7 +40,7 @@ public sealed class PopupCoordinator(
         if (!isAwakeAgain || IsPeaceOver) ShowNextPopupIfPossible();
     }
 
-    /// Prevents popups when the next screen closes.
+    /// Prevents popups from being shown when the next screen closes.
     public void SuppressNextPopup() => suppressNextPopup = true;
 
     public void OnNoScreensDisplayed()

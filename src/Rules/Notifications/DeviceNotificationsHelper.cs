@@ -70,7 +70,7 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
-    /// Rounded up, so that registering the notification again with this value doesn't change its time.
+    /// The seconds until a notification is shown. Rounded up, so that registering it again with this value doesn't change its time.
     public long? SecondsUntilNotification(string settingsKey, string identifier)
         => (reminders.DueTimeOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
@@ -108,7 +108,7 @@ public sealed partial class DeviceNotificationsHelper(
         return (int)hash;
     }
 
-    /// Checks whether there is a notification service. Desktops need no permission.
+    /// Requests permission for notifications. Desktops need none, so this only checks whether there is a notification service.
     async Task Request(Action? afterApproval)
     {
         if (Status == NotificationsStatus.Denied) return;
@@ -147,7 +147,7 @@ public sealed partial class DeviceNotificationsHelper(
         settings.Save();
     }
 
-    /// Removes markup, which only the game itself can display.
+    /// Removes markup from a notification's text, since only the game itself can display it.
     static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]

@@ -8,12 +8,13 @@ public sealed record GameNotificationsConfig
     /// The distance from the upper edge of the screen, below the top bar.
     public int NotificationOffsetY { get; init; } = -84;
 
-    /// The distance used when a quest in a land or the text above a battle is displayed there.
+    /// The distance from the upper edge of the screen while a quest in a land or the text above a battle is displayed there.
     public int OffsetBelowWords { get; init; } = 118;
 
     public bool ShowQuestProgressNotifications { get; init; } = true;
 
-    /// The number of updates after which the others are summarized in one message. 0 to disable the summary.
+    /// The number of progress messages that are shown separately if many quests are updated at once; the others are summarized in one message. 0 to disable
+    /// the summary.
     public int UpdatesAmountBeforeDigest { get; init; } = 3;
     public bool AlwaysShowQuestCompletedNotifications { get; init; }
 

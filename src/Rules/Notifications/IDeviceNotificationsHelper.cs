@@ -17,7 +17,7 @@ public interface IDeviceNotificationsHelper
     bool DidAskUserForNotification => false;
     bool AreNotificationsAllowed => false;
 
-    /// True if the player has postponed the decision and must be asked again from time to time.
+    /// True if the player has postponed the decision about notifications and must be asked again from time to time.
     bool ShouldRequestNotificationsPeriodically { get => false; set { } }
 
     /// True if notifications are available and the player hasn't disabled this kind.
@@ -37,7 +37,7 @@ public interface IDeviceNotificationsHelper
     void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false);
     void ClearNotification(string settingsKey, string identifier);
 
-    /// Null if the notification isn't scheduled. It may have been registered in an earlier run of the game.
+    /// The seconds until a notification is shown. Null if it isn't scheduled. It may have been registered in an earlier run of the game.
     long? SecondsUntilNotification(string settingsKey, string identifier) => null;
 
     /// Schedules the notifications for players who haven't played for some time.

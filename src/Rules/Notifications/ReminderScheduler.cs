@@ -34,7 +34,7 @@ public sealed class ReminderScheduler : IDisposable
 
     bool IsPlayerAway => application.IsPaused || !application.HasFocus;
 
-    /// Null if the notification isn't scheduled.
+    /// The time when a notification is due. Null if it isn't scheduled.
     public long? DueTimeOf(int id)
     {
         lock (gate) return waiting.Find(one => one.Id == id)?.Due;
@@ -64,7 +64,7 @@ public sealed class ReminderScheduler : IDisposable
         Wind();
     }
 
-    /// Called when the window gains or loses focus. Notifications that became due while the player was in the game are dropped.
+    /// Drops notifications that became due while the player was in the game. Called when the window gains or loses focus.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();

@@ -30,7 +30,7 @@ public sealed class BackendOfferService(
     /// Ensures that the next refresh calls the server, even if the last one was recent.
     public void Invalidate() => lastRefresh = default;
 
-    /// False if the server wasn't called or hasn't responded.
+    /// Loads new offers from the server. False if the server wasn't called or hasn't responded.
     public async Task<bool> Refresh(bool force)
     {
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);

@@ -6,15 +6,15 @@ namespace Game.Offers;
 /// Manages the offers that the player can see and buy.
 public interface IOffersManager
 {
-    /// Raised with the new panels. Can be raised several times in a row.
+    /// Raised with the new panels of the shop's offers. Can be raised several times in a row.
     event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
 
     IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; }
 
-    /// Updates the offers. The context describes the event that caused it, if any.
+    /// Updates the offers. The context describes the event that caused the update, if any.
     Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
 
-    /// Checks for offers with a missing resource. Called before the player is shown where else to get it.
+    /// Checks for offers that sell a missing resource. Called before the player is shown other ways to get it.
     Task LookFor(MissingResource? missing) =>
         missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
 

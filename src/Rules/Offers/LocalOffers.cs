@@ -18,11 +18,12 @@ public sealed class LocalOffers(
     /// Copies of the definitions, since they become part of the player's saved data.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
 
-    /// Updates the offers. The context describes the event that caused it, since some offers depend on it.
+    /// Updates the offers. The context describes the event that caused the update, since some offers depend on it.
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
         packs.ForEach(pack => pack.AdjustToClock(clock));
+        saved.ForEach(AdjustToClock);
         Forget(saved);
         var known = saved.ToLookup(offer => offer.UniqueIdWithFallback);
         var hasAnyBegun = false;
@@ -32,8 +33,11 @@ public sealed class LocalOffers(
             if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
             record.FollowConfig(candidate);
-            FollowClock(record);
-            if (!IsThere(record)) continue;
+            if (!IsThere(record))
+            {
+                if (record.offeringStartTime.isInFuture(clock) && broker.IsRegistered(record)) broker.UnregisterOfferIAP(record);
+                continue;
+            }
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
             if (record != kept) Keep(saved, record);
@@ -42,7 +46,7 @@ public sealed class LocalOffers(
         if (hasAnyBegun) saves.Save();
     }
 
-    /// Updates the texts after the language was changed.
+    /// Updates the texts of the offers after the language was changed.
     public void UpdateTexts()
     {
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();
@@ -59,7 +63,7 @@ public sealed class LocalOffers(
         }
     }
 
-    /// Enumerated one by one, since starting an offer may exclude the next one.
+    /// The offers that could be started now. Enumerated one by one, since starting an offer may exclude the next one.
     IEnumerable<OfferData> Candidates(OfferData[] saved, IShopRefreshContext? context) => configs
         .Concat(saved.Where(offer => offer.didPurchase && seasons.AllSeasonalOffersUniqueIds.Contains(offer.UniqueIdWithFallback)))
         .Concat(seasons.CurrentSeason?.Offers ?? [])
@@ -87,10 +91,10 @@ public sealed class LocalOffers(
     }
 
     /// Corrects the end of an offer that was started while the system clock was ahead.
-    void FollowClock(OfferData offer)
+    void AdjustToClock(OfferData offer)
     {
         if (offer is { hours: >= 1, wasOfferedToPlayer: true })
-            offer.endTime = Math.Min(offer.endTime, clock.Now.toTimestamp() + offer.hours * TimeSpan.MillisecondsPerHour);
+            DateTimeUtils.AdjustEndToClock(clock, TimeSpan.FromHours(offer.hours), ref offer.endTime, ref offer.laterEndTime);
     }
 
     static void Keep(List<OfferData> saved, OfferData record)

@@ -4,7 +4,7 @@ using Game.Wording;
 
 namespace Game.Offers;
 
-/// Properties for offers that have a special meaning for a feature. They are recognised by their ids.
+/// The part with properties for offers that have a special meaning for a feature. Such offers are recognised by their ids.
 public sealed partial class Offer
 {
     public bool IsSubOffer => Data.CompositeOfferType != null;

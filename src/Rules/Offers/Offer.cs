@@ -4,6 +4,7 @@ using Game.Rewards;
 using Game.Shop;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 
 namespace Game.Offers;
@@ -35,11 +36,13 @@ public sealed partial class Offer(
         _ => throw new NotSupportedException($"The offer {Id} can't be paid in {currency}."),
     };
 
-    /// The rewards. If the player can choose the contents, the selected ones.
+    /// The rewards of the offer. If the player can choose its contents, only the selected rewards.
     public override IReadOnlyList<PlayerReward> Rewards => Data.IsPackBuilderOffer ? Data.packBuilderData!.GetSelectedRewards() : Data.rewards ?? [];
     public override IReadOnlyList<PlayerReward> allRewards
         => Data.IsPackBuilderOffer ? Rewards : field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
     public override IReadOnlyList<PlayerReward> HeroRewards => [.. allRewards.Where(reward => reward.rewardType == RewardType.hero)];
+
+    public override string DeliveryText => RewardsPack?.GetTiersCountWithoutInstant() is > 1 and var days ? "Shop.EveryDayFor".Translate(("days", days)) : "";
 
     public int TimesPurchased => Data.GetPurchasedAmount(purchasedLocalOffers);
     public bool DidPurchase => Data.didPurchase || TimesPurchased > 0;
@@ -53,7 +56,7 @@ public sealed partial class Offer(
     public bool IsRelevantForCoreSegment(string? segment)
         => Data.segments is not [_, ..] segments || segments.Contains(PlayerCoreSegmentsExtensions.GetCoreSegment(segment));
 
-    /// The pack with daily rewards, if the offer contains one. After the purchase, the player's own.
+    /// The pack with daily rewards, if the offer contains one. After the purchase, this is the player's own pack.
     public PlayerRewardsPackData? RewardsPack
     {
         get

@@ -15,7 +15,7 @@ public static class OfferAnalytics
         public void ReportPackBuilderPurchaseClicked(string offerId, IReadOnlyList<PackBuilderRewardsGroup> groups) =>
             analytics.Report("PackBuilderOfferPurchaseStart", [("OfferId", offerId), .. Chosen(groups)]);
 
-        /// Reports a purchase. Free offers aren't reported.
+        /// Reports the purchase of an offer to analytics. Free offers aren't reported.
         public void ReportOfferPurchased(string offerId, OfferData? offer = null)
         {
             if (offer is { IsFree: true }) return;

@@ -7,7 +7,7 @@ using static Game.Offers.IShopRefreshContext;
 
 namespace Game.Offers;
 
-/// Checks the conditions of offers.
+/// Checks the conditions under which offers are started.
 public sealed class OfferConditionEvaluator(
     ILocalPlayerProvider players, IGameProgressManager progress, ISagaProgressManager saga,
     IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,

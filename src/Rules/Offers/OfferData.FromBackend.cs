@@ -46,7 +46,7 @@ public partial class OfferData
         };
     }
 
-    /// Reports rewards with a selection but without a group id, since the selected one couldn't be found again.
+    /// Reports rewards with a selection strategy but without a group id, since the selected reward couldn't be found again.
     static void ReportMissingGroups(BackendOfferDTO dto)
     {
         foreach (var place in PlacesWithoutGroup(dto.rewards))

@@ -21,7 +21,7 @@ public partial class OfferData
         if (Math.Max(config.endTime, config.offeringEndTime) is > 0 and var end) endTime = end;
     }
 
-    /// Updates the texts in the current language. Texts without a localization key are kept.
+    /// Updates the offer's texts in the current language. Texts without a localization key are kept.
     public void UpdateStringsFromLocKeys()
     {
         if (Layout.characterId > 0) (localizationParams ??= [])["name"] = DataLoader.GetCharactersBaseDataByID(Layout.characterId).LocalizedName;

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Offers;
 
-/// The part with properties that are derived from the saved data.
+/// The part with properties of an offer that are derived from its saved data.
 public partial class OfferData
 {
     [MemoryPackIgnore] public string UniqueIdWithFallback => (string.IsNullOrEmpty(uniqueId) ? id : uniqueId) ?? "";

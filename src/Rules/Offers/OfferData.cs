@@ -66,6 +66,7 @@ public partial class OfferData
     [MemoryPackOrder(54)] public int cooldownHours;
     [MemoryPackOrder(55)] public int sort;
     [MemoryPackOrder(56)] public int castleLevelCondition;
+    [MemoryPackOrder(57)] public long laterEndTime; // see DateTimeUtils.AdjustEndToClock
 
     [MemoryPackIgnore] public int purchasedAmount;
     [MemoryPackIgnore] public CompositeOfferType? CompositeOfferType;

@@ -4,7 +4,7 @@ namespace Game.Offers;
 
 public sealed class OfferDataTemplates
 {
-    /// The available templates.
+    /// The templates from which offers are created after certain events.
     public IReadOnlyList<OfferTemplateObject> Templates
     {
         get;

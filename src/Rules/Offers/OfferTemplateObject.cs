@@ -17,7 +17,7 @@ public sealed class OfferTemplateObject
     public HeroKind? forHero { get; init; }
     public ObjectRarity? forDragon { get; init; }
 
-    /// The offer is created when the player has run out of one of these.
+    /// The offer is created when the player has run out of one of these resources.
     public IReadOnlyList<PlayerReward>? forLackOf { get; init; }
     public int? fromCastleLevel { get; init; }
     public bool isForLiveEventPass { get; init; }

@@ -19,7 +19,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     IReadOnlyList<OfferTemplateObject> Templates => content.Templates.Templates;
 
-    /// Enumerated one by one, so that each offer takes those into account that were started before.
+    /// Creates the offers that belong to an event. Enumerated one by one, so that each offer takes those into account that were started before.
     public IEnumerable<OfferData> TryGenerateOfferConfigsFromTemplates(IShopRefreshContext? refreshContext) => refreshContext switch
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),
@@ -45,7 +45,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return template is { forDragon: null, fromCastleLevel: null } && WhenEnded(offer) is { } end && end < Limit(Math.Max(1, template.cooldownHours));
     }
 
-    /// True for an offer of a live event's paid track. Each event has its own, which isn't based on a template.
+    /// True for an offer of a live event's paid track. Each event has its own offer, which isn't based on a template.
     static bool IsEventPass(OfferData offer)
         => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
 
@@ -103,7 +103,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         var tier = paidTier * multiplier;
         if (multiplier > 1 && !GameConsts.Shop.Offers.DoesServerBundleExist(tier)) return null;
         var (offer, name) = (liveEventPass.offerData.Copy(), liveEvent.missionType.ToLiveEventShortUniqueName());
-        (offer.offeringStartTime, offer.hours) = (0, 0);          // the offer lasts exactly as long as the event
+        (offer.offeringStartTime, offer.hours) = (liveEvent.promotionTime, 0);        // the offer lasts exactly as long as the event
         offer.endTime = offer.offeringEndTime = liveEvent.endTime;
         offer.id = string.Format(GameConsts.Shop.Offers.SERVER_BUNDLE_FORMAT, tier);
         offer.uniqueId = $"client.{kind}.{name}.{liveEvent.startTime}.{tier}";

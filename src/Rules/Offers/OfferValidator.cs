@@ -36,7 +36,7 @@ sealed class OfferValidator(
         if (offer.currency is not (PurchaseCurrency.Diamonds or PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd))
             yield return $"can't be paid in {offer.currency}";
         if (offer is { IsFree: true, currency: PurchaseCurrency.Fiat }) yield return "is free, and whoever takes it would count as a buyer of the store";
-        if (offer.currency == PurchaseCurrency.Fiat && new StoreProduct(offer.id ?? "").Tier != offer.tier)
+        if (offer.currency == PurchaseCurrency.Fiat && new DiamondPricedProduct(offer.id ?? "").Tier != offer.tier)
             yield return $"has the tier {offer.tier}, and its product {offer.id} another";
         if (!endsWithEvent && offer is { hours: < 1, isIndefinite: false, offeringEndTime: 0 }) yield return "never ends, or never begins";
         if (offer.rewards is not { Count: > 0 and <= MostRewards } rewards)

@@ -57,8 +57,8 @@ public sealed partial class OffersManager
         && !(offer.IsExtraBuilderOffer
             && (players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true || empire.Value.IsEverythingBuilt));
 
-    /// True if the panel is shown in the shop. Offers that belong to a feature are shown there instead. For a pass with two paid tracks, a separate panel
-    /// shows both.
+    /// True if the panel is shown in the shop. Offers of mini events and live events are shown on the screens of these events instead. For a pass with two
+    /// paid tracks, a separate panel shows both.
     bool ShouldShowInShop(IOfferPanelViewModel panel) =>
         !panel.Offer.Data.IsMiniEventOffer
         && panel.TryGetLiveEventNumericId() is not > 0

@@ -61,7 +61,7 @@ public sealed partial class OffersManager(
         listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
         {
             if (signal.StructureManager is { StructureType: EmpireStructureType.Castle, Level: var level }) Begin(new EmpireCastleStructureLevelUp(level));
-            else if (empire.Value.IsEverythingBuilt) Begin();           // when everything is built, a second builder is useless
+            else if (empire.Value.IsEverythingBuilt) Begin();           // when everything is built, the offer of a second builder is useless
         });
         listening.To<LocalPlayerPrestigeStartedSignal>(signals, _ => localOffers.BeginPrestige());
         listening.To<LanguageChangedSignal>(signals, _ => FollowLanguage());
@@ -122,7 +122,7 @@ public sealed partial class OffersManager(
         if (connection.IsConnectedToInternet) RefreshBackendTexts().Forget();
     }
 
-    /// Updates the texts of the server's offers, which it localizes itself. If it can't be reached, tries again with the next connection.
+    /// Updates the texts of the server's offers, which the server localizes itself. If it can't be reached, tries again with the next connection.
     async Task RefreshBackendTexts()
     {
         var language = localization.CurrentLanguage;

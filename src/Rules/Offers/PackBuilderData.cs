@@ -14,7 +14,7 @@ public partial class PackBuilderData
     [MemoryPackIgnore] public bool IsFullySelected => RewardsGroups.TrueForAll(group => group.HasValidSelection);
     [MemoryPackIgnore] public bool IsAnySlotSelected => RewardsGroups.Exists(group => group.HasValidSelection);
 
-    /// Empty until a reward is selected in every group.
+    /// The selected rewards. Empty until one is selected in every group.
     public List<PlayerReward> GetSelectedRewards() => IsFullySelected ? [.. RewardsGroups.Select(group => group.TryGetSelectedReward()!)] : [];
 
     public void ResetSelections() => RewardsGroups.ForEach(group => group.SelectedRewardIndex = null);

@@ -8,7 +8,7 @@ public partial class PackBuilderRewardsGroup
 {
     [MemoryPackOrder(0)] public List<PlayerReward>? possibleRewards;
 
-    /// The index of the selected reward. Not saved.
+    /// The index of the reward that the player has selected in this group. Not saved.
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];

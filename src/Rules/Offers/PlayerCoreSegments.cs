@@ -42,6 +42,6 @@ public static class PlayerCoreSegmentsExtensions
         ["Extreme Dormant"] = PlayerCoreSegments.ExtremeDormant,
     };
 
-    /// Converts the server's name of a segment.
+    /// Converts the server's name of a player segment.
     public static PlayerCoreSegments GetCoreSegment(string? segment) => segment == null ? PlayerCoreSegments.Unknown : names.GetValueOrDefault(segment);
 }

@@ -14,7 +14,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
 
     public bool DidPurchaseAnyOffer => Records is [_, ..];
 
-    /// The total number of purchases and the time of the last one.
+    /// The total number of purchases of an offer, and the time of the last one.
     public (int count, long timestamp) GetHistoricPurchaseData(string uniqueId)
         => Find(uniqueId) is { } record ? (record.count, record.lastPurchasedTimestamp) : (0, 0);
 
@@ -26,7 +26,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         if (Find(uniqueId) is { } record) record.countBeforeCurrentRun = record.count;
     }
 
-    /// Records a purchase. Returns the total number.
+    /// Records a purchase. Returns how often the player has bought this offer.
     public int LogOfferPurchased(string uniqueId)
     {
         if (uniqueId == "" || players.LocalPlayer is not { } player) return 0;
@@ -35,7 +35,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         return ++record.count;
     }
 
-    /// If two records have the same id, the later one is used.
+    /// The record of an offer's purchases. If two records have the same id, the later one is used.
     PurchasedOfferAndCount? Find(string uniqueId)
     {
         var count = Records?.Count ?? 0;

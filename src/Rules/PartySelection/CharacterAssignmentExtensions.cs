@@ -14,7 +14,7 @@ public static class CharacterAssignmentExtensions
         return [.. party.Select((member, place) => new CharacterAssignment(member.SerialId, byPosition ? member.Position : place))];
     }
 
-    /// Corrects invalid assignments: at most five heroes, each with a unique position. Others are moved to the first free one.
+    /// Corrects invalid assignments: at most five heroes, each with a unique position. Heroes without a valid position are moved to the first free one.
     public static void FixAssignmentsIfNeeded(this List<CharacterAssignment> assignments)
     {
         if (assignments.Count > IPlayer.PARTY_MAX_SIZE) assignments.RemoveRange(IPlayer.PARTY_MAX_SIZE, assignments.Count - IPlayer.PARTY_MAX_SIZE);

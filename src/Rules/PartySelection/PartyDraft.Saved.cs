@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.PartySelection;
 
-/// The part for loading and saving the party.
+/// The part that loads and saves the party.
 partial class PartyDraft
 {
     public string PartyKey => PlayerPartyKeyProvider.Combine(Prefix, Battle.PartyKeyPreset);
@@ -25,7 +25,7 @@ partial class PartyDraft
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
     }
 
-    /// Switches to another preset. Unsaved changes are lost.
+    /// Switches to another preset of the party. Unsaved changes are lost.
     public void ChangePreset(int presetIndex)
     {
         using var _ = services.Saves.BeginTransaction();

@@ -30,10 +30,10 @@ public sealed partial class PartyDraft
     public BattleInfo Battle { get; }
     public PartyRules Rules { get; }
 
-    /// All positions that the battle allows. Null for empty ones.
+    /// All positions that the battle allows, with the selected heroes. Null for empty positions.
     public IReadOnlyList<ICharacter?> Places => places;
 
-    /// The selected heroes, by position.
+    /// The heroes selected for the party, by position.
     public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
     public ICharacter? SelectedDragon { get; private set; }
 

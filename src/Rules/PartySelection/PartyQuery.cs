@@ -89,7 +89,7 @@ public static partial class PartyQuery
         foreach (var character in characters) result.Add(new(character.SerialId, modifyPosition?.Invoke(character) ?? character.Position));
     }
 
-    /// Ensures that each character has its own position. Others are moved to the first free one.
+    /// Ensures that each character has its own position. If two have the same, the second one is moved to the first free position.
     public static void NormalizePartyPositions(IReadOnlyList<ICharacter>? characters, int availableSlots)
     {
         HashSet<int> taken = [];
@@ -97,7 +97,7 @@ public static partial class PartyQuery
             if (!taken.Add(character.Position % availableSlots)) character.Position = Enumerable.Range(0, availableSlots).First(taken.Add);
     }
 
-    /// Moves characters to their saved positions. Those take precedence over the current positions of other characters.
+    /// Moves characters to their saved positions. Saved positions take precedence over the current positions of other characters.
     public static void ApplyAssignmentPositions(List<ICharacter>? party, IReadOnlyList<CharacterAssignment>? assignments, int availableSlots)
     {
         if (party is null || availableSlots <= 0) return;

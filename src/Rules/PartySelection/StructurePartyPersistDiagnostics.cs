@@ -12,7 +12,7 @@ public sealed class StructurePartyPersistDiagnostics
 
     public string? LastBattleStartConfigKey { get; private set; }
 
-    /// In seconds since the start of the game, like all times in this class.
+    /// When the last battle was started, in seconds since the start of the game.
     public float LastBattleStartTime { get; private set; } = float.NegativeInfinity;
 
     public void MarkBattleStartAccepted(string battleConfigKey, float realtimeNow)
@@ -20,7 +20,7 @@ public sealed class StructurePartyPersistDiagnostics
 
     public bool IsWithinBattleStartWindow(float realtimeNow) => realtimeNow - LastBattleStartTime is >= 0 and <= BATTLE_START_WINDOW_SECONDS;
 
-    /// True once for each building.
+    /// True if the saved party must be reported. True only once for each building.
     public bool ShouldReport(string partyKey, float realtimeNow)
         => partyKey.StartsWith(PartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
 

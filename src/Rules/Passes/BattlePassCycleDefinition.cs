@@ -6,7 +6,7 @@ namespace Game.Passes;
 /// The definition of a pass's cycle: its levels, missions and offers.
 public sealed class BattlePassCycleDefinition
 {
-    /// The id under which the cycle is saved.
+    /// The id under which the pass's cycle is saved.
     public int Id { get; init; }
 
     /// The number of the first cycle that uses this definition. It is used until another one starts.

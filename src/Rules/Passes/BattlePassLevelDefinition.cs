@@ -17,13 +17,13 @@ public sealed record BattlePassLevelDefinition
     /// A sticker pack that replaces the free reward while a sticker album is available.
     public ObjectRarity? StickerPackInSeason { get; init; }
 
-    /// Calculated from the position in the list of levels.
+    /// The level's number, calculated from its position in the list of levels.
     public int Level { get; internal init; }
     public int MinScore { get; internal init; }
     public int MaxScore => MinScore + PointsForNextLevel;
     public bool IsFinalTier => Level > LastOrdinaryNumber;
 
-    /// Null if the track has no reward.
+    /// The level's reward on this track. Null if there is none.
     public PlayerReward? TryGetReward(BattlePassTierRewardType track) => track switch
     {
         BattlePassTierRewardType.PremiumTier => PremiumTierReward,

@@ -8,7 +8,7 @@ namespace Game.Passes;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BattlePassLevelProgressData
 {
-    // from versions in which rewards weren't counted
+    // only read from saves of versions in which rewards weren't counted
     [MemoryPackOrder(0)] public Dictionary<BattlePassTierRewardType, bool> collectionData { get => field ??= []; set; }
     [MemoryPackOrder(1)] public Dictionary<BattlePassTierRewardType, PlayerReward> rewards { get => field ??= []; set; }
     [MemoryPackOrder(2)] public Dictionary<BattlePassTierRewardType, int> eligibilityCountPerType { get => field ??= []; set; }

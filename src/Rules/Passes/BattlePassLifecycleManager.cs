@@ -51,7 +51,7 @@ public sealed class BattlePassLifecycleManager(
         });
     }
 
-    /// Switches to the current cycle and schedules the next change.
+    /// Switches the pass to the current cycle and schedules the next change.
     void Turn()
     {
         var cycle = config.CalculateCurrentCycleData(clock.Now);
@@ -64,7 +64,7 @@ public sealed class BattlePassLifecycleManager(
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
-    /// Starts a cycle. The data of the previous one are kept, since the change may be the result of a wrong system clock.
+    /// Starts a cycle. The data of the previous cycle are kept, since the change may be the result of a wrong system clock.
     void Enter(PassCycle cycle)
     {
         using var saved = saves.BeginTransaction();

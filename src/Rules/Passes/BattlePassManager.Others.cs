@@ -4,7 +4,7 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// The part for quests and offers.
+/// The part that manages the quests and offers of a pass.
 public sealed partial class BattlePassManager
 {
     readonly List<SideQuest> activeSideQuests = [], placed = [];

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// The part for the rewards of levels.
+/// The part that manages the rewards of a pass's levels.
 public sealed partial class BattlePassManager
 {
     public (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track)

@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Passes;
 
-/// The part for the free, premium and elite tracks.
+/// The part that manages the free, premium and elite tracks of a pass.
 public sealed partial class BattlePassManager
 {
     public PassSubscriptionState SubscriptionState => CurrentCycleProgress?.subscriptionState ?? PassSubscriptionState.Free;
@@ -41,7 +41,7 @@ public sealed partial class BattlePassManager
         signals.TryFire(new PremiumBattlePassRevokedSignal(passType));
     }
 
-    /// Adds a bonus to the current cycle. The caller must save the game.
+    /// Adds a bonus to the current cycle of the pass. The caller must save the game.
     public void CollectGlobalBonusReward(PlayerReward reward)
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;

@@ -56,7 +56,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Adds points to the current cycle. Does nothing if there is none.
+    /// Adds points to the current cycle of the pass. Does nothing if there is none.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;
@@ -100,7 +100,7 @@ public sealed partial class BattlePassManager(
         CollectPass(isElite: false);
     }
 
-    /// An exception in a listener must not stop the caller, who marks rewards as collected before giving them.
+    /// Notifies listeners that the pass has changed. An exception in one must not stop the caller, who marks rewards as collected before giving them.
     void TellOfChange() => SafeInvoker.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)

@@ -9,7 +9,7 @@ public sealed class BattlePassMissionSlot
     /// The difficulty of the missions. The last part of a localization key.
     public string label { get; init; } = "";
 
-    /// True if the rewards can only be collected with a paid track.
+    /// True if the rewards for the slot's quests can only be collected with a paid track.
     public bool isPremium { get; init; }
     public MissionConfigsDataObject missions { get; init; } = new();
 

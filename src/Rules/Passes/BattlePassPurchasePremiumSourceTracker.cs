@@ -11,12 +11,12 @@ namespace Game.Passes;
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
 public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// A popup that opens within this time was caused by the previous source, so it isn't recorded.
+    /// A popup that opens within this time after the last recorded source was opened from there, so it isn't recorded as a new source.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];
 
-    /// Null if the player hasn't opened the offer yet.
+    /// From where the player last opened the offer for this pass. Null if he hasn't opened it yet.
     public string? this[PassType pass]
     {
         get => sources.TryGetValue(pass, out var known) ? known.Source : null;

@@ -8,8 +8,8 @@ namespace Game.Passes;
 /// Collects the rewards of levels, and saves them in one transaction. Rewards that were already collected are skipped, so that a double click has no effect.
 public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler gifts, ISaveGameService saves)
 {
-    /// Returns the rewards that are animated at the clicked cell. Chests and anvils aren't included, since they open their own screen. The repeating final
-    /// level is collected once, on all tracks together.
+    /// Collects the reward of a level. Returns the rewards that are animated at the clicked cell, without chests and anvils, since they open their own
+    /// screen. The repeating final level is collected once, on all tracks together.
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);

@@ -7,7 +7,7 @@ public partial class BattlePassRunningCycleData
 {
     [MemoryPackOrder(0)] public Dictionary<int, BattlePassLevelProgressData> perLevelData { get => field ??= []; set; }
     [MemoryPackOrder(1)] public int cycleDefinitionId;
-    [MemoryPackOrder(2)] public bool isPremiumPassActive; // from versions without the elite track
+    [MemoryPackOrder(2)] public bool isPremiumPassActive; // only read from saves of versions without the elite track
     [MemoryPackOrder(3)] public bool didVisit;
     [MemoryPackOrder(4)] public int totalPointsGained;
     [MemoryPackOrder(5)] public bool didShowAnnouncement;

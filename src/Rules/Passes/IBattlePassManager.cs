@@ -8,7 +8,7 @@ namespace Game.Passes;
 /// Manages one pass across all its cycles.
 public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 {
-    // Availability and cycles
+    // The availability and the cycles of the pass
 
     /// True if the player has unlocked the pass.
     bool IsFeatureAvailable { get; }
@@ -18,7 +18,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     bool IsCurrentCycleAvailable { get; }
     int GetCycleNumber();
 
-    /// The start and end of the current cycle as timestamps.
+    /// The start and end of the pass's current cycle as timestamps.
     (long Start, long End) GetCycleStartEndTimes();
     long GetSecondsToCurrentCycleEnd();
     long GetSecondsToNextCycleStart();
@@ -26,14 +26,14 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if the player has opened the current cycle, or if there is none.
     bool DidSeeCurrentCycle();
 
-    /// True for the first visit in this cycle.
+    /// Marks the current cycle as seen. True for the first visit in this cycle.
     bool MarkCurrentCycleAsVisited();
 
     /// True if the pass is available and hasn't been announced to the player yet.
     bool ShouldShowAnnouncement { get; }
     void MarkCurrentCycleAsAnnounced();
 
-    // Points and levels
+    // The points and levels of the pass
 
     BattlePassCycleDefinition CurrentCycleDefinition { get; }
     BattlePassRunningCycleData? CurrentCycleProgress { get; }
@@ -46,13 +46,13 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     (bool IsFinal, string Text) GetNextTierInfo();
     (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level);
 
-    /// Adds points. Negative values remove some.
+    /// Adds points to the pass. Negative values remove some.
     void AddBattlePassPoints(int points);
 
     /// The bonus that players get at the start of this cycle. Null if there is none.
     SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses { get; }
 
-    // Tracks
+    // The tracks of the pass, free and paid
 
     PassSubscriptionState SubscriptionState { get; }
     bool IsPremiumPassOrHigher { get; }
@@ -68,7 +68,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     void CollectGlobalBonusReward(PlayerReward reward);
     void RemoveGlobalBonus();
 
-    // Rewards
+    // The rewards of the pass
 
     /// The reward of a level in this cycle, its state, and how often it can be collected now.
     (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track);
@@ -80,10 +80,10 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if a matching reward can be collected now or be reached in this cycle. Checks the player's tracks or all tracks.
     bool HasMatchingFutureRewards(Predicate<PlayerReward> rewardPredicate, bool limitToAlreadyEligibleRewards, bool shouldSearchAllSupportedRewardTracks);
 
-    /// Call it after the rewards have been given.
+    /// Marks rewards as collected. Must be called in the transaction that gives them.
     void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken);
 
-    // Quests and offers
+    // The quests and offers of the pass
 
     /// The pass's lists of quests, from the shortest period to the longest.
     IReadOnlyList<SideQuestType> QuestTypes { get; }
@@ -101,13 +101,14 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if there is a completed quest that the player can claim.
     bool HasUnclaimedMissions { get; }
 
-    /// Called immediately before a quest is claimed.
+    /// Reports to analytics that a quest of the pass is completed. Called immediately before the quest is claimed.
     void HandleMissionBeingClaimed(SideQuest quest);
 
     /// Replaces the quests of a list, even if its period isn't over.
     void ForceResetMissions(SideQuestType type);
 
-    /// The offers for the paid tracks that the player doesn't have yet, and whether an offer is still one of them. Returns copies.
+    /// The offers for the paid tracks that the player doesn't have yet. Returns copies. ShouldPassOfferBeActive tells whether an offer was among them at the
+    /// last call.
     IReadOnlyList<OfferData> GetCurrentlyRelevantOffers();
     bool ShouldPassOfferBeActive(string offerId);
 }

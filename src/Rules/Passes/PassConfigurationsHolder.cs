@@ -8,7 +8,7 @@ public sealed class PassConfigurationsHolder
 {
     public IReadOnlyList<PassPrimaryConfigObject> PassConfigurations { get; init; } = [];
 
-    /// The configuration of a pass. The content always contains all of them, but tests may not; a default is returned then.
+    /// The configuration of a pass. The content always contains all passes, but in tests some can be missing; a default is returned then.
     public PassPrimaryConfigObject GetPassConfiguration(PassType passType) => PassConfigurations.FirstOrDefault(pass => pass.PassType == passType)
         ?? new() { PassType = passType, MissionPointsIcon = "", PremiumPassIcon = "", ElitePassIcon = "" };
 

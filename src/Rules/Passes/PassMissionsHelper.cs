@@ -20,7 +20,7 @@ public sealed class PassMissionsHelper(
 
     public PassType PassType => passType;
 
-    /// The lists of quests, from the shortest period to the longest.
+    /// The pass's lists of quests, from the shortest period to the longest.
     public IReadOnlyList<SideQuestType> Types => types;
 
     PlayerData Player => players.LocalPlayer!.data;
@@ -36,12 +36,12 @@ public sealed class PassMissionsHelper(
         whenDone();
     });
 
-    /// Stores the quests together with their cycle, since the player may return to it if the system clock was wrong. Actions during the pause after a cycle
-    /// don't count for them.
+    /// Stores the quests together with their cycle, since the player may return to this cycle if the system clock was wrong. Actions during the pause after a
+    /// cycle don't count for the quests.
     public void LeaveCycle()
     {
         foreach (var type in types) quests.UnloadBattlePassMissions(type);
-        if (Data.isQuestsResetNeeded) return;                     // the lists still belong to another cycle
+        if (Data.isQuestsResetNeeded) return;                     // the lists of quests still belong to another cycle
         Player.leftQuests.RemoveAll(left => types.Contains(left.type) && !Data.perCycleData.ContainsKey(left.cycle));
         foreach (var type in types)
         {
@@ -118,7 +118,7 @@ public sealed class PassMissionsHelper(
         foreach (var type in lists) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
     }
 
-    /// Updates when the list's period ends. True if the previous one has ended.
+    /// Updates when a list of quests ends. True if its previous period has ended.
     bool Renew(SideQuestType type)
     {
         if (type.IsPassDailyMission()) return Renew(ref Data.nextTimeResetDaily, days: 1);

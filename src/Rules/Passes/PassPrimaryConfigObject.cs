@@ -9,7 +9,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 {
     public required PassType PassType { get; init; }
 
-    /// The definitions, ordered by the first cycle in which they are used.
+    /// The definitions of the pass's cycles, ordered by the first cycle in which each is used.
     public IReadOnlyList<BattlePassCycleDefinition> CycleDefinitions { get; init; } = [new()];
 
     public int LengthInDays { get; init; } = 28;
@@ -41,7 +41,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     public string InfoDialogTextLocalized => $"{PassType}.Info".Translate();
     public string InfoDialogTextWithEliteTierLocalized => $"{PassType}.WithEliteTier.Info".Translate();
 
-    /// The current cycle. During a pause, the next one.
+    /// The pass's current cycle. During a pause, the next cycle.
     public PassCycle CalculateCurrentCycleData(DateTime now)
     {
         var since = now - CycleOf(AnchorCycleNumber).End;
@@ -55,7 +55,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
         return new(end.AddDays(-LengthInDays), end, number);
     }
 
-    /// The definition used by this cycle: the last one that has become active.
+    /// The definition used by this cycle: the last definition that has become active.
     public BattlePassCycleDefinition PickActiveCycleDefinition(int cycleNumber) =>
         CycleDefinitions.LastOrDefault(definition => definition.ActiveFromCycleNumber <= cycleNumber) ?? CycleDefinitions[^1];
 

@@ -27,7 +27,7 @@ public partial class PassSaveData
         perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = definition.Id;
     }
 
-    /// Deletes all data. Called while the pass is locked.
+    /// Deletes all saved data of the pass. Called while the pass is locked.
     public void ResetData()
     {
         perCycleData.Clear();

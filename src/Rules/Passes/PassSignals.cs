@@ -2,7 +2,7 @@ using Game.Missions;
 
 namespace Game.Passes;
 
-/// Fired when points, tracks or collected rewards have changed.
+/// Fired when the points, tracks or collected rewards of a pass have changed.
 public sealed record BattlePassDataChangedSignal(PassType PassType);
 
 /// Fired at the end of a cycle, while its data are still the current ones.
@@ -11,7 +11,7 @@ public sealed record BattlePassCycleEndedSignal(PassType PassType);
 /// Fired when the current cycle and its quests are initialized. Also at each start of the game.
 public sealed record BattlePassCurrentCycleReadySignal(PassType PassType);
 
-/// Fired when a paid track was revoked.
+/// Fired when the paid track of a pass was revoked.
 public sealed record PremiumBattlePassRevokedSignal(PassType PassType);
 
 /// Fired when a list of quests was replaced, or when one of them was completed by other means.

@@ -40,7 +40,7 @@ public static class PassTypeExtensions
 
     extension<T>(IReadOnlyList<T> services) where T : IPerPassType
     {
-        /// A loop instead of LINQ, since timers call this in every frame.
+        /// The service for this pass. Uses a loop instead of LINQ, since timers call this in every frame.
         public T FindByType(PassType pass)
         {
             for (var i = 0; i < services.Count; i++)

@@ -18,7 +18,7 @@ public static class SideQuestPassExtensions
         public bool IsPassWeeklyMission() => type is BattlePassWeekly;
         public bool IsPassCycleMission() => type is BattlePassCycle or DragonPassCycle or ForgePassCycle;
 
-        /// Null if the list doesn't belong to a pass.
+        /// The pass to which the list of quests belongs. Null if it belongs to none.
         public PassType? ToPassType() =>
             type.IsBattlePassType() ? PassType.BattlePass
             : type.IsDragonPassType() ? PassType.DragonPass
@@ -36,7 +36,7 @@ public static class SideQuestPassExtensions
             _ => SwitchCaseUtils.UnhandledEnumValue<PassType, SideQuestType?>(pass),
         };
 
-        /// Null for passes without weekly quests. Only the battle pass has them.
+        /// The pass's list of weekly quests. Only the battle pass has one; null for all others.
         public SideQuestType? GetWeeklySideQuestType() => pass switch
         {
             PassType.BattlePass => BattlePassWeekly,

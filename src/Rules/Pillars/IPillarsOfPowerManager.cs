@@ -7,9 +7,9 @@ public interface IPillarsOfPowerManager
 {
     int GetItemLevel(CharacterClasses characterClass, int itemId);
 
-    /// The stones that have been upgraded.
+    /// The stones of this class's pillar that have been upgraded.
     IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass);
 }
 
-/// Fired when a stone was upgraded.
+/// Fired when a stone of a pillar was upgraded.
 public readonly record struct PillarUpgradedSignal(CharacterClasses characterClass, int itemId);

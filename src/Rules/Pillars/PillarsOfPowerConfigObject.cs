@@ -14,7 +14,7 @@ public sealed class PillarsOfPowerConfigObject
 
     public float BonusPerLevel { get; init; }
 
-    /// The levels of a stone. The first one is the state before any upgrade.
+    /// The levels that each stone of a pillar can have. The first one is the state before any upgrade.
     public IReadOnlyList<PillarsLevelConfig> Levels { get; init; } = [];
 
     /// The stats of each pillar's stones. Stones are saved by index, so new ones must be added at the end.
@@ -24,7 +24,7 @@ public sealed class PillarsOfPowerConfigObject
 
     public IReadOnlyList<ModifierType> GetStones(CharacterClasses characterClass) => Classes[characterClass] ?? [];
 
-    /// The price of the next level, in bronze medals.
+    /// The price of upgrading a stone that has this level, in bronze medals.
     public int GetPriceInBronze(int level) => Levels[level].costToUpgrade * Worth[Levels[level].currencyType];
 
     /// The total bonus of a level: a factor for most stats, but percentage points for rates, since a factor would hardly change them.

@@ -36,7 +36,7 @@ public sealed class PillarsOfPowerManager(
         return count;
     }
 
-    /// True if the player can pay for the next level. More valuable medals can replace less valuable ones.
+    /// True if the player can pay for the next level of a stone that has this level. More valuable medals can replace less valuable ones.
     public bool CanAfford(int level)
         => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
 

@@ -15,7 +15,7 @@ public interface IPlayModesListItemViewModel
     /// The landscape and the figure that are drawn on the entry.
     (string Landscape, string Figure) Picture { get; }
 
-    /// Draws the figure at twice the height of a human.
+    /// True if the figure is drawn at twice the height of a human.
     bool IsFigureBig { get; }
 
     bool ShouldPlayModeAppear { get; }

@@ -39,7 +39,7 @@ public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnl
         MarkAsVisited();
     }
 
-    /// Opens the mode's screen.
+    /// Opens the play mode's screen.
     protected abstract void InternalHandleClick();
     protected virtual void MarkAsVisited() => playModes.MarkAsVisitedIfNeeded(itemType);
 }

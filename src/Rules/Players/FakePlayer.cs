@@ -13,7 +13,7 @@ namespace Game.Players;
 
 /// The owner of characters that don't belong to the local player, such as opponents and previews. Only provides their global statuses. All other members do
 /// nothing.
-#pragma warning disable CS0067 // its events are never raised
+#pragma warning disable CS0067 // the events of this placeholder are never raised
 public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = null) : ListStatusesProvider(globalStatuses), IPlayer
 {
     public event Action? onPlayerStateChanged;

@@ -13,7 +13,7 @@ public interface IArmyCapSizeManager
 
     bool CanRecruitMoreHeroes(int amount);
 
-    /// Doesn't take the price: the caller must do that.
+    /// Raises the maximum number of heroes by one purchased upgrade. The caller must take the price.
     void UpgradeCap();
     void UpdateArmyCapDelta(int delta);
     void FocusOnUpgradableArmyCapStructure();

@@ -3,14 +3,14 @@ namespace Game.Players;
 /// Provides the local player. Callers can wait for him while the game is still loading.
 public interface ILocalPlayerProvider
 {
-    /// Null until the game is loaded.
+    /// The local player. Null until the game is loaded.
     IPlayer? LocalPlayer { get; }
 
-    /// Waits for the player without blocking.
+    /// Completes as soon as the local player is loaded.
     Task<IPlayer> LocalPlayerAsync { get; }
 
     void RunWhenLocalPlayerReady(Action<IPlayer> onReady);
 
-    /// Calls the action after all callbacks of RunWhenLocalPlayerReady.
+    /// Calls the action as soon as the local player is loaded, after all callbacks of RunWhenLocalPlayerReady.
     void RunAfterReady(Action onReady);
 }

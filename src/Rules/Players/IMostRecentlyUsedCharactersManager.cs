@@ -7,6 +7,6 @@ public interface IMostRecentlyUsedCharactersManager
 {
     void UseCharacterBaseData(CharacterBaseData baseData);
 
-    /// The most recently used first.
+    /// The types of heroes, the most recently used first.
     IReadOnlyList<CharacterBaseData> GetMostUsedBaseDatas();
 }

@@ -7,7 +7,7 @@ public interface IMostRecentlyUsedPlayerCharactersManager
 {
     void UseCharacter(ICharacter character);
 
-    /// The most recently used first.
+    /// The player's heroes, the most recently used first.
     IReadOnlyList<ICharacter> GetMostUsedCharacters();
     void RemoveCharacter(ICharacter character);
 }

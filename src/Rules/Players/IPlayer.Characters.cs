@@ -17,12 +17,12 @@ public partial interface IPlayer
     event Action<ICharacter>? OnCharacterRankUp;
     event Action<ICharacter>? OnCharacterAscended;
 
-    /// The flag is true if the new hero must not be announced to the player.
+    /// Raised when a hero has joined the player. The flag is true if he must not be announced.
     event Action<ICharacter, bool>? OnCharacterJoinedPlayer;
     event Action<ICharacter>? OnCharacterRemovedFromPlayer;
     event Action<ICharacter>? OnDragonJoinedPlayer;
 
-    /// All heroes, in the order in which the player received them.
+    /// All heroes of the player, in the order in which he received them.
     IReadOnlyList<ICharacter> AllCharacters { get; }
     IReadOnlyList<ICharacter> AllDragons { get; }
     PlayerCharactersLookupService CharactersLookupService { get; }
@@ -45,7 +45,7 @@ public partial interface IPlayer
 
     void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
 
-    /// Must be called after characters have changed their status or position.
+    /// Copies the characters to the saved data. Must be called after characters have changed their status or position.
     void UpdateCharactersData();
 
     /// Must be called after the saved characters were changed directly. Creates all characters again, so existing references become invalid.

@@ -20,12 +20,12 @@ public partial interface IPlayer
     void AddGold(int goldToAdd);
     void AddDiamonds(int diamondsToAdd);
 
-    /// Adds the item with an amount of 0 if it is missing. The instance stays the same as long as the player exists.
+    /// The player's stock of an item. Added with an amount of 0 if it is missing. The instance stays the same as long as the player exists.
     PlayerConsumableItem GetInventoryReference(int itemID, PurchaseableItemTypes itemType);
 
     PlayerConsumableItem AddItemToInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
-    /// If the player has fewer, the amount becomes 0.
+    /// Takes items from the player. If he has fewer, the amount becomes 0.
     void SubtractItemFromInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
     void AddHeroShards(int characterId, int amount);

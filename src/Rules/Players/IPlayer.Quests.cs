@@ -9,11 +9,11 @@ public partial interface IPlayer
     event Action? onOnlinePlayerMuteChanged;
     event Action? OnGuildMessageLastReadTimeChanged;
 
-    /// False if the quest was already started or completed.
+    /// Starts a quest. False if it was already started or completed.
     bool StartQuest(int questID);
     bool ClaimQuest(int questID);
 
-    /// Toggles the mute for a user. Pass the opposite of the current state.
+    /// Mutes or unmutes a user. toMute must be the opposite of the current state.
     void MuteOnlinePlayer(string userId, bool toMute);
     void UpdateGuildMessageLastReadTime(long lastReadTime);
 

@@ -8,7 +8,7 @@ public partial interface IPlayer
     event Action<string>? onPlayerDailyPackUpdated;
     event Action<string>? OnPlayerDailyPackAdded;
 
-    /// All rewards are given through this method. It reports them, and refuses amounts above the allowed limit.
+    /// Gives a reward to the player. All rewards are given through this method, which reports them and refuses amounts above the allowed limit.
     void CollectReward(PlayerReward reward, GameSource source, bool shouldSave = false, string? sourceDetails = null);
 
     /// Gives several rewards with a single save, and deletes the saved rewards of the last battle.

@@ -4,7 +4,8 @@ namespace Game.Players;
 
 public interface IPlayerAssignmentManager
 {
-    /// Must be called when characters with this status were assigned, removed or changed. Uploads the arena's defense party if it is concerned.
+    /// Uploads the arena's defense party if characters with this status are part of it. Must be called when such characters were assigned, removed or
+    /// changed.
     void UpdateAssignmentStatusIfNeeded(CharacterWorldStatus status, bool shouldUpdateImmediately);
 
     /// Uploads the arena's defense party now. False if that failed.

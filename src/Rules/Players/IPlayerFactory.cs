@@ -5,7 +5,7 @@ namespace Game.Players;
 
 public interface IPlayerFactory
 {
-    /// Creates the local player.
+    /// Creates the local player from his save.
     Player Create(PlayerSaveData savedData);
 
     /// Creates another player from saved data.

@@ -13,7 +13,7 @@ public static class KnownHeroExtensions
         public bool hasUnrevealedBookItems => player.data.knownHeroes.Exists(hero => !hero.wasRevealed && hero.ShouldCharacterBeKnown());
     }
 
-    /// Only battle objects on the board have no entry in the hero book.
+    /// True if the character belongs in the hero book. False only for battle objects on the board.
     public static bool ShouldCharacterBeKnown(this KnownHeroData hero) =>
         DataLoader.GetCharactersBaseDataByID(hero.id).type != CharacterTypes.CharacterTypeDynamicBattleObject;
 }

@@ -36,7 +36,7 @@ public sealed class LocalPlayerProvider : ILocalPlayerProvider, IMutableLocalPla
         arrival.TrySetResult(player);
     }
 
-    /// An exception in one callback must not prevent the others from being called.
+    /// Runs a callback. An exception in it must not prevent the others from being called.
     static void Run(Action callback)
     {
         try { callback(); }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// The player's characters. These lists are used while the game runs, and copied to the saved data after each change.
+/// The part that manages the player's characters. Its lists are used while the game runs, and copied to the saved data after each change.
 public partial class Player
 {
     readonly List<ICharacter> allCharacters = [];
@@ -28,7 +28,8 @@ public partial class Player
     public IReadOnlyList<ICharacter> AllDragons => allDragons;
     public PlayerCharactersLookupService CharactersLookupService { get; } = new();
 
-    /// Also skips the serial numbers in saved parties, since a new character would otherwise take the place of one that the player no longer owns.
+    /// The next free serial number for a new character. Also skips the numbers in saved parties, since the new character would otherwise take the place of
+    /// one that the player no longer owns.
     public int NextCharacterId =>
         allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Concat(strangeDragons).Select(record => record.serialId)
             .Concat(SerialIdsInSavedParties).DefaultIfEmpty().Max() + 1;
@@ -157,8 +158,8 @@ public partial class Player
         Tell(onPlayerCharactersAmountChanged);
     }
 
-    /// Characters recruited by a temporary player during a battle get their own range of numbers, so that they don't collide with the original player's
-    /// characters.
+    /// The serial number for a new character. Characters recruited by a temporary player during a battle get their own range of numbers, so that they don't
+    /// collide with the original player's characters.
     int NextSerialId() => nextRecruitSerialId != 0 ? nextRecruitSerialId++ : NextCharacterId;
 
     void Register(ICharacter character)

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// The player's currencies. Received and spent amounts are saved separately, and a balance is their difference.
+/// The part that manages the player's currencies. Received and spent amounts are saved separately, and a balance is their difference.
 public partial class Player
 {
     public event Action? onPlayerGoldChanged;
@@ -19,7 +19,7 @@ public partial class Player
 
     public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false)
     {
-        if (currency is PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd) return true; // paid outside of the game's currencies
+        if (currency is PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd) return true; // paid with real money or by watching an advertisement
         if (amount < 0)
         {
             VududuzLogger.LogError($"Tried to spend minus {currency} {amount}");
@@ -78,7 +78,7 @@ public partial class Player
         if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
-    /// Saves immediately, since diamonds may have been bought with real money.
+    /// Takes diamonds from the player. Saves immediately, since they may have been bought with real money.
     void PayDiamonds(int amount, string sink)
     {
         data.diamondsSpent += amount;

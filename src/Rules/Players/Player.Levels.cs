@@ -4,10 +4,10 @@ using Game.Rewards;
 
 namespace Game.Players;
 
-/// The level tracks of the player. The prestige track can be started after the normal one is completed.
+/// The part that manages the level tracks of the player. The prestige track can be started after the normal one is completed.
 public partial class Player
 {
-    /// The level track after the normal one.
+    /// The player's prestige levels, which follow the normal ones.
     public PrestigeTrack PrestigeRun { get; }
     public IExperienceHolder DisplayProgress => this.IsPrestiged ? PrestigeRun : this;
 

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// Reward packs that give their rewards day by day.
+/// The part that manages the player's reward packs, which give their rewards day by day.
 public partial class Player
 {
     public event Action<string>? onPlayerDailyPackUpdated;

@@ -44,7 +44,8 @@ public partial class Player
         else VududuzLogger.LogWarning("Refund type not supported");
     }
 
-    /// Keeps the saved rewards of the last battle. An exception in one reward doesn't affect the others, since all of them are marked as collected.
+    /// Gives the rewards without clearing the saved ones of the last battle. An exception in one reward doesn't affect the others, since all of them are
+    /// marked as collected.
     void CollectEach(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
     {
         using var _ = SavingOnce();

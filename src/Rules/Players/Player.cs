@@ -12,17 +12,17 @@ public sealed partial class Player : ExperienceHolder, IPlayer
     readonly PlayerDependencies services;
     readonly CompositeStatusesProvider statuses;
 
-    /// The local player.
+    /// Creates the local player from his save.
     public Player(PlayerDependencies services, PlayerSaveData savedData) : this(services, savedData.playerData, new CompositeStatusesProvider())
     {
         this.savedData = savedData;
         foreach (var provider in services.GlobalStatuses) statuses.Add(provider.Type, provider);
     }
 
-    /// Another player with saved data.
+    /// Creates another player from saved data.
     public Player(PlayerDependencies services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
 
-    /// A temporary player for a battle, who owns only these characters. Newly recruited ones get serial numbers from the given one on.
+    /// Creates a temporary player for a battle, who owns only these characters. Newly recruited ones get serial numbers from the given one on.
     public Player(PlayerDependencies services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original)
         : this(services, new([], services.Clock), StatusesOf(original))
     {

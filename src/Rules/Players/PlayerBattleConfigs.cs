@@ -7,7 +7,7 @@ public partial class PlayerBattleConfigs
 {
     [MemoryPackOrder(0)] public List<PlayerBattleConfig> configs { get => field ??= []; set; }
 
-    /// Creates the settings of a game mode if they don't exist yet.
+    /// The battle settings of a game mode. Created if they don't exist yet.
     public PlayerBattleConfig GetConfig(string key)
     {
         if (configs.Find(config => config.key == key) is { } known) return known;

@@ -11,7 +11,7 @@ public partial class PlayerConsumableItem : IEquatable<PlayerConsumableItem>
     [MemoryPackOrder(1)] public int itemID;
     [MemoryPackOrder(2)] public int itemAmount;
 
-    /// Using the item doesn't reduce its amount.
+    /// True if using the item doesn't reduce its amount.
     [MemoryPackIgnore] public bool isEndless;
 
     [MemoryPackConstructor]

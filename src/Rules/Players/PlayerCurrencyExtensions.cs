@@ -13,7 +13,7 @@ public static class PlayerCurrencyExtensions
         public bool SpendCurrency(PurchaseCurrency currency, int toSpend, string sink, int consumableCurrencyId = 0)
             => player.TrySpend(currency, toSpend, sink, consumableCurrencyId);
 
-        /// -1 for items that aren't a currency.
+        /// The player's amount of a currency. -1 for items that aren't a currency.
         public long GetBalance(PurchaseCurrency currency, int consumableCurrencyId = 0) => currency switch
         {
             PurchaseCurrency.Gold => player.gold,

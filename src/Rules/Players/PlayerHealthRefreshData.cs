@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// For each label of saved health values: the times of the next refresh and the removal, and the number of revivals. Times are Windows file times.
+/// For each group of saved health values: when they are refreshed and removed, and how often heroes were revived. Times are Windows file times.
 public sealed class PlayerHealthRefreshData
 {
     public sealed record HealthLabelTimeData(string label)

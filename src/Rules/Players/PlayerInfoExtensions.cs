@@ -53,7 +53,7 @@ public static class PlayerInfoExtensions
                 rewards = rewards
             });
 
-        /// Returns a key that no other message uses, by adding a number if necessary. An event can end twice if the system clock was wrong.
+        /// Returns an id that no other message uses, by adding a number if necessary. Needed since an event can end twice, if the system clock was wrong.
         public string NextMessageKey(string id)
         {
             var key = id;

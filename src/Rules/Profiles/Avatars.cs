@@ -8,17 +8,17 @@ namespace Game.Profiles;
 /// Defines which heroes can be used as avatars.
 public static class Avatars
 {
-    /// Can be used as avatars regardless of their rarity. Shown first in the selection.
+    /// The heroes that can be used as avatars regardless of their rarity. Shown first in the selection.
     public static readonly int[] PREDEFINED_CHAR_IDS = [256, 18, 23, 25, 21, 19];
 
-    /// Available to all players from the start, and never marked as new.
+    /// The heroes whose avatars all players have from the start. They are never marked as new.
     public static readonly int[] INITIAL_CHAR_IDS = [256, 18];
 
     public static bool IsAllowed(CharacterBaseData character) =>
         character is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && character.Rarity.IsRarerOrEqual(ObjectRarity.Rare)
         || PREDEFINED_CHAR_IDS.Contains(character.id);
 
-    /// The position of a hero in the selection. All that aren't predefined come last.
+    /// The position of a hero in the selection of avatars. All that aren't predefined come last.
     public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var place ? place : PREDEFINED_CHAR_IDS.Length;
 }
 

@@ -6,7 +6,7 @@ namespace Game.Profiles;
 
 public interface IPlayerAvatarBackendServices
 {
-    /// Doesn't wait for the result. If sending fails, the avatar is sent again with the next login.
+    /// Sends the player's avatar to the server without waiting for the result. If that fails, it is sent again with the next login.
     void UpdateAvatar(AvatarDto avatarDto, int prestigeLevel);
 }
 

@@ -11,7 +11,7 @@ public interface IPlayerAvatarSelectionManager
     /// The heroes that the player has ever owned and that can be used as avatars.
     IReadOnlyList<int> AvailableCharacterIds { get; }
 
-    /// The available heroes that the player hasn't seen in the selection yet.
+    /// The heroes available as avatars that the player hasn't seen in the selection yet.
     IReadOnlyList<int> NewCharacterIds { get; }
 
     bool IsCharacterAllowed(CharacterBaseData characterData);

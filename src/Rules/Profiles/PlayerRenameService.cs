@@ -15,7 +15,7 @@ public sealed class PlayerRenameService(ArenaManager identity, ILocalPlayerProvi
 {
     public int Price => players.LocalPlayer?.data.nameChanges < FREE_NAME_CHANGES ? 0 : DIAMONDS_FOR_NAME_CHANGE;
 
-    /// The new name is shown immediately. False if the server refuses it; the old name is then restored and the diamonds are refunded.
+    /// Renames the player. The new name is shown immediately. False if the server refuses it; the old name is then restored and the diamonds are refunded.
     public async Task<bool> TryRename(string name)
     {
         if (players.LocalPlayer is not { } player || string.IsNullOrWhiteSpace(name)) return false;

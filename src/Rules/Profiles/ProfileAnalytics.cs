@@ -9,7 +9,7 @@ public static class ProfileAnalytics
         public void ReportUserInvite() => analytics.Report("InviteLinkOpened");
         public void ReportWikiLinkTapped() => analytics.Report("WikiButtonClicked");
 
-        /// Must be called before the account is deleted.
+        /// Reports to analytics that the player deletes his account. Must be called before the account is deleted.
         public void ReportDeleteAccount() => analytics.Report("DeleteAccount");
 
         public void ReportPrestigeStarted(int prestige, long lifetimeXp)

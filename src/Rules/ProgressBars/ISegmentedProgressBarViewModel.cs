@@ -16,7 +16,7 @@ public interface ISegmentedProgressBarViewModel
 
     string CounterText { get; }
 
-    /// From 0 to 1.
+    /// The filled part of the progress bar, from 0 to 1.
     float Progress { get; }
 
     RgbaColor FillColor { get; }
@@ -25,7 +25,7 @@ public interface ISegmentedProgressBarViewModel
     PlayerReward? FinalReward { get; }
     bool DidCollectFinalReward { get; }
 
-    /// The amount needed to complete the segment. Null if it isn't shown.
+    /// The amount needed to complete a segment of the progress bar. Null if it isn't shown.
     string? SegmentItemsAmountText(int segmentIndex);
 
     void CollectSegmentRewardClicked(int segmentIndex);

@@ -9,13 +9,13 @@ namespace Game.ProgressBars;
 public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
-    /// Barrels of lower levels aren't shown on the bar.
+    /// The lowest level of reward barrels that are shown on the progress bar.
     const int FirstShownLevel = 2;
 
     public override RgbaColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
     protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
 
-    /// The milestones, in ascending order.
+    /// The milestones at which the player gets reward barrels, in ascending order.
     protected abstract IReadOnlyList<MilestoneReward> Milestones { get; }
     protected abstract int Count { get; }
 
@@ -31,7 +31,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
         foreach (var milestone in milestones)
         {
             var isNext = CurrentSegment is null && progressCount < milestone.Wins;
-            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]); // shown above the bar instead
+            // the next barrel is shown above the bar
+            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]);
             rewardsInfo.Add(new SegmentData(milestone.Reward, state, milestone.Wins - previous, $"{progressCount}/{milestone.Wins}"));
             if (isNext) CurrentSegment = rewardsInfo[^1];
             previous = milestone.Wins;
@@ -42,7 +43,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     protected override void MarkCollected(int segmentIndex)
         => throw new InvalidOperationException("This type of progress bar does not support reward collection");
 
-    /// The last barrel is always shown, others only before they are reached and if they are valuable enough.
+    /// Determines how a milestone is shown on the progress bar. The last one always has a barrel, others only before they are reached and if their reward is
+    /// valuable enough.
     ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
     {
         var isReached = progressCount >= milestone.Wins;

@@ -9,7 +9,7 @@ public static class GoOptionTypeExtensions
     public static readonly IReadOnlyList<GoOptionType> PLAY_MODES_OPTIONS =
         [OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss];
 
-    /// The feature that must be unlocked to go there. Null if none.
+    /// The feature that must be unlocked for this destination. Null if none.
     public static UnlockItemType? ToUnlockItemType(this GoOptionType type) => type switch
     {
         OpenRovuvode or OpenArtifactsRovuvode or OpenPotionRovuvode or OpenSpecificArtifactRovuvode or RaidArtifactDungeons => UnlockItemType.Rovuvode,

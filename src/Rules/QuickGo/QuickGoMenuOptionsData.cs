@@ -13,7 +13,7 @@ public sealed class QuickGoMenuOptionsData
     public QuickGoMenuOptionData? GetForType(GoOptionType type) => Options[type];
 }
 
-/// Reports destinations that are missing in the table, since the menu could never offer them.
+/// Reports destinations that are missing in the data of the quick navigation menu, which could then never offer them.
 sealed class QuickGoValidator(QuickGoMenuOptionsData menu) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

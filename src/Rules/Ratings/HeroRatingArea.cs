@@ -11,7 +11,7 @@ namespace Game.Ratings;
 /// An area of the game for which heroes are rated, with its unlock condition and the source of its name.
 public sealed record HeroRatingArea(HeroRatingFeature Feature, UnlockItemType? Unlock, string Icon)
 {
-    /// All areas in display order.
+    /// All areas for which heroes are rated, in display order.
     public static readonly IReadOnlyList<HeroRatingArea> All =
     [
         new(HeroRatingFeature.Campaign, null, "area-campaign") { NameKey = "HeroCard.Rating.Campaign" },
@@ -46,8 +46,8 @@ public sealed record HeroRatingArea(HeroRatingFeature Feature, UnlockItemType? U
     public RovuvodeType? Dungeon { get; init; }
     int? BossId { get; init; }
 
-    /// Null if the area's dungeon or boss isn't part of the game yet. For the accessory crypt, the name depends on the hero's faction.
-    public string? DisplayName(CharacterFaction faction, IRovuvodeNameProvider? dungeons)
+    /// The area's localized name. Null if its dungeon or boss isn't part of the game yet. For the accessory crypt, the name depends on the hero's faction.
+    public string? DisplayName(CharacterFaction faction, IDungeonNameProvider? dungeons)
         => NameKey?.Translate() ?? (BossId is { } boss ? GuildBossDisplayName(boss) : dungeons?.NameOf(Dungeon ?? CryptOf(faction)));
 
     static RovuvodeType CryptOf(CharacterFaction faction) => Enum.Parse<RovuvodeType>($"{faction.ToFactionGroup()}");

@@ -10,7 +10,7 @@ public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
     public float Average { get; private set; }
     public int Raters { get; private set; }
 
-    /// From 1 to 5. 0 if the player hasn't rated the hero.
+    /// The player's own rating, from 1 to 5. 0 if he hasn't rated the hero.
     public int UserRating { get; private set; }
 
     internal bool DidChangeRating { get; set; }
@@ -29,7 +29,7 @@ public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
         UserRating = answer?.userRatings?.GetValueOrDefault((int)area.Feature) ?? 0;
     }
 
-    /// Updates the average immediately, before the rating is sent to the server.
+    /// Stores the player's rating and updates the average immediately, before the rating is sent to the server.
     public void Rate(int rating)
     {
         var sum = Average * Raters - UserRating + rating;

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// Requests the rating counts once per start of the game. They are written with the next save.
+/// Requests the number of ratings for each hero from the server, once per start of the game. The numbers are written with the next save.
 public sealed class HeroRatingsDataManager(IHeroRatingsBackendServices backend, ILocalPlayerProvider players) : IHeroRatingsDataManager, IInitializable
 {
     public void Initialize() => players.RunWhenLocalPlayerReady(_ => Refresh().Forget());

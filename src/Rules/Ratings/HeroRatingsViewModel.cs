@@ -24,7 +24,7 @@ public sealed class HeroRatingsViewModel
 
     public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts,
         IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
-        IRovuvodeNameProvider? Dungeons = null)
+        IDungeonNameProvider? Dungeons = null)
     {
         /// The ratings that are being sent. Loading waits for them, so that the result includes them.
         internal Task Sending { get; set; } = Task.CompletedTask;
@@ -59,7 +59,7 @@ public sealed class HeroRatingsViewModel
             : State == Progress.Failed ? "HeroCard.Rating.Failed".Translate()
             : null;
 
-    /// If the token is cancelled, the response is ignored.
+    /// Loads the hero's ratings from the server. If the token is cancelled, the response is ignored.
     public async Task Load(CancellationToken token)
     {
         await from.Sending;

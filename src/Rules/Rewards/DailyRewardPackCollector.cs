@@ -10,7 +10,7 @@ namespace Game.Rewards;
 public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, ISimpleRewardsHandler gifts, IAnalyticsManager analytics)
 {
-    /// Null if nothing can be collected now, or if the player doesn't own the pack.
+    /// The day of the pack whose rewards the player can collect now. Null if there is none, or if he doesn't own the pack.
     public int? GetCollectableDay(PlayerRewardsPackData pack) =>
         players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock)
             && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;

@@ -87,6 +87,6 @@ public abstract class ExperienceHolder : IExperienceHolder
         if (onLevelUp != null) SafeInvoker.Run(() => onLevelUp?.Invoke(this));
     }
 
-    /// An exception in a listener must not stop the caller, who only takes the price afterwards.
+    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, who only takes the price afterwards.
     void TellXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

@@ -24,7 +24,7 @@ public static class GoldSystem
 
     public static int CostPerOffer(OfferData offer) => Economy.diamondsCostPerOfferTier[offer.tier];
 
-    /// The result is rounded up.
+    /// The value of an amount of gold in diamonds, rounded up.
     public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
     public static long DiamondsToGold(int diamonds) => (long)Economy.goldPerDiamond * diamonds;
 
@@ -64,7 +64,7 @@ public static class GoldSystem
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
 
-    /// Updates the tavern's refresh time. If the player requested the refresh himself, counts it instead.
+    /// Updates the time at which the tavern is refreshed. If the player has requested the refresh himself, counts the request instead.
     public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
     {
         var tavern = localPlayer.data.tavernData;

@@ -15,7 +15,7 @@ public interface IExperienceHolder
     int ExperienceNeededForNextLevel { get; }
     int TotalXp { get; }
 
-    /// True if a new level was reached.
+    /// Adds experience. True if a new level was reached.
     bool GainExperience(int experience, ExperienceHolder.ExperienceSource source);
     void SetExperienceTowardsNextLevel(int value, ExperienceHolder.ExperienceSource source);
     void IncreaseLevelTo(int targetLevel);

@@ -2,17 +2,17 @@ using Game.Artifacts;
 
 namespace Game.Rewards;
 
-/// Draws rewards from reward bundles, and returns their possible contents for previews.
+/// Selects random rewards from reward bundles, and returns their possible contents for previews.
 public interface IRewardDataContainer
 {
     RewardBundle? GetRewardBundle(string label);
 
     int GetRewardTypeAndLevelBaseValue(RewardType rewardType, int rewardLevel);
 
-    /// The icon for this amount. Null if the amount has no special icon.
+    /// The icon for this amount of a reward. Null if the amount has no special icon.
     string? GetRewardSprite(RewardType rewardType, int value);
 
-    /// Draws the given number of rewards independently.
+    /// Selects the given number of random rewards, independently of each other.
     List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters);
 
     List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters)

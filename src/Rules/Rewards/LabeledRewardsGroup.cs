@@ -4,7 +4,7 @@ namespace Game.Rewards;
 public sealed record LabeledRewardsGroup(
     IReadOnlyList<PlayerReward> Rewards, bool ShouldShowFirst, ILabeledData.LabelType Type, string? LabelColorName, string? Label) : ILabeledData;
 
-/// Like LabeledRewardsGroup, but for previews: the amounts are still ranges.
+/// Rewards that share a badge, for previews: their amounts are ranges.
 public sealed record LabeledRangedRewardsGroup(
     List<RewardWithRange> Rewards, ILabeledData.LabelType Type, string? LabelColorName, string? Label) : ILabeledData;
 

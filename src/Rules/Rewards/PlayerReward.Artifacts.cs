@@ -7,7 +7,7 @@ public partial class PlayerReward
 {
     [MemoryPackIgnore] public ArtifactInstanceData? persistedArtifact;
 
-    /// Only for chests: replaces the restrictions for artifacts from the chest's definition.
+    /// Restricts the artifacts that a chest can contain, instead of the restriction in the chest's definition. Only used for chests.
     [MemoryPackIgnore] public ArtifactRewardMutationData? overrideArtifactRewardMutationData;
 
     /// Creates a reward that returns an existing artifact unchanged.

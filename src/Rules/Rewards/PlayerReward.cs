@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see RewardFieldExtensions.
+/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see PlayerRewardFieldExtensions.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerReward : IEquatable<PlayerReward>
 {
@@ -21,7 +21,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     public PlayerReward(RewardType rewardType, int amount, int itemId, int var1) =>
         (this.rewardType, this.amount, this.itemId, this.var1) = (rewardType, amount, itemId, var1);
 
-    /// If the type of an item isn't given, it is looked up by its id.
+    /// Creates a reward. If the type of an item isn't given, it is looked up by its id.
     public PlayerReward(RewardType rewardType, int amount, int itemId = 0, PurchaseableItemTypes? itemType = null, bool deservesOwnScreen = false)
         : this(rewardType, amount, itemId, (int)(itemType ?? 0))
     {
@@ -31,10 +31,10 @@ public partial class PlayerReward : IEquatable<PlayerReward>
 
     public PlayerReward(PlayerReward copy) => CopyFrom(copy);
 
-    /// Only created when needed, since some calculations create thousands of rewards.
+    /// Distinguishes this reward from equal ones. Only created when needed, since some calculations create thousands of rewards.
     [MemoryPackIgnore] public Guid InstanceId => field == default ? field = Guid.NewGuid() : field;
 
-    /// The highest possible rank and number of extra attributes of an artifact that isn't drawn yet.
+    /// The highest possible rank of an artifact that isn't determined yet.
     [MemoryPackIgnore] public int? maxAmount;
     [MemoryPackIgnore] public int? maxVar1;
 
@@ -58,8 +58,8 @@ public partial class PlayerReward : IEquatable<PlayerReward>
         (overrideArtifactRewardMutationData, shouldSkipEarningCoins) = (copy.overrideArtifactRewardMutationData, copy.shouldSkipEarningCoins);
     }
 
-    /// True if both are the same except for the amount. For artifacts, the amount is their rank, so it must be equal. Also handles items whose type wasn't
-    /// looked up yet.
+    /// True if both rewards are the same except for the amount. For artifacts, the amount is their rank, so it must be equal. Also handles items whose type
+    /// wasn't looked up yet.
     public bool IsSimilarReward(PlayerReward other) =>
         rewardType == other.rewardType && itemId == other.itemId && (var1 == other.var1 || this.IsItem && (var1 == 0 || other.var1 == 0))
         && isGuaranteed == other.isGuaranteed && (rewardType != RewardType.Artifact || amount == other.amount);

@@ -48,7 +48,7 @@ public static class PlayerRewardExtensionMethods
         _ => $"{reward.min.ToGameString(From1K)}-{reward.max.ToGameString(From1K)}",
     };
 
-    /// Null if the range is empty or has its initial values int.MaxValue and int.MinValue.
+    /// Formats a range as text. Null if the range is empty or has its initial values int.MaxValue and int.MinValue.
     public static string? ToRangeString(int lowest, int highest)
     {
         if (lowest == int.MaxValue) return null;

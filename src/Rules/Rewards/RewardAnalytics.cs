@@ -37,7 +37,7 @@ public static class RewardAnalytics
                     analytics.ReportRecruit(recruit, source, serialId: -1, sourceDetails);
                     break;
                 case { rewardType: RewardType.Artifact or RewardType.energy }:
-                    break;                                        // reported by other events
+                    break;                                        // these rewards are reported by other analytics events
                 case { IsItem: true, itemId: PLAYER_XP_ITEM_ID }:
                     analytics.ReportPlayerGainedXp(reward.amount, source, sourceDetails);
                     break;

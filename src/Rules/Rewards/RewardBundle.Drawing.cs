@@ -1,14 +1,14 @@
 namespace Game.Rewards;
 
-/// Draws rewards from a bundle. Rewards for which a filter returns true are excluded.
+/// The part that selects random rewards from a bundle. Rewards for which a filter returns true are excluded.
 public partial class RewardBundle
 {
     IEnumerable<RewardProbability> Entries => (rewardProbabilities ?? []).Where(entry => entry.playerReward != null);
 
-    /// Draws an entry by weight. Null if none is possible.
+    /// Selects a random reward of the bundle by weight. Null if none is possible.
     public RewardProbability? Draw(params ReadOnlySpan<Func<PlayerReward, bool>> filters) => Draw(weightMultiplier: _ => 1, filters);
 
-    /// Draws an entry by weight. The function returns a factor for the weight of each reward.
+    /// Selects a random reward of the bundle by weight. The function returns a factor for the weight of each reward.
     public RewardProbability? Draw(Func<PlayerReward, int> weightMultiplier, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var possible = GetFilteredProbabilities(filters)
@@ -25,7 +25,7 @@ public partial class RewardBundle
         return passing;
     }
 
-    /// Copies of all rewards that can be drawn.
+    /// Copies of all rewards that can result from the bundle.
     public IEnumerable<PlayerReward> GetMutablePossibleRewards(params ReadOnlySpan<Func<PlayerReward, bool>> filters) =>
         GetFilteredProbabilities(filters).Where(entry => entry.weight > 0).Select(entry => entry.playerReward!.GetCopy());
 

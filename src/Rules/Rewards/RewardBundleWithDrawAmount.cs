@@ -1,4 +1,4 @@
 namespace Game.Rewards;
 
-/// The number of draws from a reward bundle.
+/// The number of random rewards to select from a reward bundle.
 public sealed record RewardBundleWithDrawAmount(string rewardBundleLabel, int amountToDraw);

@@ -21,7 +21,7 @@ public sealed class RewardDataContainer : IRewardDataContainer
     {
         if (Tables.Bundles.FirstOrDefault(bundle => bundle.label == label) is { } found) return found;
         VududuzLogger.LogWarning("Reward label is invalid");
-        return Tables.Bundles.FirstOrDefault();                   // so that chests are never empty
+        return Tables.Bundles.FirstOrDefault();                   // replaces an unknown bundle, so that chests are never empty
     }
 
     public List<PlayerReward> GenerateRewards(int amount, string label,
@@ -47,14 +47,15 @@ public sealed class RewardDataContainer : IRewardDataContainer
             {
                 var comesAlways = group.Count() == rewards.Count;
                 var lowest = group.Min(reward => reward.amount) * (comesAlways ? draws : 1);
-                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // only one of the two entries may be drawn
+                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // other rewards of the bundle may come instead
                 target.MergeOrAddReward(group.Key, isMore ? 0 : lowest, group.Max(reward => reward.amount) * draws);
             }
         }
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
     }
 
-    /// Draws with a level instead of an amount get the amount from the level, multiplied by the scale.
+    /// Creates the reward of a randomly selected entry. If the entry has a level instead of an amount, the amount is that of the level, multiplied by the
+    /// scale.
     PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
     {
         var reward = entry.playerReward!.GetCopy();

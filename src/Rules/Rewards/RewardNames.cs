@@ -24,7 +24,7 @@ public static class RewardNames
 
     extension(PlayerReward reward)
     {
-        /// The name without an amount, for titles.
+        /// The reward's name without an amount, for titles.
         public string NameWithoutQuantity => reward.rewardType switch
         {
             RewardType.gold => "Consumables.Gold.Name".Translate(),
@@ -41,7 +41,7 @@ public static class RewardNames
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
             RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
-            RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.DisplayNameLocalized ?? Something,
+            RewardType.ChanceReward => DataLoader.Table<ChestDefinitions>().Find(reward)?.DisplayNameLocalized ?? Something,
             RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>()
                 .GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
@@ -54,7 +54,7 @@ public static class RewardNames
             _ => Something,
         };
 
-        /// The name with the amount, for lists.
+        /// The reward's name with the amount, for lists.
         public string DisplayName => reward.rewardType switch
         {
             RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount.InFull())),
@@ -78,7 +78,7 @@ public static class RewardNames
         };
     }
 
-    /// Formats an amount with its noun, such as "5 Arena Tickets". Languages with several plural forms separate the two.
+    /// Formats an amount with its noun, such as "5 Arena Tickets". In languages with several plural forms, the amount is separated from the noun.
     static string Counted(int amount, string name) => "Consumables.Counted".Translate(("amount", amount.ToGameString()), ("name", name));
 
     static string Something => "Consumables.GeneralReward.Name".Translate();

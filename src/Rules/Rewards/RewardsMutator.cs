@@ -46,7 +46,7 @@ public sealed class RewardsMutator(
         return [reward];
     }
 
-    /// Keeps the reference to the container for rewards that came out of one.
+    /// Replaces a placeholder by actual rewards. If the placeholder came out of a container, they keep the reference to that container.
     IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
         drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
             ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)

@@ -19,7 +19,7 @@ public sealed class RewardsSorter : IRewardsSorter
         _ => KeyOf(x).CompareTo(KeyOf(y)),
     };
 
-    /// The index of the first matching rule, followed by the values that this rule compares. Sorted in ascending order.
+    /// The sort key of a reward: the index of the first matching rule, followed by the values that this rule compares. Sorted in ascending order.
     static (int rule, int first, int second, int third) KeyOf(PlayerReward reward) => reward switch
     {
         { rewardType: RewardType.EmpireBuilder } => (0, reward.amount == -1 ? int.MinValue : -reward.amount, 0, 0),

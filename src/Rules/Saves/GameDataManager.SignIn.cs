@@ -2,7 +2,7 @@ using Infrastructure.Device;
 
 namespace Game.Saves;
 
-/// The sign-in settings of this device.
+/// The part with the sign-in settings of this device.
 public sealed partial class GameDataManager
 {
     const string AUTO_SIGN_IN_KEY = "autosignin", AUTO_SIGN_IN_FAILED_NUM = "autosigninfailed";

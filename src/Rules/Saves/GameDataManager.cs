@@ -50,7 +50,7 @@ public sealed partial class GameDataManager(
             blocks.Lift(SaveBlockReason.Deleting);
             if (!isGone) return false;
         }
-        else if (!connection.IsConnectedToInternet) return false;      // there may be an account that can't be reached
+        else if (!connection.IsConnectedToInternet) return false;      // the player may have an account whose save can't be reached now
 
         DeleteDataForNewGame();
         return true;
@@ -89,11 +89,12 @@ public sealed partial class GameDataManager(
         uploader.IsOpen = true;
     }
 
-    /// Simultaneous calls share one comparison. While the game is running, the uploader detects conflicts instead.
+    /// Compares the device's save with the one in the cloud. Simultaneous calls share one comparison. While the game is running, the uploader detects
+    /// conflicts instead.
     Task<Outcome> Compare() => savedData.SavedData != null
         ? Task.FromResult(Outcome.Kept) : comparison is { IsCompleted: false } ? comparison : comparison = CompareOnce();
 
-    /// If the cloud can't be reached, the save on this device is used.
+    /// Compares the device's save with the one in the cloud. If the cloud can't be reached, the save on this device is used.
     async Task<Outcome> CompareOnce()
     {
         try

@@ -4,6 +4,9 @@ namespace Game.Saves;
 
 public interface IDataFileLoader
 {
+    /// The device setting with the start time of the kingdom that was last restored from a daily copy.
+    const string RestoredKingdomSetting = "RestoredKingdom";
+
     /// True if the disk failed during the last load. The save itself may still be intact.
     bool DidDiskFail { get; }
 

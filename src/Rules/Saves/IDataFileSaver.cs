@@ -12,7 +12,7 @@ public interface IDataFileSaver
     /// Describes the newest save since the start of the game. Null before the first one.
     SaveSummary? LatestSummary { get; }
 
-    /// True when the save is written to the disk.
+    /// Writes a save. True when it is on the disk.
     bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
     /// Must be called before a new game starts, so that the next save doesn't overwrite the current file.
@@ -25,13 +25,13 @@ public interface IDataFileSaver
     /// a newer version.
     bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// Like ReplaceBy, but before a player is loaded: the game continues with this save without a restart.
+    /// Replaces the save before a player is loaded, so that the game continues with the new one without a restart.
     bool StartFrom(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
     /// The newest save for an upload, even if writing it to the disk has failed. Null before the first save, and while one is being compressed.
     SaveCopy? TryGetUploadSnapshot();
 
-    /// Like TryGetUploadSnapshot, but waits while a save is being compressed. Null before the first save.
+    /// The newest save for an upload. Waits while a save is being compressed. Null before the first save.
     async Task<SaveCopy?> GetUploadSnapshot(IFrameScheduler frames)
     {
         SaveCopy? newest;

@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Has data that are reset every midnight.
+/// A service with data that are reset every midnight.
 public interface IResetsDailyData
 {
     void ResetDailyData();

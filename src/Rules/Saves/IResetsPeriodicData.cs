@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Has data that are reset together with the weekly or monthly quests.
+/// A service with data that are reset together with the weekly or monthly quests.
 public interface IResetsPeriodicData
 {
     void ResetWeeklyData();

@@ -15,14 +15,16 @@ public interface ISaveGameService
     /// Saves when the returned transaction is disposed, even after an exception.
     SaveGameServiceTransaction BeginTransaction(bool forceCloudSave = false) => new(this, forceCloudSave);
 
-    /// Saves and completes when the current state is on the disk. Await it before telling a server about the change or deleting a note about something still
-    /// to be given.
+    /// Saves and completes when the current state is on the disk. Await it before telling a server about the change, or before deleting the record of a
+    /// reward that must still be given.
     Task SaveDurably(bool forceCloudSave = false);
 
-    /// Await it before showing a reward. Unlike SaveDurably it always completes: with false if saving is blocked or the disk fails.
+    /// Saves. Completes with true when the current state is on the disk, or with false if saving is blocked or the disk fails. Await it before showing a
+    /// reward.
     Task<bool> TrySaveDurably(bool forceCloudSave = false);
 
-    /// Like TrySaveDurably, but doesn't save again if everything is already written.
+    /// Completes with true when everything is on the disk, or with false if saving is blocked or the disk fails. Only saves again if something isn't written
+    /// yet.
     Task<bool> WhenWritten() => TrySaveDurably();
 
     /// Saves and waits a few seconds for the disk, since the game may be closed at any moment.

@@ -17,7 +17,7 @@ public sealed class PlayerDailyDataManager(
     PlayerDailyData Daily => localPlayerProvider.LocalPlayer?.data.dailyData ?? throw new InvalidOperationException("There is no player yet.");
     long NextMidnight => timeProvider.Today.AddDays(1).toRoundedTimestamp();
 
-    /// Limited to the next midnight, since the saved time is too late if the clock was ahead.
+    /// The time at which the next day begins. Limited to the next midnight, since the saved time is too late if the clock was ahead.
     long NextUpdate => Daily.nextUpdateTime = Math.Min(Daily.nextUpdateTime, NextMidnight);
 
     public void ResetNextUpdateTime()

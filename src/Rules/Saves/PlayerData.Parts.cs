@@ -32,7 +32,7 @@ using MemoryPack;
 
 namespace Game.Saves;
 
-/// The parts of the player's data that older saves may lack. They are created on first access.
+/// The part with the data that older saves may lack. They are created on first access.
 public partial class PlayerData
 {
     [MemoryPackIgnore] public Dictionary<int, ArtifactInstanceData> EnemyArtifacts => enemyArtifacts ??= [];

@@ -11,7 +11,7 @@ public partial class PlayerSaveData
 {
     static readonly Version oldest = new("0.0.1");
 
-    /// False for saves without characters.
+    /// True if the save contains characters, as every valid save does.
     public static bool IsSavedDataValid(PlayerSaveData? save) => save?.playerData.characters.Count > 0;
 
     public static bool IsSavedDataVersionValid(PlayerSaveData save, string origin)
@@ -33,7 +33,7 @@ public partial class PlayerSaveData
     }
 
     /// True if a newer version of the game has written the save. This version must neither load nor overwrite it.
-    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
+    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > AppVersion.Exact;
 
     /// False during the prologue, when there is no progress yet that could be lost.
     public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };
@@ -43,13 +43,13 @@ public partial class PlayerSaveData
     /// Migrates the save to the current format. False if that fails.
     public bool PerformDataMigrationsIfNeeded()
     {
-        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
+        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Exact}");
         return new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
     }
 
     /// Migrates the save to the current format. False if the game can't continue with it.
     public bool MakePlayable() => PerformDataMigrationsIfNeeded() && ValidateSavedDataForState(this);
 
-    /// Tries MakePlayable on a copy.
+    /// True if the game can continue with this save. Only migrates a copy of it.
     public bool CanBePlayed() => MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(this))!.MakePlayable();
 }

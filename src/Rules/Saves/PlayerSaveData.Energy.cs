@@ -5,7 +5,7 @@ namespace Game.Saves;
 
 public partial class PlayerSaveData
 {
-    /// Sets the energy at the start of a new game.
+    /// Sets the amounts of all types of energy at the start of a new game.
     public void InitPlayerEnergy(EnergyConfiguration configuration)
     {
         Fill(playerData.pveEnergyData, configuration.pve);

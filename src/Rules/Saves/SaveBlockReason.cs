@@ -8,10 +8,10 @@ public enum SaveBlockReason
     NotPlayable = 2,
     Deleting = 64,
 
-    /// The player is loaded, but the server may still require another version of the game.
+    /// Saving is blocked until it is certain that the server allows this version of the game.
     BeforeTheGate = 1024,
 
-    // The following reasons are permanent until the game is restarted.
+    // The following reasons block saving until the game is restarted.
     WrittenByNewerVersion = 4,
     Replaced = 8,
     Deleted = 16,

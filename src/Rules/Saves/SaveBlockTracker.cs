@@ -13,7 +13,7 @@ public sealed class SaveBlockTracker
     /// Milliseconds that don't depend on the system clock.
     public Func<long> Ticks { get; init; } = static () => Environment.TickCount64;
 
-    /// In ticks. Null while saving is possible, and before the first save.
+    /// The time since which saving is blocked, in ticks. Null while saving is possible, and before the first save.
     public long? SuspendedSince { get; private set; }
 
     public void Add(SaveBlockReason block)

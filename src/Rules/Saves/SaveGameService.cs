@@ -32,7 +32,6 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         this.skipped = skipped;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
         (urgency, rate) = (new(timeProvider), new(timeProvider));
-        SaveSnapshot.WarmUp(new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
     }
 
@@ -73,7 +72,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public Task<bool> WhenWritten() => isDue || !queue.IsEmpty ? TrySaveDurably() : Task.FromResult(true);
 
-    /// Does nothing more if no game has started, so that no notification invites the player to return.
+    /// Saves when the game goes to the background, and updates the notification that invites the player to return. Does nothing if no game has started.
     public void AppGoingToBackgroundSave()
     {
         if (localPlayerProvider.LocalPlayer?.savedData is { } save && !PlayerSaveData.IsSavedDataValid(save)) return;
@@ -92,7 +91,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         if (!Blocks.IsSavingEnabled) skipped?.Note();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.Take(save);
-        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // an earlier save may still be waiting to be written
+        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // earlier saves that still wait to be written don't count as forced
         if (next != null) waiting.Add((snapshot.savesCounter, next));
         next = null;
         queue.Put(snapshot);

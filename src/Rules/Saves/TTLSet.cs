@@ -9,7 +9,7 @@ public partial class TTLSet<T> where T : notnull
 {
     [MemoryPackOrder(0)] public Dictionary<T, long> entries { get => field ??= []; set; }
 
-    /// False if the set already contains the item and it hasn't expired.
+    /// Adds an item. False if the set already contains the item and it hasn't expired.
     public bool TryAdd(T item, DateTime expireAnythingBefore, DateTime currentTime)
     {
         ClearAnythingBefore(expireAnythingBefore);

@@ -3,7 +3,7 @@ using Infrastructure.Device;
 
 namespace Game.Shell;
 
-/// Remembers the last user who was signed in on this device.
+/// The part that remembers the last user who was signed in on this device.
 public sealed partial class GameFlow
 {
     public const string LocalUserId = "localuserid";

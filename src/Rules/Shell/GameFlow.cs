@@ -45,7 +45,7 @@ public sealed partial class GameFlow(
             return disk.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
-        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // they were scheduled for progress that the older save doesn't contain
+        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the notifications were for progress that the older save doesn't contain
         if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
         return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
@@ -68,7 +68,7 @@ public sealed partial class GameFlow(
         disk.PrepareNewGame();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
-        var save = new PlayerSaveData { playerData = data, version = AppVersion.Text };
+        var save = new PlayerSaveData { playerData = data, version = $"{AppVersion.Exact}" };
         save.InitPlayerEnergy(energy);
         Take(save);
         return SaveLoadResult.New;
@@ -98,7 +98,7 @@ public sealed partial class GameFlow(
         saves.Save();
     }
 
-    /// Called at the start and whenever the player returns to the game.
+    /// Updates notifications, analytics and the login, at the start and whenever the player returns to the game.
     public void HandleSessionStart()
     {
         reminders.ClearDisplayedNotifications();
@@ -114,7 +114,7 @@ public sealed partial class GameFlow(
 
     public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
 
-    /// If the clock was ahead, the saved time is corrected here, so the count continues on the next day.
+    /// Counts the days on which the game was played. If the clock was ahead, the saved time is corrected, so that the count continues on the next day.
     void IncrementDaysPlaying(PlayerData data)
     {
         if (clock.Now.toRoundedTimestamp() >= data.nextTimeToIncrementPlayDays) analytics.SetPlayerPlayingDays(++data.numOfDaysPlaying);
@@ -129,7 +129,7 @@ public sealed partial class GameFlow(
         Take(save);
         local.RunWhenLocalPlayerReady(player =>
         {
-            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // the game was never really started
+            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // without characters, no game was ever started
         });
         return SaveLoadResult.Continued;
     }
@@ -170,7 +170,7 @@ public sealed partial class GameFlow(
     void GoOn(IPlayer player, string? writer, DateTime lastVisit)
     {
         var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
-        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead
+        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead at the last visit
         if ((clock.Now - lastVisit).Days >= welcome.ThresholdInDays && isLongAgo)
         {
             inbox.AddWelcomeBackMessage(welcome);

@@ -9,7 +9,7 @@ public enum GameSceneLoadMode
     Additive = 3,
     SingleReload = 4,
 
-    /// Only deactivates the kingdom.
+    /// Loads the scene in addition to the others, and deactivates only the kingdom.
     AdditiveDeactivateMain = 5,
 }
 

@@ -9,14 +9,14 @@ public interface IGameSceneManager
     const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", EXPLORE_SCENE = "ExploreScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
     const string CUTSCENE_SCENE = "CutscenePresenterScene", INTRO_STAGE_YEARS_LATER_SCENE = "Initial Stage-Years Later";
 
-    /// Returns the container with the scene's services. Null if loading fails.
+    /// Loads a scene and returns the container with its services. Null if loading fails.
     Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
         Action<string, LoadMode, float>? progressCallback = null, float maxProgress = 1);
 
     /// Unloads the scene and activates the scenes that were deactivated for it.
     Task UnloadScene(string sceneName);
 
-    /// The loading screen stays until the battle hides it.
+    /// Loads the battle scene. The loading screen stays until the battle hides it.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
     /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it.

@@ -5,24 +5,24 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
 {
     string LoadingDescription { set; }
 
-    /// From 0 to 1.
+    /// The progress of loading, from 0 to 1.
     float CurrentProgress { get; }
 
     void UpdateProgress(float progress);
     bool IsDisplaying();
 
-    /// Adds a task that must complete before a scene with automatic hiding becomes visible. A result of false means that loading has failed.
+    /// Adds a task that must complete before the loading screen is hidden automatically. A result of false means that loading has failed.
     void PushTaskToWaitFor(Task<bool> task);
     Task<bool> WaitForTasks();
     bool HasPendingTasks();
 
-    /// Also shows information for the support, such as the version, until the screen is hidden.
+    /// Shows additional information for the support on the loading screen, such as the version, until it is hidden.
     void ShowSplashBackground();
 
     /// Shows the next loading screen without its image. Used after cutscenes that end with a black screen.
     void KeepDarkBackground();
 
-    /// Shows the progress of something that only reports its end. If the token is cancelled, the flag is set to false.
+    /// Fills the progress bar until the flag becomes true, for tasks that only report their end. If the token is cancelled, the flag is set to false.
     void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag);
     void SetTip(string text);
 

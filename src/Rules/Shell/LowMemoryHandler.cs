@@ -79,7 +79,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
                 .Select(screen => screen.UnloadIfUnused(force))
                 .ToArray());
         }
-        finally { screenCacheManager.EndEvictionPass(); }         // all screens have been asked, so the next pass can start before they are unloaded
+        finally { screenCacheManager.EndEvictionPass(); }         // the screens to unload are selected, so the next pass can start before they are unloaded
     }
 
     void OnMemoryPressureChanged(MemoryPressure pressure)

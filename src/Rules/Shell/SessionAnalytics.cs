@@ -12,7 +12,7 @@ namespace Game.Shell;
 
 public static class SessionAnalytics
 {
-    /// The currencies that are reported. Those of the first three dragon seasons never were.
+    /// The summon currencies whose amounts are reported to analytics. Those of the first three dragon seasons never were.
     static readonly IReadOnlyList<SummonCurrencyInfo> counted =
     [
         .. from one in SummonCurrencyInfo.All
@@ -31,7 +31,7 @@ public static class SessionAnalytics
             ("CurrBoosterX5?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
         ]);
 
-        /// Does nothing before the first login.
+        /// Sends the user's id to analytics. Does nothing before the first login.
         public void RefreshUserIDS()
         {
             if (GameFlow.userIdFromPrefs is not GameFlow.LocalUserId and var userId) analytics.SetUserId(userId);

@@ -32,7 +32,7 @@ public sealed class StartupAnalyticsProperties(
         listening.To<PlayerChangedNameSignal>(signals, _ => players.RunWhenLocalPlayerReady(TellName));
     }
 
-    /// Values that aren't available on desktop systems are 0.
+    /// Reports the device's properties to analytics. Values that aren't available on desktop systems are 0.
     void TellOfDevice()
     {
         analytics.SetProfileProperty("SysIs64Bit", Environment.Is64BitProcess);

@@ -44,7 +44,7 @@ public sealed class DiamondOrderProcessor(
     async Task DeliverForgotten()
     {
         foreach (var order in players.LocalPlayer?.data.pendingIAPs?.ToArray() ?? [])
-            // ordered by the guild shop, which delivers it after the server's response
+            // orders of the guild shop aren't delivered here, but by the shop itself after the server's response
             if (order is { state: PendingIAP.State.Pending, bundleId: not GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID })
                 await Deliver(order, item: null, order.creationTimestamp.localTimeFromTimestamp());
     }

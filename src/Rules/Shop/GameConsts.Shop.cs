@@ -31,7 +31,7 @@ public static partial class GameConsts
         public static string FORMAT_DELAYED_PURCHASE_INBOX_MSG(string? iapName)
             => iapName.IsNullOrEmpty() ? "Shop.ThankYouForYourPurchase".Translate() : "Shop.ThankYouForYourPurchaseOf".Translate(("iapName", iapName));
 
-        /// Null if the player has cancelled the purchase.
+        /// The message for a failed purchase. Null if the player has cancelled it.
         public static string? PURCHASE_FAILED_MESSAGE(PurchaseFailureReason failureReason) => failureReason switch
         {
             PurchaseFailureReason.PurchasingUnavailable => "Shop.PurchaseFailed.Unavailable".Translate(),
@@ -83,7 +83,8 @@ public static partial class GameConsts
             public static readonly IReadOnlyList<string> ALL_REMOTE_BACKEND_OFFER_IDS =
                 [.. new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 40, 50, 60, 70, 80, 90, 100 }.Select(ServerBundle)];
 
-            /// The ids of all offers with a store product, except for bundles from the server and packs that belong to a feature.
+            /// The ids of all offers with a store product, including those of passes, seasons and mini events. Excludes bundles from the server, and the
+            /// packs of the diamond mine and the guild shop.
             public static IReadOnlySet<string> OFFERS_LIST_IAP_ONLY => new HashSet<string>(
             [
                 .. DataLoader.Table<OfferDataListObject>().Offers.Where(offer => offer.currency == PurchaseCurrency.Fiat).Select(offer => offer.id ?? ""),

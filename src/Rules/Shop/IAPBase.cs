@@ -6,16 +6,16 @@ namespace Game.Shop;
 /// Base class for everything that can be purchased, such as shop items, offers and packs. Sold by PurchaseService.
 public abstract class IAPBase
 {
-    StoreProduct? product;
+    DiamondPricedProduct? product;
 
     /// The product in the store's catalogue. Null for items that the store doesn't sell.
-    public StoreProduct? Product { get => product; init => product = value; }
+    public DiamondPricedProduct? Product { get => product; init => product = value; }
     public bool HasProduct => product != null;
 
     public virtual string DisplayName => Product?.Title ?? "";
     public virtual string BundleId => Product?.BundleId ?? "";
 
-    /// The id under which the item is registered.
+    /// The id under which the item is registered for purchases.
     public virtual string UniqueIdWithFallback => BundleId;
     public virtual string AnalyticsIdWithFallback => BundleId;
 
@@ -38,14 +38,17 @@ public abstract class IAPBase
     public virtual IReadOnlyList<PlayerReward> allRewards => Rewards;
     public virtual IReadOnlyList<PlayerReward> HeroRewards => [.. Rewards.Where(reward => reward.rewardType == RewardType.hero)];
 
+    /// Tells for how many days the rewards are given. Empty if everything is given at once.
+    public virtual string DeliveryText => "";
+
     /// True if the item can currently be bought in this quantity, considering stock, time and limits.
     public virtual bool IsOnSale(int quantity) => true;
 
     /// Called when the item is paid. Counts and reports the purchase. The rewards are given by the caller.
     public abstract void ActivateIAP(IPlayer localPlayer, int quantity);
 
-    /// Sets the product of an offer that was registered before its product was known. False if it already has one.
-    public bool TryAttachLateProduct(StoreProduct? lateProduct)
+    /// Sets the product of an offer that was registered before its product was known. False if the offer already has a product.
+    public bool TryAttachLateProduct(DiamondPricedProduct? lateProduct)
     {
         if (HasProduct || lateProduct == null) return false;
         product = lateProduct;

@@ -19,7 +19,7 @@ public sealed class IAPBroker(
     readonly Dictionary<string, IAPItem> bundleIdToItemIAP = [];
     readonly OrderedDictionary<string, Offer> idToOfferIAP = [];
     readonly List<ShopItemInstance> shopItems = [];
-    readonly HashSet<string> offersWithoutProduct = [];          // already reported
+    readonly HashSet<string> offersWithoutProduct = [];          // the ids of offers whose missing product was already reported
 
     public event Action<IAPBase>? OnRegisteredIAP;
     public event Action<IAPBase>? OnUnregisterIAP;
@@ -56,7 +56,7 @@ public sealed class IAPBroker(
     }
 
     /// Adds products to the catalogue, and assigns them to offers that were registered before.
-    public void UpdatePlatformProducts(IEnumerable<StoreProduct> allProducts)
+    public void UpdatePlatformProducts(IEnumerable<DiamondPricedProduct> allProducts)
     {
         foreach (var product in allProducts.Where(catalogue.TryAdd))
             foreach (var offer in OfferIAPs.Where(offer => offer.BundleId == product.BundleId && offer.TryAttachLateProduct(product)))

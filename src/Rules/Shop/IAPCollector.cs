@@ -20,7 +20,8 @@ public sealed class IAPCollector(
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    /// Gives the rewards directly, or by an inbox message if the player has returned to the game too long ago. False if a message was sent.
+    /// Gives the rewards of a paid purchase. If the player has returned to the game too long ago, they are sent to the inbox instead, and the result is
+    /// false.
     public async Task<bool> Collect(PendingIAP purchase, DateTime? postPurchaseAppResumeTime)
     {
         if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= patience)
@@ -57,7 +58,7 @@ public sealed class IAPCollector(
         screens?.PurchaseReadyInInbox(GameConsts.Shop.PurchaseInboxTitle);
     }
 
-    /// Purchased artifacts are never sold automatically, even if there is no room for them.
+    /// Determines the rewards to give. Purchased artifacts are never sold automatically, even if there is no room for them.
     List<PlayerReward> Prepare(PendingIAP purchase)
         => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.CopyWithNewArtifact()), allowArtifactsToExceedLimit: true);
 }

@@ -5,6 +5,8 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData;
 using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
 
 namespace Game.Shop;
 
@@ -20,15 +22,24 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     public IReadOnlyList<PlayerReward> onPurchaseRewards => RewardsOf(0);
 
-    /// Empty for packs with fewer than three days.
+    /// The rewards of the second day. Empty for packs with fewer than three days.
     public IReadOnlyList<PlayerReward> onSecondDayRewards => itemValue < 3 ? [] : RewardsOf(1);
+
+    public int TotalDiamonds => rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? [])
+        .Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount) ?? 0;
+
+    public override string DeliveryText => "DailyDiamonds.Offer".Translate(
+        ("now", AmountOf(onPurchaseRewards).ToGameString()), ("daily", AmountOf(onSecondDayRewards).ToGameString()),
+        ("days", rewardsPackData?.GetTiersCountWithoutInstant() ?? 0), ("total", TotalDiamonds.ToGameString(allowRounding: false)));
 
     int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
 
-    /// Only one pack can be active at a time, since it gives more diamonds than it costs.
+    /// True if the pack can be bought. Only one can be active at a time, since it gives more diamonds than it costs.
     public override bool IsOnSale(int quantity) => quantity == 1 && players.LocalPlayer?.GetDiamondsRewardPack() is null;
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);
+
+    public static int AmountOf(IReadOnlyList<PlayerReward>? rewards) => rewards is [var first, ..] ? first.amount : 0;
 
     IReadOnlyList<PlayerReward> RewardsOf(int day) => rewardsPackData?.tiers?.ElementAtOrDefault(day)?.rewards ?? [];
 }

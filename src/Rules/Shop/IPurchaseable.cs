@@ -20,7 +20,7 @@ public interface IPurchaseableItem : IPurchaseable
     PurchaseableItemTypes itemType { get; }
 }
 
-/// Is paid with an item from the player's inventory, if ConsumableItemId is set.
+/// Something that is paid with an item from the player's inventory, if ConsumableItemId is set.
 public interface IConsumableCurrency
 {
     PurchaseableItemTypes PurchasableType { get; }

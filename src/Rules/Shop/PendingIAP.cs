@@ -7,7 +7,7 @@ namespace Game.Shop;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PendingIAP
 {
-    /// The values 1 to 3 were used in the past.
+    /// The state of a paid purchase. The values 1 to 3 were used in the past.
     public enum State { Pending = 0, Cancelled = 4 }
 
     [MemoryPackOrder(0)] public string? iapId;

@@ -62,7 +62,7 @@ public sealed class PurchaseService(
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
-    /// The rewards of several purchases, combined.
+    /// The combined rewards for buying an item several times.
     public static List<PlayerReward> Multiply(IEnumerable<PlayerReward> rewards, int quantity)
     {
         List<PlayerReward> product = [];
@@ -107,7 +107,7 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// False if the quantity exceeds a reward's maximum amount, and for deck currency when the player can no longer spend it.
+    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for deck currency that he can no longer spend.
     bool IsOfUse(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
         && (!item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) || decks.GetLatestDeckEvent() is { } deck
             && !(players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count));

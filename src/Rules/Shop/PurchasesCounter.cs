@@ -10,7 +10,7 @@ public partial class PurchasesCounter
     [MemoryPackOrder(1)] public int fiat;
     [MemoryPackOrder(2)] public int inapp;
 
-    /// Pass null for free purchases.
+    /// Counts a purchase. The currency is null for free purchases.
     public void Increment(PurchaseCurrency? currency)
     {
         switch (currency)

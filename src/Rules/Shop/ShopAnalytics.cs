@@ -12,7 +12,7 @@ public static class ShopAnalytics
         public void ReportShopItemClicked(ShopItemInstance item, string displayName) => analytics.Report("ShopItemClicked",
             ("ProductId", item.AnalyticsIdWithFallback), ("ProductName", displayName), ("Currency", $"{item.currency}"));
 
-        /// Always reports IsDelayed as false, since items are delivered immediately.
+        /// Reports a purchased shop item to analytics. IsDelayed is always false, since items are delivered immediately.
         public void ReportShopItemPurchased(ShopItemInstance item, int quantity) => analytics.Report("ShopItemPurchased",
             ("ProductId", item.AnalyticsIdWithFallback), ("Currency", $"{item.currency}"), ("IsDelayed", false), ("Quantity", quantity));
 

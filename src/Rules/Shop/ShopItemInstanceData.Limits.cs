@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Shop;
 
-/// The purchase limits of a shop item. A limit's period starts with the first purchase.
+/// The part with the purchase limits of a shop item. A limit's period starts with the first purchase.
 public partial class ShopItemInstanceData
 {
     const long LongestForgottenLock = 7 * TimeSpan.MillisecondsPerDay;
@@ -31,7 +31,7 @@ public partial class ShopItemInstanceData
         _ => throw new ArgumentOutOfRangeException(nameof(Config.limitType), Config.limitType, null),
     };
 
-    /// 0 or less if the period is over.
+    /// The milliseconds until the limit for purchases is reset. 0 or less if its period is over.
     public long GetLimitTimeRemainingMS(ITimeProvider clock)
     {
         if (GetLimitDuration() is not (> 0 and var duration)) return 0;
@@ -49,7 +49,8 @@ public partial class ShopItemInstanceData
 
     public bool WasLimitReached(ITimeProvider clock) => GetPurchasesLeft(clock) == 0;
 
-    /// An initial lock keeps its original duration, even if the content has changed. It is only shortened if the clock was far ahead when it began.
+    /// The milliseconds until a locked item can be bought. A lock keeps its original duration, even if the content has changed; it is only shortened if the
+    /// clock was far ahead when it began.
     public long GetLockTimeRemainingMS(ITimeProvider clock)
     {
         var now = Now(clock);

@@ -10,7 +10,7 @@ public partial class ShopItemInstanceData
     [MemoryPackOrder(2)] public int limitPurchaseCount;
     [MemoryPackOrder(3)] public long unlockTime;
 
-    /// Called each time, since the language can change.
+    /// Returns the item's name. Called each time, since the language can change.
     [MemoryPackIgnore] internal Func<string>? getName;
 
     [MemoryPackIgnore] public string DisplayName => getName?.Invoke() ?? "";

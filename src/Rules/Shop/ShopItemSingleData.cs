@@ -13,25 +13,25 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
     /// The appearance of a shop item. Missing values are taken from its reward.
     public sealed record DisplayData
     {
-        /// A localization key, or the text itself if shouldTranslateDisplayName is false.
+        /// The item's name: a localization key, or the text itself if shouldTranslateDisplayName is false.
         public string displayName { get; init; } = "";
         public bool shouldTranslateDisplayName { get; init; } = true;
         public string analyticsDisplayName { get; init; } = "";
         public IReadOnlyList<TranslationParamToKey> translationParams { get; init; } = [];
 
-        /// The name of the icon.
+        /// The name of the shop item's icon.
         public string? mainImage { get; init; }
 
-        /// How often the icon is drawn, as a heap. At most 6.
+        /// The number of copies of the icon, which are shown as a heap. At most 6.
         public int pieces { get; init; } = 1;
 
-        /// The key of the background colour in the colour library.
+        /// The key of the shop item's background colour in the colour library.
         public string? backgroundImage { get; init; }
 
         public string ribbonText { get; init; } = "";
         public string? ribbonColor { get; init; }
 
-        /// Shown in the confirmation dialog.
+        /// The text shown in the dialog in which the player confirms the purchase.
         public string description { get; init; } = "";
 
         public string DisplayName => shouldTranslateDisplayName ? Text(displayName, ("Valor", "Class.Valor".Translate())) : displayName;

@@ -16,13 +16,13 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public ShopItemSingleData.DisplayData DisplayData => displayData;
     public long? TimestampUntilExpiry { get; init; }
 
-    /// Null if the item consists of several rewards.
+    /// The only reward of the item. Null if there are several.
     public PlayerReward? SingleReward => item.Rewards is [var single] ? single : null;
     public PlayerReward? RewardToShowInCell => SingleReward is { IsArtifactReward: true } artifact ? artifact : null;
 
     public string TitleText => RewardToShowInCell?.DisplayName ?? (displayData.DisplayName, SingleReward) switch
     {
-        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // also contains the duration
+        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // this name also contains the duration of the boost
         ("", { } reward) => reward.NameWithoutQuantity,
         var (name, _) => name,
     };
@@ -33,7 +33,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public string PriceText => IsFree ? "General.Free".Translate().InCapitals() : IsAdGated ? "General.Watch".Translate() : item.priceString;
     public bool ShouldShowPriceIcon => item.currency != PurchaseCurrency.Fiat && !IsFree && !IsAdGated;
 
-    /// True if the item can't be bought now.
+    /// True if the item can't be bought now, so that its tile is covered.
     public bool ShouldShowPurchasedOverlay => item.HasReachedPurchaseLimit || item.IsLocked;
     public bool ShouldShowPurchasedLabel => ShouldShowPurchasedOverlay && !IsFree && !IsAdGated;
     public bool ShouldShowPurchasedTimer => item.IsLocked || item.HasReachedPurchaseLimit && item.LimitTimeRemainingSeconds > 0;

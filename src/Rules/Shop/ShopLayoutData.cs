@@ -13,7 +13,7 @@ public sealed class ShopLayoutData
 
     public sealed record TabData
     {
-        /// Items in sections, the game's own offers, or offers from the server.
+        /// What a tab contains: items in sections, the game's own offers, or offers from the server.
         public enum Type { Items = 0, LocalOffers = 1, RemoteOffers = 2 }
 
         public Type type { get; init; }
@@ -31,7 +31,7 @@ public sealed class ShopLayoutData
         public UnlockItemType? unlockCondition { get; init; }
     }
 
-    /// Hidden until the given feature is unlocked.
+    /// A part of the shop that is hidden until the given feature is unlocked.
     public interface IUnlockable
     {
         UnlockItemType? unlockCondition { get; }

@@ -18,7 +18,7 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
         .Select(item => clock.Now.toTimestamp() + 1000 * Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds))
         .Concat(RewardPacks.Select(pack => pack.nextUnlock)).Where(time => time.isInFuture(clock)).DefaultIfEmpty().Min();
 
-    /// Only one pack of each type, since the next one starts after it.
+    /// The daily packs with rewards that aren't collected yet. Only one of each type, since the next one starts after it.
     IEnumerable<PlayerRewardsPackData> RewardPacks =>
         players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null)
             .DistinctBy(pack => pack.id) ?? [];

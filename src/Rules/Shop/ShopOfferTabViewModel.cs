@@ -24,7 +24,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     public bool ShouldContainOffer(IBaseOfferPanelViewModel offer) =>
         offer.ShouldShowInShop && offer.ShouldShowInSpecialTab == (tabData.type == ShopLayoutData.TabData.Type.RemoteOffers);
 
-    /// Shows the offers and updates them from now on.
+    /// Shows the offers of the shop tab, and updates them from now on.
     public Task Init()
     {
         Dispose();
@@ -39,7 +39,8 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
 
     public void Dispose() => subscriptionSet.Dispose();
 
-    /// True for offers that must be added now. Used when an advertisement becomes available; the existing offers stay while the next one is loaded.
+    /// True for offers that must be added to the shop tab now. Used when an advertisement becomes available. Offers that are already shown stay there while
+    /// the next advertisement is loaded.
     bool IsNew(IBaseOfferPanelViewModel offer) => !panels.Contains(offer) && ShouldContainOffer(offer);
 
     void Show(IReadOnlyList<IBaseOfferPanelViewModel> all)
@@ -62,7 +63,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     /// True if the player has bought the pack and waits for its next day.
     static bool IsWaiting(IBaseOfferPanelViewModel panel) => panel is { IsDailyOffer: true, DidPurchase: true };
 
-    /// Places free offers at random positions, except for the first one. They keep their positions afterwards.
+    /// Places free offers at random positions in the shop tab, but never at the first one. They keep their positions afterwards.
     void PlaceFreeOffersAtRememberedPositions()
     {
         var free = panels.Where(panel => panel.IsFree).ToList();

@@ -10,7 +10,7 @@ public sealed record ShopScreenState(ShopSectionLinkType sectionLinkType = ShopS
     public IBaseOfferPanelViewModel? offerToFocus { get; init; }
     public ShopLayoutData.TabData.Type? tabType { get; init; }
 
-    /// Restores the previously selected tab and scroll position.
+    /// The tab to select when the previous state of the shop is restored.
     public int? forcedTabIndex { get; init; }
     public float forcedScrollPosition { get; init; }
 }

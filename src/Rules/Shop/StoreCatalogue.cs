@@ -6,12 +6,12 @@ namespace Game.Shop;
 /// The catalogue of all products that the store sells.
 public sealed class StoreCatalogue(ShopLayoutData layout, DeckShopDataObject deckShop)
 {
-    Dictionary<string, StoreProduct> Products => field ??= Ids().Distinct().ToDictionary(id => id, id => new StoreProduct(id));
+    Dictionary<string, DiamondPricedProduct> Products => field ??= Ids().Distinct().ToDictionary(id => id, id => new DiamondPricedProduct(id));
 
-    public StoreProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
+    public DiamondPricedProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
 
-    /// False if the product is already in the catalogue.
-    public bool TryAdd(StoreProduct product) => Products.TryAdd(product.BundleId, product);
+    /// Adds a product to the catalogue. False if it is already there.
+    public bool TryAdd(DiamondPricedProduct product) => Products.TryAdd(product.BundleId, product);
 
     IEnumerable<string> Ids() =>
     [

@@ -10,7 +10,7 @@ namespace Game.Stages;
 /// Base class for battles against the computer whose enemies are defined in the content.
 public abstract class BasePVEBattleStageData : BaseBattleStageData
 {
-    /// The dialogs of each wave.
+    /// The dialogs that are shown in each wave of the battle.
     public IReadOnlyList<BattleMapDialogsData> DialogsPerWave { get; init; } = [];
     public PerDifficultyData<StageRewardsConfiguration> PerDifficultyRewardsConfiguration { get; init; } = new();
 

@@ -7,7 +7,7 @@ public abstract class BaseStageData : IStageData
     public string AnalyticsTitle { get; init; } = "";
     public string longDescription { get; init; } = "";
 
-    /// One of them is selected randomly.
+    /// The music tracks for the stage, one of which is selected randomly.
     public virtual IReadOnlyList<string> BackgroundMusicClipReferences { get; init; } = ["Battle"];
 
     public virtual string TitleLocalized => title;

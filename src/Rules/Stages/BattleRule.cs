@@ -43,7 +43,7 @@ public sealed record BattleRule
     public static BattleRule CreateCharacterTypeRequirement(CharacterTypes characterType)
         => new() { Type = BattleRuleType.CharacterType, CharacterType = characterType };
 
-    /// Dragons have no role, so they meet all role conditions unless forceDragonRoleFilters is true.
+    /// True if the character meets the condition. Dragons have no role, so they meet all role conditions unless forceDragonRoleFilters is true.
     public bool IsCharacterValid(ICharacter character, bool forceDragonRoleFilters = false) => Type switch
     {
         BattleRuleType.Class => character.ClassId == ClassId,
@@ -70,6 +70,6 @@ public sealed record BattleRule
         _ => true,
     };
 
-    /// Must never change, since it is part of the keys under which parties are saved.
+    /// Returns a text that must never change, since it is part of the keys under which parties are saved.
     public override string ToString() => $"rule-{Type}-{StringValue}";
 }

@@ -37,7 +37,7 @@ sealed class BattleStageAnalytics(
         else VududuzLogger.LogReportedErrorOnce($"No handling found for battle result: {result}", $"{nameof(ReportStageEnded)}.{result}");
     }
 
-    /// Reports a battle. An exception while collecting the parameters is reported and doesn't affect the battle.
+    /// Reports a battle to analytics. An exception while collecting the parameters is reported and doesn't affect the battle.
     void Report(BattleInfo battle, string suffix, int? attemptsCount, bool? didCompleteBefore) => SafeInvoker.Run(() =>
     {
         if (battle.StageData is not { } stage) return;

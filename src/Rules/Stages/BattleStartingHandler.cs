@@ -25,7 +25,7 @@ sealed class BattleStartingHandler(
         analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null);
     }
 
-    /// Null for battles whose attempts aren't counted.
+    /// Counts an attempt at the battle's stage and returns the new number. Null for battles whose attempts aren't counted.
     int? CountAttempt(BattleInfo battle)
     {
         switch (battle.StageData)

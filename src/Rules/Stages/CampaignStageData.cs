@@ -19,17 +19,20 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     /// A dialog before the party selection, about heroes that are useful in this battle.
     public IReadOnlyList<StoryState> PartyAdvice { get; init; } = [];
+
+    /// The base id of the hero named in PartyAdvice, or 0.
+    public int AdvisedHeroId { get; init; }
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;
 
-    /// Uses the translation for this stage if there is one, otherwise the title from the content.
+    /// The localized title of the stage. Uses the translation for this stage if there is one, otherwise the title from the content.
     public override string TitleLocalized => $"StageNames.{StageID}".TryTranslate() ?? title;
     public override string DescriptionLocalized => longDescription == "" ? "" : longDescription.Translate();
 
     public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
 
-    /// The highest difficulty requires heroes of the episode's faction, or dragons.
+    /// The conditions for the player's characters. Only the highest difficulty has any: heroes of the episode's faction, or dragons.
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.UltraNightmare ? GetUltraNightmareRules() : null;
 
@@ -50,7 +53,7 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public int EpisodeNumberFromStageId() =>
         StageID.Split('-') is [.., ['E', .. var number], _] && int.TryParse(number, out var episode) ? episode : -1;
 
-    /// Shared by all stages of a faction.
+    /// The conditions for the highest difficulty, which all stages of a faction share.
     public FullBattleRulesPack? GetUltraNightmareRules() =>
         CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
         : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [BattleRule.CreateFactionRequirement(faction)] });

@@ -29,5 +29,5 @@ public sealed record EnemySpawnProbabilities
     }
 }
 
-/// A maxInParty of 0 means no limit.
+/// The chance of an enemy in a randomly generated group. A maxInParty of 0 means that it can occur any number of times.
 public sealed record SingleEnemyProbability(int characterId, int spawnWeight, int maxInParty = 0);

@@ -6,7 +6,7 @@ public enum EnvironmentEffectType
     None = 0,
     Snow = 1,
 
-    /// Rising embers.
+    /// A weather effect with rising embers.
     Amber = 2,
     Rain = 3,
     Sand = 4,

@@ -7,7 +7,7 @@ public sealed record FullBattleRulesPack
     public IReadOnlyList<BattleRule>? IndividualRules { get; init; }
     public IReadOnlyList<PartyBattleRule>? PartyRules { get; init; }
 
-    /// Characters with a higher rank fight as if they had this one. Values outside of 1 to 6 mean no limit.
+    /// Characters with a higher rank fight as if they had this rank. Values outside of 1 to 6 mean no limit.
     public int RankCap { get; init; }
 
     public bool HasRules => IndividualRules is [_, ..] || PartyRules is [_, ..];

@@ -31,7 +31,8 @@ public sealed class GuildBossStageData : BasePVEBattleStageData
         ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(EnemyExtrasDefinitions, characterFactory, shouldModifyLevel: false);
 
-    /// Returns a copy of the stage with the current boss, since loaded content must not be modified. Without extras, those from the content are used.
+    /// Returns a copy of the stage with the current boss, since loaded content must not be modified. Additional characters that aren't given are taken from
+    /// the content.
     public GuildBossStageData UpdateInMemoryToGuildBossData(StageEnemyDefinitions enemyDefinitions,
         FullBattleRulesPack? battleRules, GuildBossCategory guildBossCategory,
         StageEnemyDefinitions? friendlyExtrasDefinitions = null, StageEnemyDefinitions? enemyExtrasDefinitions = null)

@@ -11,6 +11,6 @@ public interface IArtifactSellingFilterApplicator
         Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled,
         Predicate<ArtifactModifier>? isSubModifierEnabled);
 
-    /// Uses the filter that the player has saved.
+    /// True if the player's saved filter accepts the artifact, so that it isn't sold.
     bool ShouldKeepArtifact(ArtifactInstanceData? artifact);
 }

@@ -7,7 +7,7 @@ public interface IBattleInfoAnalyticsExtractor
 {
     StageType StageType { get; }
 
-    /// For example "CampaignBattle", which results in events such as "CampaignBattleWon".
+    /// The beginning of the names of analytics events. For example, "CampaignBattle" results in events such as "CampaignBattleWon".
     string GetAnalyticsPrefix(IStageData stageData);
 
     IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo);

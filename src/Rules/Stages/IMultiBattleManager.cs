@@ -23,7 +23,7 @@ public interface IMultiBattleManager
     /// True if the player wants to stop after the current battle.
     bool HasStopBeenRequested { get; }
 
-    /// The settings of the running series. Null if there is none.
+    /// The settings of the running series of battles. Null if there is none.
     MultiBattleConfig? CurrentConfig { get; }
 
     /// The heroes for the next battle, with their positions.
@@ -32,19 +32,19 @@ public interface IMultiBattleManager
     bool HasSummaryDataToShow => MultiBattlesCompleted > 0;
     SummaryData SummaryDisplayData { get; }
 
-    /// Starts a series and fills free places in the party from the queue. The caller must start the first battle.
+    /// Starts a series of battles, and fills free places in the party with waiting heroes. The caller must start the first battle.
     void StartMultiBattle(MultiBattleConfigType configType, int amountOfBattles, BattleInfo battleInfo, BattleCurrencyType battleCurrencyType);
 
     void StopMultiBattle(string reason);
     void StopAfterBattle();
 
-    /// Deletes the data of a completed series. A SummaryDisplayData that was read before stays valid.
+    /// Deletes the data of a completed series of battles. A SummaryDisplayData that was read before stays valid.
     void ResetData();
 
     /// The highest booster that is enabled in the settings and that the player owns.
     RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType configType);
 
-    /// Must be called after each battle, when its rewards are given. charactersBeforeXp are copies of the heroes from before.
+    /// Must be called after each battle, when its rewards are given. charactersBeforeXp are copies of the heroes, made before they gained experience.
     void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,
         IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp);
 

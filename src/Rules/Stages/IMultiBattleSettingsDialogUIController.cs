@@ -8,5 +8,5 @@ public interface IMultiBattleSettingsDialogUIController
     Task ShowSettings(ShowMultiBattleSettingsSignal signal);
 }
 
-/// The callback receives the first battle of the series and must start it.
+/// Requests the settings for repeated battles. The callback receives the first battle of the series and must start it.
 public sealed record ShowMultiBattleSettingsSignal(BattleInfo battleInfo, Action<BattleInfo> onStartCallback);

@@ -8,6 +8,6 @@ public interface IStageData
     string DescriptionLocalized { get; }
     StageType StageType { get; }
 
-    /// One of them is selected randomly.
+    /// The music tracks for the stage, one of which is selected randomly.
     IReadOnlyList<string> BackgroundMusicClipReferences { get; }
 }

@@ -9,6 +9,6 @@ public sealed record PartyBattleRule
     public PartyRuleType Type { get; init; }
     public int RequiredCount { get; init; } = 1;
 
-    /// Must never change, since it is part of the keys under which parties are saved.
+    /// Returns a text that must never change, since it is part of the keys under which parties are saved.
     public override string ToString() => $"party-{Type}-{RequiredCount}-{(Rules is [_, ..] ? $"[{string.Join(';', Rules)}]" : "empty-rules")}";
 }

@@ -4,13 +4,13 @@ namespace Game.Stages;
 
 public static class PartyBattleRuleExtensions
 {
-    /// False if there are no rules, so that the condition has no effect.
+    /// True if the condition contains any rules. Without rules, it has no effect.
     public static bool IsValid(this PartyBattleRule? partyRule) => partyRule is { Rules: [_, ..] };
 
     public static bool IsPartyValid(this IReadOnlyList<PartyBattleRule>? partyRules, IReadOnlyList<ICharacter>? characters) =>
         partyRules?.All(rule => rule.IsPartyValid(characters)) ?? true;
 
-    /// An empty party never meets a condition, not even one of the type "at most".
+    /// True if the party meets the condition. An empty party never does, not even for a condition of the type "at most".
     public static bool IsPartyValid(this PartyBattleRule? partyRule, IReadOnlyList<ICharacter>? characters)
     {
         if (characters is null or []) return false;

@@ -24,7 +24,8 @@ public sealed class PartyLimitationInfoViewModel
     public string FullLimitationText => $"{LimitationText}\n{RankCapText}".Trim('\n');
     public bool ShouldShowLimitationText => !string.IsNullOrWhiteSpace(LimitationText);
 
-    /// Individual rules take precedence over rules for the party. If there are several for the party, the first one determines the number.
+    /// Determines which conditions for the party are shown. If there are any for individual characters, those for the whole party aren't shown. Otherwise the
+    /// first condition for the whole party determines the number.
     public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack)
         =>
         pack switch

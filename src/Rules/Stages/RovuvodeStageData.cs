@@ -21,7 +21,7 @@ public sealed class RovuvodeStageData : BasePVEBattleStageData
     public int BlitzTargetTurns { get; init; }
     public bool IsPortalStage => PortalCharacterId > 0;
 
-    /// In dragon food dungeons, all waves have the same level.
+    /// True if the first waves have a lower level than the last one. That isn't the case in dragon food dungeons.
     public bool ShouldModifyLevel => RovuvodeCategory != RovuvodeCategory.DragonFood;
 
     public int LevelIndex => RovuvodeDefinition.LevelIndexByStageId(StageID);

@@ -9,7 +9,8 @@ static class StageBoardValidator
 {
     extension(IGameStaticDataContainer content)
     {
-        /// `place` is the beginning of the error messages, such as "campaign/campaign.json: CampaignStage-E01-S01".
+        /// Finds characters that have no room on the map. `place` is the beginning of the error messages, such as "campaign/campaign.json:
+        /// CampaignStage-E01-S01".
         public IEnumerable<string> CheckBoard(string place, string mapName, IReadOnlyList<BattleStageWave> waves)
         {
             if (!content.BattleMaps.TryGetValue(mapName, out var map))

@@ -37,7 +37,8 @@ public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IRea
         ICharacterFactory characterFactory, IPlayer? player = null, bool shouldModifyLevel = true, IReadOnlyList<float>? explicitWaveLevelMultipliers = null) =>
         [.. ToWaves(characterFactory, player, shouldModifyLevel, explicitWaveLevelMultipliers).SelectMany(wave => wave)];
 
-    /// Fills the list with the enemies that come out of a portal and their turns. Waves without a turn of their own come together with the last one.
+    /// Fills the list with the enemies that come out of a portal, each with its turn. If there are more waves than turns, the last ones all come in the last
+    /// turn.
     public void ToPortalSpawnInfo(IReadOnlyList<PortalWaveConfig> turnsToSummon, List<PortalSpawnInfo> resultBuffer)
     {
         resultBuffer.Clear();

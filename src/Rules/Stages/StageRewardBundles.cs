@@ -2,14 +2,14 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// Provides the reward bundles of a stage: the one on the map, and a variant of it for rewards dropped by enemies.
+/// Provides the rewards that the enemies of a stage drop: a variant of those that lie on the map.
 public sealed class StageRewardBundles(string defaultTileRewardBundle)
 {
     const int COMMON_DROPS = 20;
 
     RewardBundle? inBattleRewardBundle;
 
-    /// A variant of the map's bundle in which gold and experience are much more likely.
+    /// The rewards dropped by enemies: the same as those on the map, but gold and experience are much more likely.
     public RewardBundle? GetInBattleRewardBundle(IRewardDataContainer rewards) =>
         inBattleRewardBundle ??= rewards.GetRewardBundle(defaultTileRewardBundle) is { } bundle
             ? new() { label = bundle.label, rewardProbabilities = [.. (bundle.rewardProbabilities ?? []).Select(InBattle)] } : null;

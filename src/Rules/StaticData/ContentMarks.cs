@@ -28,7 +28,7 @@ public sealed class SelectableGameItemAttribute(GameItemIdTypes itemIdType) : At
     public CharacterTypes? CharacterTypeFilter { get; }
 }
 
-/// The value can be empty.
+/// Marks a value that may be left empty.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AllowNoneAttribute : Attribute;
 
@@ -42,7 +42,7 @@ public sealed class LabelAttribute(int index = 0) : Attribute
     public int Index => index;
 }
 
-/// The member contains the name of a sorting layer.
+/// Marks a member that contains the name of a sorting layer.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SortingLayerAttribute(string defaultLayerName = "Default") : Attribute
 {

@@ -29,7 +29,7 @@ public static class DataLoader
     public static ConsumableItemData? GetAnyInventoryItemData(PurchaseableItemTypes type, int itemId) =>
         GetConsumbaleItems().FirstOrDefault(item => item.type == type && item.itemID == itemId);
 
-    /// For unknown ids, returns a character for which IsSupported is false.
+    /// Finds a character by its id. For unknown ids, returns a character for which IsSupported is false.
     public static CharacterBaseData GetCharactersBaseDataByID(int id) => gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
 
     public static PlayerRewardsPackData? GetRewardsPackBySerialId(int serialId) => gamesStaticData.RewardsPacksData.GetPackBySerialId(serialId);

@@ -29,7 +29,7 @@ public static class GameContentLoader
         [.. types.Where(typeof(IContentGenerator).IsAssignableFrom).Select(type => (IContentGenerator)Activator.CreateInstance(type)!)];
     static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
-    /// Throws if the content contains any mistake.
+    /// Loads the content of the game. Throws if it contains any mistake.
     public static GameStaticDataContainer Load() => Load(isChecked: false);
 
     /// Loads the content and starts its validation in the background, since that takes longer than loading. Skipped if the same content was already validated
@@ -66,7 +66,7 @@ public static class GameContentLoader
         List<string> found = [.. reader.Mistakes];
         mistakes = found;
         try { content = Build(content, folder, found); }
-        catch (Exception) when (found.Count > 0) { return content; }  // caused by a missing part that is already reported
+        catch (Exception) when (found.Count > 0) { return content; }  // the cause is a missing part of the content, which is already reported
 
         if (checks != null) Run(checks, content, reader, tables, found);
         return content;

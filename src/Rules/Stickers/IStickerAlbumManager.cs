@@ -7,13 +7,13 @@ namespace Game.Stickers;
 /// Manages the contents of the player's sticker albums. Doesn't give rewards and doesn't open packs.
 public interface IStickerAlbumManager
 {
-    /// Raised with the album's id.
+    /// Raised with the album's id when the content of a sticker album has changed.
     event Action<int>? AlbumChanged;
 
     /// True if there is a pack to open or the reward of a completed set to collect.
     bool HasAlbumGift();
 
-    /// Null between seasons, and while seasons are still locked for the player.
+    /// The sticker album of the current season. Null between seasons, and while seasons are still locked for the player.
     StickerAlbumConfigObject? ActiveAlbum { get; }
 
     /// True if the album currently accepts packs, star dust and jokers.
@@ -67,7 +67,7 @@ public interface IStickerAlbumManager
     /// The number of jokers that can be added. Limited to the number that the player can still use.
     int GetJokerRoom(int albumId);
 
-    /// Returns the number of jokers that exceeded the limit and weren't added.
+    /// Adds jokers to an album. Returns the number of those that exceeded the limit and weren't added.
     int AddJokers(int albumId, int amount);
     bool TryRemoveJokers(int albumId, int amount);
     bool TryUseJoker(int albumId, int stickerId);

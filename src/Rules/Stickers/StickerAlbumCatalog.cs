@@ -15,7 +15,7 @@ public interface IStickerAlbumCatalog
     /// The album of the current season, or of the last one.
     int LastAlbumId { get; }
 
-    /// Null if there is no such album.
+    /// The season to which the sticker album belongs. Null if there is no such album.
     SeasonConfig? GetSeason(int albumId);
 }
 

@@ -50,7 +50,7 @@ public sealed record StickerAlbumConfigObject
     /// The album with the same pictures in another year. Null for years before the first one.
     public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
 
-    /// The year of an album with the same pictures. Null if the id belongs to other albums.
+    /// The year of the album with this id. Null if it doesn't have the same pictures as this one.
     public int? YearOf(int albumId) =>
         albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
 
@@ -67,7 +67,7 @@ public sealed record StickerAlbumConfigObject
     public StickerVaultOfferData? GetVaultOffer(int offerId) => VaultOffers.FirstOrDefault(offer => offer.Id == offerId);
     public int GetStarWeight(int stars) => stars >= 1 && stars <= StarWeights.Count ? Math.Max(0, StarWeights[stars - 1]) : 0;
 
-    /// The star dust for a duplicate.
+    /// The star dust that the player gets for a duplicate of this sticker.
     public int GetDuplicateStarDust(StickerData? sticker) => sticker is null ? 0 : sticker.Stars * StarDustPerStar * (sticker.IsFrost ? 2 : 1);
 }
 
@@ -95,7 +95,7 @@ public sealed class StickerEconomyConfig
     public int JokerDiamondValue { get; init; } = StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE;
     public string JokerIcon { get; init; } = "joker";
 
-    /// The background colours of jokers and star dust as rewards. If empty, the colour of their rarity is used; star dust then uses that of the joker first.
+    /// The key of the background colour for jokers as rewards. If empty, the colour of their rarity is used.
     public string JokerRewardBackgroundColorKey { get; init; } = "";
     public string StarDustRewardBackgroundColorKey { get; init; } = "";
 }
@@ -109,7 +109,7 @@ public sealed record StickerSetData
     public IReadOnlyList<StickerData> Stickers { get; init; } = [];
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 
-    /// The set's own picture, otherwise that of its last sticker.
+    /// The picture of a sticker set: its own one, otherwise that of its last sticker.
     public StickerArtConfig Cover => HeaderArt ?? Stickers[^1].Art;
 }
 
@@ -135,7 +135,7 @@ public sealed record StickerArtConfig
     public string Land { get; init; } = "meadow";
 }
 
-/// The position of the object in relation to the figures.
+/// The position of the object on a sticker in relation to the figures.
 public enum StickerPropPlace { By, In, On, Behind, Over, Held }
 
 public sealed record StickerPackData
@@ -144,13 +144,13 @@ public sealed record StickerPackData
     public int StickerCount { get; init; } = 2;
     public string Icon { get; init; } = "";
 
-    /// If empty, the colour of the pack's rarity is used.
+    /// The key of the background colour for the pack as a reward. If empty, the colour of its rarity is used.
     public string RewardBackgroundColorKey { get; init; } = "";
 
     /// The gold for an unopened pack after the album has ended.
     public int GoldAfterSeason { get; init; } = 1000;
 
-    /// The minimum number of stars of the first sticker.
+    /// The minimum number of stars of the first sticker in a pack.
     public int GuaranteedMinStars => StickerStars.FromRarity(Rarity);
 
     public static int DefaultGoldAfterSeason(ObjectRarity rarity) => rarity switch
@@ -171,7 +171,7 @@ public sealed record StickerVaultOfferData
     public string GlowColor { get; init; } = "#FFD966";
     public int Cost { get; init; } = 50;
 
-    /// The maximum number of purchases per album. 0 if unlimited.
+    /// How often this offer can be bought per album. 0 if unlimited.
     public int MaxPurchases { get; init; }
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 

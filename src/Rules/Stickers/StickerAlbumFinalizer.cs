@@ -55,8 +55,8 @@ public sealed class StickerAlbumFinalizer(
         foreach (var albumId in ended) FinalizeAlbum(player, albumId);
     }
 
-    /// False for future seasons, which can occur after the clock was changed. While the exact time is unknown, only ends albums that had ended before that,
-    /// since packs that are still usable would be lost.
+    /// True if the album's season has ended. While the exact time is unknown, only includes albums that had already ended when it was last known, since packs
+    /// that are still usable would be lost.
     bool IsOver(int albumId) => catalog.GetSeason(albumId) is not { } season || season.EndDate <= (clock.GuessedSince ?? clock.Now).toTimestamp();
 
     public StickerAlbumPayout FinalizeAlbum(IPlayer player, int albumId)

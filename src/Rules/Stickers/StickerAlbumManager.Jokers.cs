@@ -2,7 +2,7 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Stickers;
 
-/// Manages jokers, and remembers until the game is closed what the player has already seen.
+/// The part that manages jokers, and remembers until the game is closed what the player has already seen.
 partial class StickerAlbumManager
 {
     readonly Dictionary<int, int> seenJokerCounts = [], seenStarDust = [];

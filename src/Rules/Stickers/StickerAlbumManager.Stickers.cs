@@ -6,7 +6,7 @@ namespace Game.Stickers;
 
 partial class StickerAlbumManager
 {
-    /// Doesn't check whether the album is active: the caller must do that.
+    /// Adds stickers to an album. The caller must check that the album is active.
     public IReadOnlyList<StickerGrant> AddStickers(int albumId, IReadOnlyList<int>? stickerIds)
     {
         if (stickerIds is not { Count: > 0 }) return [];

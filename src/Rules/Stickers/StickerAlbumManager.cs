@@ -47,7 +47,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// Removes the packs of this rarity that were added last.
+    /// Removes the sticker packs of this rarity that were added last.
     public bool TryRemovePendingPacks(int albumId, ObjectRarity rarity, int amount)
     {
         if (amount <= 0) return true;
@@ -115,10 +115,10 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// An exception in a listener must not stop the caller, who still has to give the rewards.
+    /// Notifies listeners that a sticker album has changed. An exception in a listener must not stop the caller, who still has to give the rewards.
     void TellOfChange(int albumId) => SafeInvoker.Run(() => AlbumChanged?.Invoke(albumId));
 
-    /// Copies rewards and assigns those that belong to an album to this one.
+    /// Copies rewards. Sticker rewards among them are assigned to the given album.
     public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId)
         => [.. (rewards ?? []).Select(reward => reward.InAlbum(albumId))];
 }

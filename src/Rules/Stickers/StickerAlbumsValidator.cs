@@ -11,7 +11,7 @@ sealed class StickerAlbumsValidator(
     ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar,
     Rows<MiniEventDataObject> miniEvents, AuthoredValues<PlayerReward> gifts) : IContentValidator
 {
-    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more
+    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more rewards
 
     public IEnumerable<string> Mistakes() =>
     [
@@ -27,7 +27,7 @@ sealed class StickerAlbumsValidator(
         .. OutOfSeason(),
     ];
 
-    /// Sticker rewards are only allowed in seasonal content, since players who haven't unlocked seasons would get gold instead.
+    /// Finds sticker rewards outside of seasonal content. They aren't allowed there, since players who haven't unlocked seasons would get gold instead.
     IEnumerable<string> OutOfSeason()
     {
         string[] places = ["stickers/", "players/seasons", "rewards/diamond-values",

@@ -15,7 +15,7 @@ public sealed class StickerCompletionScreen(IProjectContextSignalBus signals, IC
         if (rewards.Count > 0) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, TitleOf(completions))));
     }
 
-    /// If the album was completed, uses its title, otherwise that of the last set.
+    /// The title of the completed album. If it isn't completed, that of the last completed set.
     static string TitleOf(IReadOnlyList<PaidStickerCompletion> completions)
     {
         if (completions.Any(completion => completion.Completion.IsAlbum)) return "Stickers.AlbumCompleteTitle".Translate();

@@ -10,7 +10,7 @@ public static class StickerRewardExtensions
 {
     extension(PlayerReward reward)
     {
-        /// Null if the reward isn't a sticker of a known album.
+        /// The sticker that the reward gives. Null if the reward isn't a sticker of a known album.
         public StickerData? StickerCardData
             => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
 
@@ -38,7 +38,7 @@ public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, L
     public int AlbumOf(PlayerReward reward)
         => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 
-    /// The reward to give instead. Null if the album is active and, for jokers, not full.
+    /// The reward to give instead of a sticker reward. Null if the album is active and, for jokers, not full.
     public PlayerReward? CompensationFor(PlayerReward reward)
     {
         if (!reward.IsOfAlbum) return null;

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Summons;
 
-/// Manages the player's summons and draws their results. To summon in the tavern, use ISummonHelper, which also takes the price and gives the rewards.
+/// Manages the player's summons and determines their results. To summon in the tavern, use ISummonHelper, which also takes the price and gives the rewards.
 public interface IPlayerSummonManager
 {
     /// Raised after each paid series of summons, when its rewards are given.
@@ -10,9 +10,9 @@ public interface IPlayerSummonManager
 
     IReadOnlyList<SummonInstanceData> SummonsData { get; }
 
-    /// Draws `amount` paid and `bonusAmount` free summons. <paramref name="take"/> must take the price and give the rewards; it runs in the transaction in
-    /// which the summons are counted and saved. Returns null if the server couldn't be reached or nothing can be drawn, and an empty list if the token was
-    /// cancelled. Nothing has changed in both cases. <paramref name="excludedHeroIds"/> are avoided like recently drawn heroes.
+    /// Performs `amount` paid and `bonusAmount` free summons. <paramref name="take"/> must take the price and give the rewards; it runs in the transaction in
+    /// which the summons are counted and saved. Returns null if the server couldn't be reached or no result is possible, and an empty list if the token was
+    /// cancelled. Nothing has changed in both cases. <paramref name="excludedHeroIds"/> are avoided like recently summoned heroes.
     Task<IReadOnlyList<PerformSummonResult>?> PerformSummons(
         CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take,
         IReadOnlyCollection<int>? excludedHeroIds = null);
@@ -23,7 +23,8 @@ public interface IPlayerSummonManager
     /// All possible rewards with their current weights, including the effect of an event.
     RewardBundle GetPossibleRewards(SummonInstanceData summonInstance);
 
-    /// Returns a factor for the weight of each reward. Null if there are no such factors.
+    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons to which this
+    /// doesn't apply.
     Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance);
 
     /// Must be called before showing summons, since events begin and end at certain times.
@@ -34,7 +35,7 @@ public interface IPlayerSummonManager
 
     SummonInstanceData? GetFixedSummonInstance(int fixedId);
 
-    /// 0 if the summon has no end.
+    /// The time at which the summon ends. 0 if it has no end.
     long GetSummonEndTime(SummonInstanceData summonInstance);
     long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance);
 

@@ -5,6 +5,6 @@ public interface ISummonDefinitions
 {
     IReadOnlyList<SummonConfigData> FixedSummons { get; }
 
-    /// Returns the icon's name. For an invalid index, returns the first icon.
+    /// Returns the name of a summon's icon. For an invalid index, returns the first icon.
     string SafelyGetIcon(int iconIndex);
 }

@@ -24,8 +24,8 @@ public interface ISummonHelper
 
     SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon);
 
-    /// Null if the summon wasn't possible; nothing is paid then. If it is cancelled after the server has recorded the results, the next summon gives the same
-    /// ones.
+    /// Performs one summon or a series. Null if that isn't possible; nothing is paid then. If it is cancelled after the server has recorded the results, the
+    /// next summon gives the same ones.
     Task<SummonOutcome?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token);
 
     /// Summons a hero for his shards. Null if there aren't enough.
@@ -38,13 +38,13 @@ public interface ISummonHelper
 /// The rewards of a summon, in display order.
 public sealed record SummonOutcome(IReadOnlyList<SummonedReward> Rewards)
 {
-    /// The ids of new heroes, without duplicates.
+    /// The ids of the heroes that the player has never owned before, without duplicates.
     public IReadOnlyList<int> NewHeroIds => [.. Rewards.Where(entry => entry.IsNewHero).Select(entry => entry.Reward.itemId)];
 
-    /// The rewards as needed by the result screen.
+    /// The rewards of the summon, grouped for the result screen.
     public IReadOnlyList<LabeledRewardsGroup> Groups =>
         [.. Rewards.Select(entry => new LabeledRewardsGroup([entry.Reward], false, ILabeledData.LabelType.FloatingBadge, null, entry.Label))];
 }
 
-/// IsNewHero is true if the player has never owned the hero. If he gets the hero twice, only the first one is new.
+/// A reward of a summon. IsNewHero is true if the player has never owned the hero. If he gets the hero twice, only the first copy is new.
 public sealed record SummonedReward(PlayerReward Reward, bool IsNewHero, bool HadHero, string? Label);

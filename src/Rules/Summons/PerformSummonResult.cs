@@ -6,10 +6,10 @@ namespace Game.Summons;
 /// The result of a single summon, with the state before it for analytics.
 public sealed record PerformSummonResult
 {
-    /// A character or shards.
+    /// The character or the shards that the summon gives.
     public required PlayerReward reward { get; init; }
 
-    /// The second hero, from events that give two.
+    /// The second hero, from events in which a summon gives two. Otherwise null.
     public PlayerReward? extraReward { get; init; }
 
     /// For each guaranteed rarity, the number of preceding summons without it. Null for summons of hero shards.

@@ -132,7 +132,7 @@ public sealed partial class PlayerSummonManager(
             .Concat(CurrentSeason?.SummonAllowedHeroes ?? []).Distinct(),
     ];
 
-    /// Selected on the first call, which can also come from preloading.
+    /// The heroes to show with a summon. They are selected on the first call, which can also come from preloading.
     public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance)
     {
         if (heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId) is { } known) return known;
@@ -176,7 +176,7 @@ public sealed partial class PlayerSummonManager(
         RefreshSummons();
     }
 
-    /// Postponed until a running summon is completed, since its data must not change.
+    /// Updates the list of the player's summons. Postponed until a running summon is completed, since its data must not change.
     void RefreshSummons()
     {
         isRefreshDue = isSummoning;
@@ -196,7 +196,7 @@ public sealed partial class PlayerSummonManager(
         Announce();
     }
 
-    /// Updates the list of summons and screens that show a single one.
+    /// Tells the list of summons, and screens that show a single summon, to update themselves.
     void Announce()
     {
         signals.TryFire(new SummonListRefreshedSignal());

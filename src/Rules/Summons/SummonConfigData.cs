@@ -59,7 +59,7 @@ public partial class SummonConfigData
     [MemoryPackOrder(48)] public bool shouldHideInTavern;
     [MemoryPackOrder(49)] public bool isHeroPoolSummon;
 
-    /// The colour of the summon's panel, badge and tooltips. Used instead of the vector in the content.
+    /// The colour of the summon's panel, badge and tooltips. The content sets this property; it is serialized as the vector outlineShadowAndTimerTint.
     [MemoryPackIgnore]
     public RgbaColor Tint
     {
@@ -74,8 +74,8 @@ public partial class SummonConfigData
     [MemoryPackIgnore] public string DisplayName => (displayNameLocKey ?? "").Translate();
     [MemoryPackIgnore] public string DescriptionText => (descriptionTextLocKey ?? "").Translate();
 
-    /// All characters that can be drawn, with equal weights within a rarity. The result is cached, so a copy of the definition is needed when the seasonal
-    /// heroes change.
+    /// All characters that the summon can give, with equal weights within a rarity. The result is cached, so a copy of the definition is needed when the
+    /// seasonal heroes change.
     public RewardBundle GetPossibleRewards(IReadOnlyCollection<int>? seasonalHeroes)
     {
         if (bundle is { rewardProbabilities.Length: > 0 }) return bundle;
@@ -115,7 +115,8 @@ public partial class SummonConfigData
         && (!character.shouldExcludeFromSummon || seasonalHeroes.Contains(character.id) || specificallyAllowedCharacters?.Contains(character.id) == true)
         && (exclusiveCharactersPerRarity?[character.Rarity] is not { Length: > 0 } chosen || chosen.Any(one => one.characterId == character.id));
 
-    /// Characters in the list of rewards have their maximum level for display, except for shards. New characters start at their initial level.
+    /// The entry for a character in the list of possible rewards. Its level is the maximum for display, except for shards; new characters start at their
+    /// initial level.
     PlayerReward AsReward(int characterId) => isHeroPoolSummon
         ? PlayerReward.PlayerRewardHero(characterId)
         : PlayerReward.PlayerRewardHero(characterId, heroLevel: IsDragonSummon ? 100 : 210, heroRank: 6);

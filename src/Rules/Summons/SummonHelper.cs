@@ -154,7 +154,7 @@ public sealed class SummonHelper(
             .GroupBy(reward => reward.RewardRarity ?? ObjectRarity.Common, reward => areShards ? reward.amount : 1)
             .ToDictionary(counts => counts.Key, counts => counts.Sum());
 
-    /// Must be called before the summon, which can end the event.
+    /// The hero featured by the summon's event, with the label for his cell. Must be called before the summon, which can end the event.
     static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
         summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
         ? (hero.id, running.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)

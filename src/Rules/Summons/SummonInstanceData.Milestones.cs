@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// Rewards for a number of summons. After the last milestone, they start again.
+/// The part with the milestones: rewards for a number of summons. After the last milestone, they start again.
 public partial class SummonInstanceData
 {
     [MemoryPackIgnore] public bool HasMilestoneBar => Config.milestoneRewards is [var first, ..] && TryResolveMilestoneReward(first, out _);
@@ -14,7 +14,7 @@ public partial class SummonInstanceData
     public MilestoneReward? CurrentMilestone =>
         Config.milestoneRewards is { Count: > 0 } ladder ? ladder[currentMilestoneIndex < ladder.Count ? currentMilestoneIndex : 0] : null;
 
-    /// Determines the reward. Some milestones give shards of the featured hero, so there is no reward without one.
+    /// Determines the reward of a milestone. Some milestones give shards of the featured hero, so there is no reward without one.
     public bool TryResolveMilestoneReward(MilestoneReward? milestone, out PlayerReward? reward) =>
         TryResolveMilestoneReward(milestone, IsHeroPoolAvailable ? FeaturedHero : null, out reward);
 

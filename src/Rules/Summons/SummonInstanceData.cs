@@ -26,7 +26,7 @@ public partial class SummonInstanceData
     [MemoryPackOrder(10)] public int milestoneRewardWins;
     [MemoryPackOrder(11)] public int currentMilestoneIndex;
 
-    /// Returns an empty definition if the save is damaged.
+    /// The definition of the summon. Empty if the save is damaged.
     [MemoryPackIgnore] public SummonConfigData Config => config ??= new();
 
     [MemoryPackIgnore] public bool IsDragonSummon => Config.IsDragonSummon;
@@ -36,7 +36,7 @@ public partial class SummonInstanceData
     public PerRarityData<float> CategoryProbabilityMap =>
         (featuredSummonEventData is { IsActive: true } active ? active.categoryProbabilityMap : null) ?? Config.categoryProbabilityMap ?? new();
 
-    /// Hero shards can only be drawn while a hero is featured.
+    /// True if the player can summon hero shards. That is only possible while a hero is featured.
     [MemoryPackIgnore] public bool IsHeroPoolAvailable => Config.isHeroPoolSummon && featuredSummonEventData is { IsBoostedHero: true };
 
     /// The featured hero of the event, even if it has ended.
@@ -76,7 +76,7 @@ public partial class SummonInstanceData
             if (threshold > 0) summonsSinceLastHeroPerRarityMap.SettableInstance[rarity] = threshold - 1;
     }
 
-    /// The most recently drawn heroes of this rarity, the oldest first.
+    /// The most recently summoned heroes of this rarity, the oldest first.
     public IReadOnlyList<int> SafeGetLastSummonedHeroesPerRarity(ObjectRarity objectRarity) => lastSummonedHeroesPerRarityMap[objectRarity] ?? [];
 
     public void SafeAddLastSummonedHeroPerRarity(ObjectRarity objectRarity, int heroId)
@@ -86,7 +86,7 @@ public partial class SummonInstanceData
         recent.RemoveRange(0, Math.Max(0, recent.Count - GameConsts.Summon.GetSummonDupeCountPerRarity(objectRarity)));
     }
 
-    /// Copies all values, including the lists.
+    /// Copies all values of another object, including its lists.
     public void DeepCopy(SummonInstanceData other)
     {
         (config, summonsSinceLastHero, summonsSinceLastGuaranteedHero) = (other.config, other.summonsSinceLastHero, other.summonsSinceLastGuaranteedHero);

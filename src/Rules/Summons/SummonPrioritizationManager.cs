@@ -7,7 +7,7 @@ namespace Game.Summons;
 public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals, IPlayerSummonManager playerSummonManager, ILocalPlayerProvider players)
     : SignalListenerService, ISummonPrioritizationManager
 {
-    /// The order of summons with the same priority. Other currencies come first.
+    /// The order of summons with the same priority, by currency. Summons with any other currency come first.
     static readonly SummonCurrency[] SORTED_SUMMON_CURRENCIES =
         [SummonCurrency.HERO_POOL, SummonCurrency.PREMIUM, SummonCurrency.VALOR, SummonCurrency.UNCOMMON, SummonCurrency.COMMON];
 

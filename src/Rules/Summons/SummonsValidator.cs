@@ -10,7 +10,7 @@ using static Game.Summons.Featured.FeaturedSummonType;
 
 namespace Game.Summons;
 
-/// Checks that everything that summons offer or guarantee can actually be drawn at any time of the year.
+/// Checks that everything that summons offer or guarantee is actually possible at any time of the year.
 sealed class SummonsValidator(
     SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan, ConsumableItems items) : IContentValidator
 {
@@ -40,7 +40,7 @@ sealed class SummonsValidator(
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// True for hidden summons that only store the counters of a seasonal one from year to year.
+    /// True for hidden summons that only store the counters of a seasonal summon from year to year.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)

@@ -12,7 +12,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// Some services are only created when an e-mail is written, since the loading screen uses this class before they are available.
+/// Opens an e-mail to the support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
+/// available.
 sealed class SupportMailSender(
     SupportContactConfig desk, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
     ILocalizationManager language, Lazy<SupportFileUploader> uploads,
@@ -34,7 +35,7 @@ sealed class SupportMailSender(
         signals.TryFire(new SupportMailCopiedSignal(desk.Recipient));
     }
 
-    /// Returns the newest lines that fit into the limit.
+    /// Returns the newest lines of a log that fit into the limit.
     static string Newest(string log, int room)
     {
         var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
@@ -48,7 +49,7 @@ sealed class SupportMailSender(
         return (string.IsNullOrEmpty(bottomData) ? log : log.Append($"\n\n{bottomData}\n")).ToString();
     }
 
-    /// Always in English, since it is read by the support.
+    /// Creates the text of an e-mail to the support. Always in English, since it is read by the support.
     string ConstructSupportMailBody(string source, string? topData, PlayerData? player)
     {
         var backend = manager.Value;

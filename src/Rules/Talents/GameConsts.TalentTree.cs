@@ -12,7 +12,7 @@ public static partial class GameConsts
         public static string TalentInfoPopupTitle(CharacterRoleCategory category)
             => "HeroCard.Talents.TalentInfoPopupTitle".Translate(("category", category.Translate()));
 
-        /// Tiers are counted from 1.
+        /// The title of a talent tier. Tiers are counted from 1.
         public static string TierTitle(int tier) => "HeroCard.Talents.TierTitle".Translate(("tier", tier));
 
         public static string GetUnlockAtRankText(int rank) => "HeroCard.Talents.UnlockAtRankText".Translate(("rank", rank));

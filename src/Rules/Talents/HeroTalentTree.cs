@@ -37,8 +37,8 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
         return new(chosen.ElementAtOrDefault(tier), state, category, CostsOf(tier), tier, Index: 0);
     }
 
-    /// The connections to draw: from each selected talent to the next one, and from the last one to the available choices. There is a gap at tiers without a
-    /// selection, and none after a locked one.
+    /// The lines to show between talents: from each selected talent to the next one, and from the last one to the available choices. There is a gap at tiers
+    /// without a selection, and none after a locked one.
     public IEnumerable<(TalentSlot From, TalentSlot To)> Path()
     {
         TalentSlot? previous = null;

@@ -2,14 +2,14 @@ namespace Game.Talents;
 
 public enum TalentTreeSlotState
 {
-    /// Can be bought with runes, since its tier is the next one.
+    /// The talent can be bought with runes, since its tier is the next one.
     Available,
     /// The hero has this talent.
     Unlocked,
     /// The hero has another talent of this tier. It can be exchanged for diamonds.
     Unavailable,
     Locked,
-    /// Can be selected for free, since the hero's previous talent of this tier no longer exists.
+    /// The talent can be selected for free, since the hero's previous talent of this tier no longer exists.
     Free,
 }
 

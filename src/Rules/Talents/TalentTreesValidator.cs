@@ -7,10 +7,10 @@ namespace Game.Talents;
 
 public sealed class TalentTreesValidator(TalentTreesDataObject trees) : IContentValidator
 {
-    /// Some missions count talents above the sixth tier.
+    /// The minimum number of tiers of a talent tree, since some missions count talents above the sixth tier.
     const int FewestTiers = 7;
 
-    /// Does nothing if there are no talent trees at all, as in the content of some tests.
+    /// Finds mistakes in the talent trees. There are none if the content has no talent trees at all, as in some tests.
     public IEnumerable<string> Mistakes()
         => from tree in trees.TreesPerRoleCategory
            where trees.TreesPerRoleCategory.Any(other => other.Value is not null)

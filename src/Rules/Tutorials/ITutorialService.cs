@@ -4,5 +4,8 @@ namespace Game.Tutorials;
 public interface ITutorialService
 {
     bool IsTutorialPlaying { get; }
+
+    /// False between tutorials, and during steps that leave all input to the player.
+    bool IsBlockingInput => IsTutorialPlaying;
     TutorialScreenType AllowedScreenType { get; }
 }

@@ -12,13 +12,13 @@ public sealed class IntroTutorialsDataObject
     public IntroTutorialDataEntry? GetTutorialData(IntroTutorialType tutorialType) => tutorialsData.FirstOrDefault(entry => entry.tutorialType == tutorialType);
 }
 
-/// The title and the texts of the steps are localization keys.
+/// The introduction to a feature. The title and the texts of its steps are localization keys.
 public sealed record IntroTutorialDataEntry(IntroTutorialType tutorialType, string title, IReadOnlyList<IntroTutorialDataStep> tutorialSteps)
 {
     public string TitleLocalized => title.Translate();
 }
 
-/// stepTemplate determines the picture, see `IntroPictureBuilder`.
+/// A step of an introduction, with a text and a picture. stepTemplate determines the picture, see `IntroPictureBuilder`.
 public sealed record IntroTutorialDataStep(string stepText, string stepTemplate)
 {
     public string StepTextLocalized => stepText.Translate();

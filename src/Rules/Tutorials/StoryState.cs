@@ -7,7 +7,7 @@ public sealed class StoryState
 {
     public int characterId { get; init; }
 
-    /// If there is a text with this key, it is used instead of characterSaying.
+    /// The localization key of the line. If there is a text with this key, it is used instead of characterSaying.
     public string? localizationKey { get; init; }
     public string? characterSaying { get; init; }
 

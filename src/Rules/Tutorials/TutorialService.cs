@@ -20,22 +20,23 @@ public sealed class TutorialService(
     bool isWaitingForNextTutorial;
 
     public bool IsTutorialPlaying => current is not null || isWaitingForNextTutorial;
+    public bool IsBlockingInput => current?.IsBlockingInput ?? isWaitingForNextTutorial;
     public TutorialType? CurrentlyPlayingTutorialType => current?.Scenario.tutorialType;
 
-    /// Isn't reset when a tutorial ends, so it is only meaningful while one is running.
+    /// The type of screen that the tutorial currently allows. Isn't reset when a tutorial ends, so it is only meaningful while one is running.
     public TutorialScreenType AllowedScreenType { get; private set; }
     public bool ShouldShowSkipButton => current is { Scenario.shouldShowSkipButton: true };
 
     /// Set it to true between two tutorials that the player perceives as one.
     public void SetIsWaitingForNextTutorial(bool value) => isWaitingForNextTutorial = value;
 
-    /// Ignored if there is already a tutorial of this type.
+    /// Registers a tutorial. Ignored if there is already one of this type.
     public void SubscribeScenario(TutorialType type, TutorialScenario scenario) => scenarios.TryAdd(type, scenario);
     public void UnSubscribeScenario(TutorialType type) => scenarios.Remove(type);
 
     public bool TutorialWasPlayed(TutorialType type) => progress.Value.DidCompleteTutorial(type);
 
-    /// False if the tutorial can't start. Otherwise completes with true when it has ended, including those that followed.
+    /// Starts a tutorial. False if it can't start. Otherwise completes with true when it and all tutorials that followed it have ended.
     public async Task<bool> TryPlayTutorial(TutorialType type, bool ignoreUnlockConditions = false)
     {
         var isAbroad = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
@@ -81,7 +82,8 @@ public sealed class TutorialService(
         return true;
     }
 
-    /// Only starts tutorials whose starting point is currently visible. Others would wait for the player to return there and block all screens until then.
+    /// Only starts tutorials whose starting point is currently visible. Other tutorials would wait for the player to return there and block all screens until
+    /// then.
     async Task TryPlayAllTutorials()
     {
         foreach (var scenario in scenarios.Values.ToArray())

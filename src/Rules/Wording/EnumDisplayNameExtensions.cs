@@ -49,7 +49,7 @@ public static class EnumDisplayNameExtensions
         return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
     }
 
-    /// The names of boots and gauntlets are already plural.
+    /// The plural of the type's name. Boots and gauntlets are already plural.
     public static string PluralDisplayName(this ArtifactType type)
         => type is ArtifactType.Gauntlets or ArtifactType.Boots or ArtifactType.RandomArtifact ? type.Translate() : $"ArtifactType.{type}s".Translate();
 
@@ -70,7 +70,7 @@ public static class EnumDisplayNameExtensions
     public static string Translate(this CharacterRoleCategory category, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.RoleCategorySpriteName(category) : null) + $"CharacterRoleCategory.{category}".Translate();
 
-    /// With iconColors, an icon in the colour of the rarity precedes the name.
+    /// The localized name of a rarity. With iconColors, an icon in the colour of the rarity precedes it.
     public static string Translate(this ObjectRarity rarity, IColorsLibrary? iconColors = null)
         => (iconColors is null ? null : Sprites.HeroRarityIcon(rarity, iconColors)) + $"Rarity.{rarity}".Translate();
 
@@ -84,11 +84,11 @@ public static class EnumDisplayNameExtensions
         => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, Existing(currency).ToItemId())?.LocalizedName
             ?? "SummonCurrency.Seasonal".Translate();
 
-    /// For values that may be invalid, for example from a server. They are reported and replaced by `instead`.
+    /// Translates an enum value that may be invalid, for example from a server. Invalid values are reported and replaced by `instead`.
     internal static string TranslateFor<T>(this string key, T value, string instead = "") where T : struct, Enum
         => Enum.IsDefined(value) ? key.Translate() : SwitchCaseUtils.UnhandledEnumValue(value, instead);
 
-    /// Throws if the value isn't valid.
+    /// Returns the enum value, or throws if it isn't defined.
     internal static T Existing<T>(T value, [CallerArgumentExpression(nameof(value))] string? name = null) where T : struct, Enum
         => Enum.IsDefined(value) ? value : throw new ArgumentOutOfRangeException(name, value, null);
 

@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static class CompletionStats
         {
-            /// timeTaken is in milliseconds.
+            /// The text for the player's best time. timeTaken is in milliseconds.
             public static string BestTime(long timeTaken)
                 => "Completion.BestTime".Translate(("TimeTaken", TimeFormatter.DigitalClockFormatter(timeTaken / 1000)));
         }

@@ -119,7 +119,7 @@ public static partial class GameConsts
         public static string SetOfCount(int pieceCount) => pieceCount < 2 ? "" : "HeroCard.Artifacts.SetOfCount".Translate(("pieceCount", pieceCount));
         public static string SetCountDescription(int setCount) => "HeroCard.Artifacts.SetsOfCountDescription".Translate(("setCount", setCount));
 
-        /// Null for dragons, which need no explanation.
+        /// The title and the text of the tooltip for a type of boss. Null for dragons, which need no explanation.
         public static (string Title, string Description)? BossTypeTooltipData(BossType bossType) => bossType switch
         {
             BossType.CampaignBosses => ("Quests.BossTypeTooltip.Regular.Title".Translate(), "Quests.BossTypeTooltip.Regular.Desc".Translate()),

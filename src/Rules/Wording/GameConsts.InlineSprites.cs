@@ -48,7 +48,7 @@ public static partial class GameConsts
         public static string? HealingIcon => InlineFormat("Icon_Stats_Healing");
         public static string? HammerSpriteName => InlineFormat("Artifacts-Icon-Hammer");
 
-        /// The markup for an icon. Null if it doesn't exist.
+        /// The markup for an icon within a text. Null if there is no such icon.
         public static string? InlineFormat(string spriteName, bool spacePrefix = true, string? colorString = null)
         {
             if (Drawing(spriteName) is not null)
@@ -57,7 +57,7 @@ public static partial class GameConsts
             return null;
         }
 
-        /// Finds the icon of an inline sprite. The buff and the debuff variant of a status have the same one. Null if it doesn't exist.
+        /// Finds the icon of an inline sprite. The buff and the debuff variant of a status use the same icon. Null if there is no such icon.
         public static string? Drawing(string spriteName)
         {
             var name = drawings.GetValueOrDefault(spriteName) ?? spriteName.Replace("-Buff", "").Replace("-Debuff", "");
@@ -75,7 +75,7 @@ public static partial class GameConsts
         public static string? RoleSpriteName(CharacterRole role)
             => InlineFormat(RoleSprite(role));
 
-        /// A sprite name for InlineFormat.
+        /// The name of a role's icon, for use with InlineFormat.
         public static string RoleSprite(CharacterRole role)
             => role.ToCategory() is { } category ? $"CharacterInfo-Icon-{category}-{role}" : "CharacterInfo-Icon-Tank-Dragons";
         public static string? RoleCategorySpriteName(CharacterRoleCategory category) => InlineFormat($"CharacterInfo-Icon-{category}");
@@ -87,10 +87,10 @@ public static partial class GameConsts
 
         public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => AuraGameModeSpriteName(gameMode) is { } name ? InlineFormat(name) : null;
 
-        /// A sprite name for InlineFormat. Null if the aura applies to all battles.
+        /// The name of the icon for a game mode, for use with InlineFormat. Null if the aura applies to all battles.
         public static string? AuraGameModeSpriteName(AuraGameModeCondition gameMode) => auraGameModes[gameMode];
 
-        /// A sprite name for InlineFormat.
+        /// The name of an icon within texts, for use with InlineFormat.
         public static string SpriteName(GenericInlineTextSpriteType type) => type switch
         {
             GenericInlineTextSpriteType.Power => "Icon_Stats_Power",
@@ -105,7 +105,7 @@ public static partial class GameConsts
             _ => "icon_iron",
         };
 
-        /// A sprite name for InlineFormat. Null if the modifier isn't a character stat.
+        /// The name of the icon for a character stat, for use with InlineFormat. Null if the modifier isn't a character stat.
         public static string? BaseStatSpriteName(ModifierType modifier) => modifier.ToStatType() is { } stat ? CharacterStatSpriteName(stat) : null;
 
         public static string CharacterStatSpriteName(CharacterStatType stat) => stats[stat];

@@ -28,7 +28,7 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected override IReadOnlyList<PlayerReward> TakeResult(int level) =>
         Results.Remove(level, out var result) ? [.. new[] { result.reward, result.extraReward }.OfType<PlayerReward>()] : [];
 
-    /// If the result can't be determined now, the job continues and tries again when it is collected.
+    /// Determines the result of a job. If that isn't possible now, the job continues, and it is tried again when the result is collected.
     protected override async Task<bool> Roll(int level)
     {
         if (!HasResult(level)) await RollLate(level);

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
-/// The course of a job from start to collection. Its transactions never await anything.
+/// The part that handles the course of a job from start to collection. Its transactions never await anything.
 partial class Workshop
 {
     Task rolling = Task.CompletedTask;
@@ -94,14 +94,14 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Called when the kingdom is opened or the clock was set back: schedules the end of the job again, which may be running longer than expected.
+    /// Schedules the end of the running job again, since its remaining time may have changed. Called when the kingdom is opened or the clock was set back.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);
         Announce();
     }
 
-    /// Called when the kingdom is closed.
+    /// Cancels the scheduled end of the job. Called when the kingdom is closed.
     internal void StopClock() => Unschedule();
 
     /// Cancels a job whose level the building no longer supports, and refunds its price by an inbox message.
@@ -166,7 +166,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Never throws. If the result can't be determined now, that is done when the job is collected.
+    /// Determines the result of a job. Never throws: if that isn't possible now, it is done when the job is collected.
     async Task Settle(int level)
     {
         try

@@ -32,7 +32,7 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
     public int? RunningLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopJobState.Running ? level : null;
     public int? ReadyLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopJobState.Ready ? level : null;
 
-    /// The level that is shown first.
+    /// The job level that is shown first when the player opens the workshop.
     public int GetRecommendedDisplayLevel() => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 
     protected WorkshopDependencies Services => services;

@@ -14,7 +14,7 @@ public sealed class WorkshopConfig
     public JobPrices Prices { get; init; } = new();
     public ForgeLevelsConfigObject Forge { get; init; } = new();
 
-    /// The ids of the summons for each job level.
+    /// The id of the summon that a recruitment center's job performs, for each job level.
     public IReadOnlyList<int> Recruits { get; init; } = [];
     public IReadOnlyList<int> Eggs { get; init; } = [];
 
@@ -34,7 +34,7 @@ public sealed class WorkshopConfig
         public IReadOnlyList<ForgeLevelConfig> Levels { get; init; } = [];
     }
 
-    /// All artifacts of a job belong to one set. The rarity of the set is drawn first.
+    /// The artifacts that a job of this level can create. All artifacts of a job belong to one set, whose rarity is selected first.
     public sealed record ForgeLevelConfig
     {
         public int ArtifactCount { get; init; }
@@ -46,7 +46,7 @@ public sealed class WorkshopConfig
             => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => CategoryProbabilityMap[rarity] > 0, ObjectRarity.Common);
     }
 
-    /// Null for levels that don't exist.
+    /// The price and duration of a job. Null for levels that don't exist.
     public EmpireStructureCosts? CostsOf(int level)
     {
         if (level < 1 || level > Prices.Minutes.Count) return null;

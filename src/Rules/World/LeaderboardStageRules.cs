@@ -32,7 +32,7 @@ public sealed class LeaderboardStageRules(IRovuvodeDefinitionProvider dungeons, 
         Stages.GetValueOrDefault(stageId) is { } stage and not RovuvodeStageData { IsPortalStage: true }
             && stage.EnemyDefinition((SagaDifficulty)difficulty) is { Waves.Count: > 0 and var waves } ? waves : 1;
 
-    /// The meaning of the difficulty depends on the game mode.
+    /// The conditions for a party in this stage. The meaning of the difficulty depends on the game mode.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null
         : Riders.TryGetValue((stageId, difficulty), out var rider)
         ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));

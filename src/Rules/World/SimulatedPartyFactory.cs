@@ -56,7 +56,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         List<ArtifactInstanceData> worn = [];
         foreach (var (place, hero) in party.Index())
         {
-            hero.Data.serialId = place + 1;                       // assigns the artifacts to this hero
+            hero.Data.serialId = place + 1;                       // the artifacts are assigned to the hero by this id
             foreach (var artifact in wardrobe.WornBy(hero))
             {
                 artifact.characterSerialId = hero.Data.serialId;

@@ -10,7 +10,7 @@ public sealed class SimulatedPlayersConfig
     public IReadOnlyList<PlayerGrowthRow> Growth { get; init; } = [];
     public IReadOnlyList<string> NameBeginnings { get; init; } = [];
     public IReadOnlyList<string> NameEndings { get; init; } = [];
-    /// Compared with whole words, ignoring case.
+    /// Offensive words. Each whole word of a text is compared with them, ignoring case.
     public IReadOnlyList<string> BlockedWords { get; init; } = [];
     public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
 
@@ -55,7 +55,7 @@ sealed class SimulatedPlayersValidator(SimulatedPlayersConfig people) : IContent
 
     public IEnumerable<string> Mistakes()
     {
-        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // the content of some tests has none
+        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // the content of some tests has no names
         var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending))
             .ToHashSet(StringComparer.OrdinalIgnoreCase);
         if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count)

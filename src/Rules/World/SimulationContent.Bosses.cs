@@ -3,7 +3,7 @@ using Game.GuildBosses;
 
 namespace Game.World;
 
-/// The data of guild bosses that the server needs.
+/// The part with the data of guild bosses that the server needs.
 partial class SimulationContent
 {
     /// The share of a party's power that remains if only heroes of one group of factions are allowed.

@@ -17,7 +17,7 @@ namespace Game.World;
 public sealed partial class SimulationContent(
     SimulatedPlayersConfig people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
     Lazy<SimulatedPartyFactory> parties,
-    RuzOriTiers arena, Lazy<LeaderboardStageRules> stages) : ISimulationContent
+    MainArenaTiers arena, Lazy<LeaderboardStageRules> stages) : ISimulationContent
 {
     const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
 
@@ -105,7 +105,7 @@ public sealed partial class SimulationContent(
 
     public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
 
-    /// Each faction is selected in turn, together with some random heroes of others.
+    /// The favourites of a season: a faction, which changes each time, some random heroes of other factions, and a random dragon.
     public SeasonFavorites FavoritesOf(int period)
     {
         const int Named = 3;

@@ -15,7 +15,7 @@ static class CanvasPathExtensions
         }
 
         /// Fills the shape with a vertical gradient.
-        public void Fill(VectorPath shape, Tone upper, Tone lower)
+        public void Fill(VectorPath shape, RgbColor upper, RgbColor lower)
         {
             using var path = shape.Path();
             var bounds = path.TightBounds;

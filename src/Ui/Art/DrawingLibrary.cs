@@ -16,7 +16,7 @@ public static class DrawingLibrary
     /// An effect. The origin is either at the feet of a human with a height of 100, or at the centre of the drawing.
     public static VectorDrawing Effect(string name) => Get($"effects/{name}");
 
-    /// A detail for tiles.
+    /// The drawing of a detail on the ground of a tile.
     public static VectorDrawing Ground(string name) => Get($"ground/{name}");
 
     public static bool HasProp(string name) => ContentFile.Exists(PathOf($"props/{name}"));

@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// Animations of creatures with four or eight legs or small wings.
+/// The part with the animations of creatures with four or eight legs or small wings.
 partial class FigureMotions
 {
     static readonly string[] nearLegs = ["legN0", "legN1", "legN2", "legN3"], farLegs = ["legX0", "legX1", "legX2", "legX3"];

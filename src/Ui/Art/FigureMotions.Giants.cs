@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// Animations of dragons, bosses and war machines.
+/// The part with the animations of dragons, bosses and war machines.
 partial class FigureMotions
 {
     /// For dragons: breathes in until 0.4 seconds, then fire from 0.48 to 0.95.

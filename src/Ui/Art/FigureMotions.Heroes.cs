@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// Animations of heroes. Idle can be used for all figures.
+/// The part with the animations of heroes. Idle can be used for all figures.
 partial class FigureMotions
 {
     public static void Idle(Pose pose, double time)
@@ -95,7 +95,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * jump);
     }
 
-    /// Holds up the object in the hand.
+    /// The figure holds up the object in its hand.
     public static void Present(Pose pose, double time)
     {
         var pride = Sin(time, 2.4);
@@ -106,7 +106,7 @@ partial class FigureMotions
         pose["head"] = new(Angle: -7);
     }
 
-    /// Gestures with the free hand and nods.
+    /// The figure gestures with its free hand and nods.
     public static void Talk(Pose pose, double time)
     {
         var (nod, sway, word) = (Sin(time, .8), Sin(time, 1.6), Math.Abs(Sin(time, .44)));

@@ -1,6 +1,6 @@
 namespace Game.Art;
 
-/// Animations for statuses and damage.
+/// The part with the animations for statuses and damage.
 partial class FigureMotions
 {
     public static void Sleep(Pose pose, double time)
@@ -16,7 +16,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: -14);
     }
 
-    /// Sits on an object or on the ground.
+    /// The figure sits on an object or on the ground.
     public static void Sit(Pose pose, double time)
     {
         var breath = Sin(time, 2.4);
@@ -30,7 +30,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 12);
     }
 
-    /// Staggers while stunned.
+    /// The figure staggers while it is stunned.
     public static void Reel(Pose pose, double time)
     {
         var (swing, late) = (Sin(time, 1.2), Sin(time - .3, 1.2));
@@ -42,7 +42,7 @@ partial class FigureMotions
         pose["grip"] = new(Angle: 10);
     }
 
-    /// Blocks an attack with a shield or weapon.
+    /// The figure blocks an attack with its shield or weapon.
     public static void Guard(Pose pose, double time)
     {
         var up = Span(time, 0, .1) - Span(time, .3, .6);
@@ -54,6 +54,6 @@ partial class FigureMotions
         pose["wingF"] = new(Angle: -24 * up);
     }
 
-    /// Stands up again after death.
+    /// The figure stands up again after its death.
     public static void Rise(Pose pose, double time) => Death(pose, .7 - time);
 }

@@ -23,7 +23,7 @@ public sealed class PrerenderedFigure
     int players;
     bool isDismissed, isGone;
 
-    /// The density is the number of pixels per unit.
+    /// Draws the bones of a figure to a sprite sheet. The density is the number of pixels per unit.
     public PrerenderedFigure(SkeletalFigure skeletalFigure, float density)
     {
         this.skeletalFigure = skeletalFigure;
@@ -70,7 +70,7 @@ public sealed class PrerenderedFigure
         }
     }
 
-    /// Null if the figure isn't available yet.
+    /// Returns the figure if it is already in the cache, otherwise null.
     public static PrerenderedFigure? IfReady(string name, float density)
     {
         lock (known) return known.TryGet((name, Step(density)), out var puppet) && puppet.IsValueCreated ? puppet.Value : null;
@@ -85,11 +85,11 @@ public sealed class PrerenderedFigure
         return density;
     }
 
-    /// Returns the sprite sheet with a material applied. That is done once, since it would be slow in each frame. Only for materials that don't change the
-    /// opacity.
+    /// Returns the sprite sheet with a material applied. The result is cached, since applying the material in each frame would be slow. Only for materials
+    /// that don't change the opacity.
     public Task<SKImage> In(Material material) => dressed.TryGetValue(material, out var sheet) ? sheet : dressed[material] = BeginToDress(material);
 
-    /// `light` changes the colours of the figure, but not its shadow.
+    /// Draws the figure in a pose. `light` changes the colours of the figure, but not its shadow.
     public void Draw(SKCanvas canvas, Pose pose, SKPaint? light = null, Predicate<string>? hidesBone = null, Material? material = null)
     {
         skeletalFigure.SolveBones(pose, places);
@@ -130,7 +130,7 @@ public sealed class PrerenderedFigure
         Task.WhenAll(dressed.Values).ContinueWith(_ => Dispose(), TaskContinuationOptions.ExecuteSynchronously);
     }
 
-    /// Waits until no other thread uses the images.
+    /// Frees the images. Only called when no other thread uses them.
     void Dispose()
     {
         picture.Dispose();

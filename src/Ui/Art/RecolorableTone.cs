@@ -1,11 +1,11 @@
 namespace Game.Art;
 
 /// A colour in a drawing. If it has a name, it can be replaced by another colour. Light makes that colour lighter or, if negative, darker.
-public readonly record struct RecolorableTone(Tone Tone, string? Choice = null, double Light = 0)
+public readonly record struct RecolorableTone(RgbColor Tone, string? Choice = null, double Light = 0)
 {
-    public static implicit operator RecolorableTone(Tone tone) => new(tone);
+    public static implicit operator RecolorableTone(RgbColor tone) => new(tone);
 
-    public RecolorableTone Choose(Func<string, Tone?> choices)
+    public RecolorableTone Choose(Func<string, RgbColor?> choices)
     {
         if (Choice is null || choices(Choice) is not { } chosen) return this;
         return Light < 0 ? chosen.Dark(-Light) : chosen.Light(Light);

@@ -31,13 +31,14 @@ public static class SceneryExtensions
 
     extension(ISceneElement at)
     {
-        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).Fill();
+        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).FillWindow();
 
-        /// Shows the landscape behind a large character. If there is a list beside him, the landscape is enlarged to match his size.
+        /// Shows the landscape behind a large character. Beside a list, it has a fixed, larger scale instead of fitting the width, so that it matches the
+        /// character's size.
         public SpriteGraphic HostLandscape(string name)
         {
             var (far, near) = (new Landscape(name), new Landscape(name) { Zoom = BehindHost });
-            var picture = at.Child("Landscape").Add(new SpriteGraphic()).Fill();
+            var picture = at.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
             var besideList = picture.BesideList(near);
             picture.Show(() => SidePanelLayout.WidthBeside(at) > 0 ? besideList() : far);
             return picture;
@@ -47,7 +48,7 @@ public static class SceneryExtensions
         public SpriteGraphic LandscapeBesideList(Landscape land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
         /// Adds a prop at the centre of the lower edge.
-        public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, Tone>? tones = null)
+        public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? tones = null)
         {
             var picture = new PropPicture(name, zoom, tones);
             return at.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);

@@ -27,7 +27,7 @@ public sealed class SkeletalFigure
     public IReadOnlyList<Bone> Bones => bones;
 
     /// Returns the figure with other colours. The function returns null for colours to keep.
-    public SkeletalFigure Recolored(Func<string, Tone?> choices)
+    public SkeletalFigure Recolored(Func<string, RgbColor?> choices)
         => new(bones.Select(bone => bone with { Sketch = bone.Sketch.Recolored(choices) }), Height, ShadowBounds.Width / 2);
 
     /// Calculates the transformation of each bone in a pose.
@@ -65,7 +65,7 @@ public sealed class SkeletalFigure
 
     public void DrawShadow(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new Tone(0x10082A).Alpha(.34) };
+        using var paint = new SKPaint { IsAntialias = true, Color = new RgbColor(0x10082A).Alpha(.34) };
         canvas.DrawOval(ShadowBounds, paint);
     }
 

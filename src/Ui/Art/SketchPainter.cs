@@ -40,20 +40,20 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
 
     void Part(Mark mark, SKPath path)
     {
-        var tone = mark.Dye.Tone;
+        var rgbColor = mark.Dye.Tone;
         var width = mark.Width ?? ink;
-        if (width > 0) Stroke(path, Tone.Ink.Mix(tone, .16), width * 2, SKPaintStyle.StrokeAndFill);
-        Face(path, tone);
+        if (width > 0) Stroke(path, RgbColor.Ink.Mix(rgbColor, .16), width * 2, SKPaintStyle.StrokeAndFill);
+        Face(path, rgbColor);
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, true);
-        Crescent(mark.Outline, -mark.Depth, -mark.Depth * 1.15f, tone.Dark(.26));
-        Crescent(mark.Outline, mark.Depth * .38f, mark.Depth * .45f, tone.Light(mark.IsMetal ? .75 : .34));
+        Crescent(mark.Outline, -mark.Depth, -mark.Depth * 1.15f, rgbColor.Dark(.26));
+        Crescent(mark.Outline, mark.Depth * .38f, mark.Depth * .45f, rgbColor.Light(mark.IsMetal ? .75 : .34));
         if (mark.IsMetal) Glint(mark.Outline.Bounds);
         canvas.Restore();
     }
 
     /// Fills a shape with a gradient that is stretched to its size.
-    void Face(SKPath path, Tone tone)
+    void Face(SKPath path, RgbColor tone)
     {
         var bounds = path.TightBounds;
         var stretch = SKMatrix.CreateTranslation(bounds.Left, bounds.Top).PreConcat(SKMatrix.CreateScale(bounds.Width, bounds.Height));
@@ -63,7 +63,7 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
     }
 
     /// Fills the part of the shape that isn't covered by a moved copy of it. Used for shadows and highlights.
-    void Crescent(VectorPath outline, float x, float y, Tone tone)
+    void Crescent(VectorPath outline, float x, float y, RgbColor tone)
     {
         using var rest = outline.Move(x, y).Path();
         rest.FillType = SKPathFillType.InverseEvenOdd;
@@ -77,14 +77,14 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
             .Turn(32)
             .Move(bounds.MidX - bounds.Width * .12, bounds.MidY)
             .Path();
-        Fill(band, Tone.White.Alpha(.35));
+        Fill(band, RgbColor.White.Alpha(.35));
     }
 
     void Glow(Mark mark, SKPath path)
     {
-        var (bounds, tone) = (mark.Outline.Bounds, mark.Dye.Tone);
+        var (bounds, rgbColor) = (mark.Outline.Bounds, mark.Dye.Tone);
         using var shader = SKShader.CreateRadialGradient(new(bounds.MidX, bounds.MidY), bounds.Width / 2,
-            [tone.Alpha(mark.Opacity), tone.Alpha(0)], SKShaderTileMode.Clamp);
+            [rgbColor.Alpha(mark.Opacity), rgbColor.Alpha(0)], SKShaderTileMode.Clamp);
         paint.BlendMode = SKBlendMode.Screen;
         Fill(path, shader);
         paint.BlendMode = SKBlendMode.SrcOver;

@@ -9,10 +9,10 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     public const float Width = 170;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
-    /// Figures that fly, stand on an object or have it above them need more space.
+    /// The height of the picture. Figures that fly, stand on an object or have it above them need more space.
     public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
 
-    /// The position and scale of the object. They depend on the number of figures.
+    /// The position and scale of the object on the sticker. They depend on the number of figures.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
         StickerPropPlace.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
@@ -44,7 +44,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         if (isThingInFront) DrawThing(canvas, isPair);
     }
 
-    /// `side` is -1 for the left figure, 1 for the right one, which is mirrored, and 0 for a single one.
+    /// Draws a figure of the sticker. `side` is -1 for the left one, 1 for the right one, which is mirrored, and 0 for a single one.
     void DrawFigure(SKCanvas canvas, string name, int side)
     {
         var skeletalFigure = Cast.Figure(name);

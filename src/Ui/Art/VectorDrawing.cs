@@ -6,7 +6,7 @@ namespace Game.Art;
 /// A vector drawing. All outlines are drawn before the colours, so that overlapping shapes have a common outline.
 public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
 {
-    /// Boxed, so that several threads can set it safely.
+    /// The bounds of the drawing. Boxed, so that several threads can set them safely.
     StrongBox<SKRect>? bounds;
 
     /// Combines several drawings. The first one is at the back.
@@ -16,7 +16,7 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
     public SKRect Bounds => (bounds ??= new(marks.Count == 0 ? SKRect.Empty : marks.Select(mark => mark.Bounds).Aggregate(SKRect.Union))).Value;
 
     /// Returns the drawing with other colours. The function returns null for colours to keep.
-    public VectorDrawing Recolored(Func<string, Tone?> choices) => new([.. marks.Select(mark => mark with { Dye = mark.Dye.Choose(choices) })]);
+    public VectorDrawing Recolored(Func<string, RgbColor?> choices) => new([.. marks.Select(mark => mark with { Dye = mark.Dye.Choose(choices) })]);
 
     /// Returns the transformed drawing. Light and shadow are transformed, too.
     public VectorDrawing Place(SKMatrix place) => new([.. marks.Select(mark => mark with { Place = place.PreConcat(mark.Place) })]);
@@ -39,7 +39,7 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
             StrokeJoin = SKStrokeJoin.Round,
             Style = SKPaintStyle.StrokeAndFill,
             StrokeWidth = width * 2,
-            Color = Tone.Ink,
+            Color = RgbColor.Ink,
         };
         foreach (var mark in marks)
         {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Outlines through a list of points.
+/// The part that creates outlines through a list of points.
 partial class VectorPath
 {
     /// The distance of control points from their corner, as a share of the distance to the next one.
@@ -12,7 +12,7 @@ partial class VectorPath
     /// A closed curve through points such as "0,0 10,-5! 20,0". The "!" marks a sharp corner.
     public static VectorPath Blob(string corners) => Spline(CurvePoint.Parse(corners), isClosed: true);
 
-    /// An open curve. Points are written as in Blob.
+    /// An open curve through points such as "0,0 10,-5! 20,0". The "!" marks a sharp corner.
     public static VectorPath Curve(string corners) => Spline(CurvePoint.Parse(corners), isClosed: false);
 
     static VectorPath Spline(CurvePoint[] corners, bool isClosed)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Outlines of basic shapes.
+/// The part that creates outlines of basic shapes.
 partial class VectorPath
 {
     /// The position of control points that make a curve a quarter of a circle.

@@ -5,7 +5,7 @@ namespace Game.Art;
 /// A vector path that doesn't need native resources. The verbs are the commands of path data: M, L, C and Z.
 public sealed partial class VectorPath(char[] verbs, SKPoint[] points)
 {
-    /// Includes control points, so it can be larger than the visible shape.
+    /// The bounds of the path. They include control points, so they can be larger than the visible shape.
     public SKRect Bounds { get; } = Around(points);
 
     public VectorPath Move(double x, double y) => Map(SKMatrix.CreateTranslation((float)x, (float)y));
@@ -13,7 +13,7 @@ public sealed partial class VectorPath(char[] verbs, SKPoint[] points)
     public VectorPath Turn(double degrees, double x = 0, double y = 0)
         => degrees == 0 ? this : Map(SKMatrix.CreateRotationDegrees((float)degrees, (float)x, (float)y));
 
-    /// Moves all points below y = 0.
+    /// Makes the part of the path below y = 0 longer, by moving its points.
     public VectorPath Lengthen(double by)
         => new(verbs, [.. points.Select(point => point.Y > 0 ? point with { Y = point.Y + (float)by } : point)]);
 

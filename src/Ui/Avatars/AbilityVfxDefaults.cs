@@ -33,7 +33,7 @@ public static class AbilityVfxDefaults
         };
     }
 
-    /// Characters without a bow or magic throw a stone.
+    /// Completes the effects of an attack, depending on the character's weapon. Characters without a bow or magic throw a stone.
     static AbilityVfxBaseData Armed(AbilityVfxBaseData look, AvatarTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
     {
         "bow" or "crossbow" => look with { ProjectileTemplateRef = "arrow" },

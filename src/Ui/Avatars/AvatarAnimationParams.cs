@@ -13,7 +13,7 @@ namespace Game.Avatars;
 /// The avatar of a character, used in battles and on all screens. Its feet are at the origin of its object.
 public sealed class AvatarAnimationParams : Component
 {
-    /// In units of the user interface, at a scale of 1.
+    /// The height of a human avatar in units of the user interface, at a scale of 1.
     public const float HumanHeight = 115;
 
     /// Raised when an attack hits, or when the avatar is hit.
@@ -25,7 +25,7 @@ public sealed class AvatarAnimationParams : Component
     public required RenderChilderenColor Colors { get; init; }
     public required LookAtDirections Facing { get; init; }
 
-    /// Shown instead of the legs if the character is a ghost.
+    /// The lower part of a ghost, which is shown instead of the character's legs.
     public required SceneObject GhostTail { get; init; }
 
     public Animator Animator => field ??= Actor.Object.Get<Animator>()!;
@@ -67,6 +67,6 @@ public sealed class AvatarAnimationParams : Component
         Actor.HidesBone = isDead ? static bone => bone.StartsWith("leg", StringComparison.Ordinal) : null;
     }
 
-    /// The avatar may just have been returned to its pool, so it must not be destroyed with its parent.
+    /// Keeps the avatar when its parent is destroyed, since it may just have been returned to its pool.
     protected override void OnDestroy() => Object.Detach();
 }

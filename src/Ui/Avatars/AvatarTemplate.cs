@@ -20,12 +20,12 @@ public sealed class AvatarTemplate
 {
     const float DrawnHeight = 100, Giant = 1.5f, LeastBoss = 1.3f, LeastOnTwoTiles = 1.9f;
     const float Tall = 1.2f, Broadest = 400, HumanBreadth = 60;
-    static readonly Tone plainGlow = 0xFFB53E;
+    static readonly RgbColor plainGlow = 0xFFB53E;
     static readonly EffectPicture ghostTail = new("soul", null);
 
     readonly float breadth, reach;
 
-    /// Reads files, so it must not be called on the main thread.
+    /// Loads the data for the avatars of a character. Reads files, so it must not be called on the main thread.
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
     {
         (BaseId, BaseData) = (baseId, baseData);
@@ -51,14 +51,14 @@ public sealed class AvatarTemplate
     public string Name { get; }
     public Body Body { get; }
 
-    /// The height in relation to a human.
+    /// The height of the avatar in relation to a human.
     public float Size { get; }
 
     /// The height of a human at the scale of this avatar's drawing.
     public float ActorHeight { get; }
 
     /// The colour of the character's magic effects.
-    public Tone Glow { get; }
+    public RgbColor Glow { get; }
     public Sound DiedSound { get; }
     public bool HasHead { get; }
     public bool HasGhostTail { get; }
@@ -66,7 +66,7 @@ public sealed class AvatarTemplate
     /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
 
-    /// Like ShareOfStage, but for a frame that would cut off protruding parts.
+    /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.
     public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / breadth, room.Y / reach) / scale);
 
     public static Task<AvatarTemplate> Load(int baseId)

@@ -10,7 +10,7 @@ using static Game.Characters.Abilities.AbilityVfxBaseData;
 
 namespace Game.Avatars;
 
-/// Animations of abilities and damage.
+/// The part with the animations of abilities and damage.
 partial class HeroAnimations
 {
     /// The maximum time to wait for a key frame, in seconds of game time. Prevents figures without an attack animation from blocking the battle.
@@ -26,7 +26,7 @@ partial class HeroAnimations
     public Task PlayAbility(CancellationToken cancellationToken, CharacterAbility ability, bool shouldPlayFullscreenVfx)
         => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.GetVfx(ability) : null, null, cancellationToken, shouldPlayFullscreenVfx);
 
-    /// Completes when the last target is hit.
+    /// Plays the animation of an ability. Completes when the last target is hit.
     public Task AnimatePerformAbility(IReadOnlyList<Vector2> potentialTargets, AbilityVfxBaseData? vfxData, Action<Vector2>? onProjectileHit,
         CancellationToken cancellationToken, bool shouldPlayFullscreenVfx = true)
     {
@@ -56,7 +56,7 @@ partial class HeroAnimations
         return KeyFrame(token);
     }, cancellationToken);
 
-    /// The shaking ends by itself, even if the avatar is removed.
+    /// Shakes the camera for a moment. The shaking ends by itself, even if the avatar is removed.
     public void ShakeCamera()
     {
         if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);

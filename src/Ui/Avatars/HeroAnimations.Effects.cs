@@ -4,7 +4,7 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// The visual effects of an avatar, by name. Empty and unknown names show nothing.
+/// The part that plays the visual effects of an avatar, by name. Empty and unknown names show nothing.
 partial class HeroAnimations
 {
     const float EffectScale = AvatarAnimationParams.HumanHeight / 100;
@@ -12,7 +12,7 @@ partial class HeroAnimations
     /// The effects attached to the avatar, which are removed with it. Effects on other characters end by themselves.
     readonly List<(VfxInstance Effect, int PlayId)> worn = [];
 
-    /// Null outside of battles. Effects are then created for a single use.
+    /// The pool of visual effects. Null outside of battles; effects are then created for a single use.
     BattleVfxPool? Pool => Object.Scene?.Services?.TryGet<BattleVfxPool>();
 
     /// The parent for objects that must not move with the avatar.

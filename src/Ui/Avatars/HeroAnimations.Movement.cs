@@ -4,7 +4,7 @@ using Game.Art;
 
 namespace Game.Avatars;
 
-/// Animations for moving, appearing and dying.
+/// The part with the animations for moving, appearing and dying.
 partial class HeroAnimations
 {
     const float TeleportFadeSpeed = 4, DeathFadeSpeed = 2, FallSeconds = .7f, SilenceSeconds = .1f;
@@ -40,7 +40,7 @@ partial class HeroAnimations
         }
     }, cancellationToken);
 
-    /// Must be called in every frame in which other code moves the avatar.
+    /// Plays the walking animation while other code moves the avatar. Must be called in every frame in which it moves.
     public void AnimateMovementManually(bool isMoving, Vector2 origin, Vector2 destination, Vector2 velocity)
     {
         if (isMoving != manualMovementIsMoving) SetIsMoving(manualMovementIsMoving = isMoving);
@@ -58,7 +58,7 @@ partial class HeroAnimations
         await avatar.Colors.FadeIn(token, TeleportFadeSpeed);
     }, cancellationToken);
 
-    /// Also plays the effects of being hit, since dead characters get no separate animation for the last hit.
+    /// Plays the animation of a character's death. It includes the effects of being hit, since the last hit has no separate animation.
     public Task AnimateHeroDeath(CancellationToken cancellationToken) => Play(async token =>
     {
         avatar.Actor.Flash();

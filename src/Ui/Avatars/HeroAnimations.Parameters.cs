@@ -1,6 +1,6 @@
 namespace Game.Avatars;
 
-/// Sets the parameters of the animator. The methods return false if the parameter doesn't exist.
+/// The part that sets the parameters of the animator. Its methods return false if the parameter doesn't exist.
 partial class HeroAnimations
 {
     public bool SetIsMoving(bool value) => Animator.SetFlag("isMoving", value);

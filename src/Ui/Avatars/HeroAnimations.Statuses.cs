@@ -4,7 +4,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Avatars;
 
-/// Shows a character's statuses on its avatar. Only the latest one with an animation or effect is visible.
+/// The part that shows a character's statuses on its avatar. Only the latest one with an animation or effect is visible.
 partial class HeroAnimations
 {
     CharacterContextData? watched;
@@ -18,7 +18,7 @@ partial class HeroAnimations
         else if (animationType == StatusAnimationType.Stunned) SetIsStunned(isEnabled);
     }
 
-    /// Existing statuses aren't shown, since after a battle characters still have those from its end.
+    /// Shows new statuses as soon as they are added. Existing ones are not shown, since after a battle characters still have those from its end.
     void SubscribeStatusAnimationsEvents()
     {
         if (Character is null) return;

@@ -29,7 +29,7 @@ public sealed partial class HeroAnimations : Component
     /// The object that moves when the avatar walks: the avatar itself or one of its parents.
     SceneObject Reference => reference ?? Object;
 
-    /// Called whenever the avatar is taken from the pool.
+    /// Prepares the avatar for a character. Called whenever it is taken from the pool.
     public void Init(ICharacter? character, SceneObject? referenceTransform, HeroParticleEffects? particleEffects, HeroSFX? sfx)
     {
         StopEffects();
@@ -72,7 +72,7 @@ public sealed partial class HeroAnimations : Component
 
     protected override void OnDestroy() => StopEffects();
 
-    /// Throws only if the caller's own token is cancelled. If the avatar is returned to the pool or destroyed, the animation just ends.
+    /// Runs an animation. Throws only if the caller's own token is cancelled. If the avatar is returned to the pool or destroyed, the animation just ends.
     async Task Play(Func<CancellationToken, Task> flow, CancellationToken cancellationToken)
     {
         if (!IsAlive) return;

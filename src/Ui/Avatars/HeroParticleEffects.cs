@@ -3,12 +3,12 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// Plays an effect once at its position, either immediately or prepared for later.
+/// Plays the particle effects of a character once, either immediately or prepared for later.
 public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;
 
-    /// The ids of effects start at 1.
+    /// The names of the effects. Their ids are their positions in this list, starting at 1.
     public IReadOnlyList<string> effects { get; init; } = [];
     public float CurrentEffectDurationSeconds { get; private set; }
 

@@ -111,7 +111,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
         return template;
     }
 
-    /// Adds the avatar to the main scene first, whose services exist as long as the game.
+    /// Creates an avatar in the main scene, whose services exist as long as the game.
     AvatarAnimationParams Create(AvatarTemplate template)
     {
         var avatar = template.Instantiate();

@@ -54,7 +54,7 @@ public sealed class HeroesPreloader(
         if (loadingProgressOverlay.IsDisplaying()) loadingProgressOverlay.UpdateProgress(loadingProgressOverlay.CurrentProgress + share / baseIds.Count);
     });
 
-    /// Returns all avatars to the pool, even if creating one of them has failed.
+    /// Waits until the avatars are created and returns them to the pool, even if creating one of them has failed.
     async Task HandBackAfter(Task[] spawns)
     {
         try { await Task.WhenAll(spawns); }

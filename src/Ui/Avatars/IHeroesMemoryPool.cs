@@ -22,7 +22,7 @@ public interface IHeroesMemoryPool
         /// True to draw and clip the avatar together with its surroundings. sortingLayerID and orderInLayer are ignored then.
         public bool setupMaskInteractions { get; init; }
 
-        /// The default value means the layer for characters.
+        /// The layer on which the avatar is drawn. The default value means the layer for characters.
         public SortingLayer sortingLayerID { get; init; }
         public int orderInLayer { get; init; }
         public HeroSFX? heroSfx { get; init; }
@@ -32,10 +32,10 @@ public interface IHeroesMemoryPool
         public SceneObject? heroAnimationsReferencedTransform { get; init; }
     }
 
-    /// Raised with the avatar and the tag that was passed to SpawnHero.
+    /// Raised when an avatar is returned to the pool, with the tag that was passed to SpawnHero.
     event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
-    /// Completes when the avatar is ready to be drawn. Null if its parent was destroyed meanwhile.
+    /// Takes an avatar from the pool. Completes when it is ready to be drawn, with null if its parent was destroyed meanwhile.
     Task<AvatarAnimationParams?> SpawnHero(Config config, string? tag, bool shouldIgnoreLruCap = false);
     void Despawn(AvatarAnimationParams hero);
     void DespawnAllByTag(string tag);

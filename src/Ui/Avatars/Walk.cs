@@ -11,7 +11,7 @@ sealed class Walk(Vector2 start, Vector2[] path)
     public Vector2 Position { get; private set; } = start;
     public bool IsOver => next == path.Length;
 
-    /// The remaining time at a corner is used for the next section, so that the speed doesn't depend on the frame rate.
+    /// Moves along the path. The remaining time at a corner is used for the next section, so that the speed doesn't depend on the frame rate.
     public void Advance(float seconds)
     {
         for (; !IsOver; next++)

@@ -15,14 +15,14 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly ISaveGameService saves = null!;
 
-    /// Null if there is no top panel. All rewards then fly to homeTab.
+    /// The top panel to whose counters rewards fly. Null if there is none; all rewards then fly to homeTab.
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
     /// True until all rewards have arrived and the counters show the new amounts.
     public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
-    /// Animations that are already running continue, since several rewards can be claimed in quick succession.
+    /// Starts the animations of received rewards. Those that are already running continue, since several rewards can be claimed in quick succession.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
     {
         foreach (var snapshot in snapshots)

@@ -42,7 +42,7 @@ public sealed class CurrencyBar : Component
     public CurrencyGroup CurrencyGroup => PlayerStatText?.CurrencyGroup ?? CurrencyGroup.None;
     public CurrencyDisplaySize DisplaySize => info?.displaySize ?? CurrencyDisplaySize.Default;
 
-    /// The target for flying rewards.
+    /// The icon to which received rewards fly.
     public SceneObject CurrencyIconRectTransform => currencyImage.Object;
 
     public SKColor Color
@@ -50,7 +50,7 @@ public sealed class CurrencyBar : Component
         set => currencyTextField.Style = currencyTextField.Style with { Color = value };
     }
 
-    /// If false, the plus icon is hidden, too.
+    /// True if the player can click the currency bar. Otherwise the plus icon is hidden, too.
     public bool IsInteractive
     {
         get => button.Interactable;
@@ -69,7 +69,7 @@ public sealed class CurrencyBar : Component
         ShowPlus();
     }
 
-    /// Can be called before the bar has its services. It then starts when it is first visible.
+    /// Shows a currency. Can be called before the bar has its services; it then starts when it is first visible.
     public void Init(CurrencyBarInfo currencyBarInfo)
     {
         if (!IsAlive) return;
@@ -79,7 +79,7 @@ public sealed class CurrencyBar : Component
         if (statTexts is not null) Begin(info);
     }
 
-    /// For bars that are close together. A bar without a plus icon can still have a tooltip.
+    /// Adapts the bar to other bars that are close to it. Without a plus icon, it can still have a tooltip.
     public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive, bool hidesPlus = false)
     {
         (amountShift, Object.SizeDelta, this.hidesPlus) = (amountTextXOffset, Object.SizeDelta with { X = width }, hidesPlus);
@@ -92,7 +92,7 @@ public sealed class CurrencyBar : Component
         if (info is not null && PlayerStatText is null) Begin(info);
     }
 
-    /// The text doesn't raise an event when it is activated, so the timer is updated here.
+    /// Updates the timer when the bar appears, since its text raises no event then.
     protected override void OnEnable()
     {
         ShowPlus();

@@ -5,7 +5,8 @@ namespace Game.Bars;
 
 public interface IPlayerStatTextProvider
 {
-    /// Adds the text to the parent, which must be part of a scene. If the parent already has one, that is changed to the new currency.
+    /// Adds a text with the player's amount of a currency to the parent, which must be part of a scene. If the parent already has such a text, that is
+    /// changed to the new currency.
     PlayerStatText GetForCurrency(TopPanelCurrency currency, SceneObject parent);
 }
 

@@ -77,7 +77,7 @@ public sealed class PlayerStatText : Component, IUpdate
         Refresh(shouldAnimate: false);
     }
 
-    /// Starts when the player is loaded, and shows nothing until then.
+    /// Shows the player's amount of a currency. Empty until the player is loaded.
     public void Show(TopPanelCurrency currency)
     {
         (Currency, amount) = (currency, null);
@@ -136,7 +136,7 @@ public sealed class PlayerStatText : Component, IUpdate
     {
         if (amount is null) return;
         var isCounted = shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange;
-        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // continues from the displayed number
+        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // counts up from the number that is currently displayed
         if (!isCounted) Present(CurrentStatValue);
         if (statIcon is not null && shownIcon != Icon) statIcon.ShowIcon(shownIcon = Icon!);
     }

@@ -27,7 +27,7 @@ public sealed class RewardFlight : Component, IUpdate
     /// True if the target is a counter. The reward then keeps its size; otherwise it shrinks and fades out.
     public required bool GoesUp { get; init; }
 
-    /// Called at the start of the flight, when the closed screen has made room for the counters.
+    /// Finds the place to which the reward flies. Called at the start of the flight, when the closed screen has made room for the counters.
     public required Func<(Vector2 Place, SceneObject? Thing)> FindTarget { get; init; }
 
     public Action? OnFirstArrival { get; init; }

@@ -24,7 +24,7 @@ public sealed class TopPanel : Component, ILateUpdate
     public required Canvas canvas { get; init; }
     public required TopPanelXpBoost xpBoostItem { get; init; }
 
-    /// Used while no screen defines other currencies.
+    /// The currencies that the top panel shows while no screen defines others.
     public required TopPanelController defaultController { get; init; }
 
     public bool IsCounting
@@ -37,10 +37,10 @@ public sealed class TopPanel : Component, ILateUpdate
         }
     }
 
-    /// Null if the currency isn't currently shown.
+    /// The bar of a currency. Null if the currency isn't currently shown.
     public CurrencyBar? BarOf(TopPanelCurrency currency) => allCurrencyBars.GetValueOrDefault(currency) is { Object.ActiveSelf: true } bar ? bar : null;
 
-    /// Currencies that are listed on both sides are only shown on the right.
+    /// Shows the currencies of a screen. Those that are listed on both sides are only shown on the right.
     public void Show(TopPanelState state, int sortingOrder)
     {
         canvas.Order = sortingOrder;
@@ -66,11 +66,11 @@ public sealed class TopPanel : Component, ILateUpdate
         if (placedWidth != Object.Size.X) Place();
     }
 
-    /// Registers the panel while it is active. Other main scenes have their own one.
+    /// Registers the panel while it is active. Other main scenes have panels of their own.
     protected override void OnEnable() => stack.SetTopPanel(this, defaultController);
     protected override void OnDisable() => stack.ForgetTopPanel(this);
 
-    /// The bars of a group are close together, and only the last one has a plus icon.
+    /// Creates the currency bars in groups. The bars of a group are close together, and only the last one has a plus icon.
     SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool hidesPlus, bool isForced)
     {
         var bars = new List<SceneObject>();

@@ -14,13 +14,13 @@ public sealed class TopPanelController(TopPanelState state) : Component
 
     public TopPanelState State { get; private set; } = state;
 
-    /// The battle currency is also kept for when the screen is focused again.
+    /// Shows the screen's currencies. A battle currency replaces the previous one, and is kept for when the screen is focused again.
     public void Show(TopPanelCurrency? dynamicBattleCurrency = null) => SetState(State.ReplaceDynamicBattleCurrencyIfNeeded(dynamicBattleCurrency));
 
     public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToCurrencyBarType());
     public void UpdateEnergyType(EnergyType energyType) => Show(energyType.ToEnergyCurrency());
 
-    /// Null keeps the currencies of that side.
+    /// Changes the currencies on the left and on the right side of the top panel. Null keeps those of that side.
     public void UpdateState(IReadOnlyList<TopPanelCurrency>? ltr, IReadOnlyList<TopPanelCurrency>? rtl) => SetState(State with
     {
         LtrPanel = ltr ?? State.LtrPanel,

@@ -65,7 +65,7 @@ public sealed class AmountPicker : Component, IDragHandler
 
     protected override void OnEnable() => Refresh();
 
-    /// While the player is typing, the text isn't changed.
+    /// Updates the displayed amount and the buttons. While the player is typing, the text isn't changed.
     void Refresh()
     {
         if (!amountText.IsWriting) amountText.Text = $"{ViewModel.Amount}";

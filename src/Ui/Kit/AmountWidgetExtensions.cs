@@ -40,7 +40,7 @@ public static class AmountWidgetExtensions
             return row;
         }
 
-        /// A badge on the upper right corner that asks for attention.
+        /// A badge that asks for attention, on the upper right corner of an object.
         public SpriteGraphic Badge(string text)
         {
             var badge = at.Paint(new BadgeDisc(IsGold: false)).TopRight(36, 36, x: 5, y: -7);
@@ -48,7 +48,7 @@ public static class AmountWidgetExtensions
             return badge;
         }
 
-        /// A badge on the upper right corner for something to collect.
+        /// A badge for something to collect, on the upper right corner of an object.
         public SpriteGraphic GiftBadge(string icon = "gift")
         {
             var badge = at.Paint(new BadgeDisc(IsGold: true)).TopRight(36, 36, x: 5, y: -7);
@@ -57,11 +57,11 @@ public static class AmountWidgetExtensions
         }
 
         /// A short text on a coloured background, which adapts to the text's width.
-        public SimpleBadgeView Tag(string text, Tone tone)
+        public SimpleBadgeView Tag(string text, RgbColor rgbColor)
         {
-            var plate = at.Paint(new TagBackground(tone));
+            var plate = at.Paint(new TagBackground(rgbColor));
             var tag = plate.Object.Add(new SimpleBadgeView { backgroundImage = plate, badgeText = plate.Text("", TextStyles.Bright(21)).Rich().Fill() });
-            tag.Init(text.TranslateIfKey(), tone);
+            tag.Init(text.TranslateIfKey(), rgbColor);
             return tag;
         }
 

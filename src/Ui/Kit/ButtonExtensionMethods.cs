@@ -15,7 +15,7 @@ public static class ButtonExtensionMethods
     }
 
     /// The colour of buttons that take this currency.
-    public static Tone Tone(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
+    public static RgbColor Tone(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
 
     extension(ActionButton button)
     {

@@ -18,22 +18,22 @@ public static class ButtonExtensions
     extension(ISceneElement at)
     {
         /// A button with text, icon and price, in this order.
-        public ActionButton ActionButton(string text, Tone tone, float textSize = 38, string? icon = null, string? price = null)
-            => at.AnyButton("ActionButton", tone, Roundness, text, textSize, icon, textSize * 1.4f, price);
+        public ActionButton ActionButton(string text, RgbColor rgbColor, float textSize = 38, string? icon = null, string? price = null)
+            => at.AnyButton("ActionButton", rgbColor, Roundness, text, textSize, icon, textSize * 1.4f, price);
 
-        /// A button with an additional text above the label, such as the duration or the result.
-        public ActionButton CappedButton(string above, string text, Tone tone, float textSize = 38)
+        /// A button with an additional text above its label, such as the duration or the result of the action.
+        public ActionButton CappedButton(string above, string text, RgbColor rgbColor, float textSize = 38)
         {
-            var button = at.ActionButton(text, tone, textSize);
+            var button = at.ActionButton(text, rgbColor, textSize);
             button.TopText = above;
             return button;
         }
 
         /// A button that consists of two parts. Fills its parent.
-        public SplitActionButton SplitButton(string text, string other, Tone tone, float textSize = 38, string? icon = null, string? price = null)
+        public SplitActionButton SplitButton(string text, string other, RgbColor rgbColor, float textSize = 38, string? icon = null, string? price = null)
         {
             var place = at.Child("SplitButton").Fill();
-            var (main, dropDown) = (place.ActionButton(text, tone, textSize, icon, price), place.ActionButton(other, tone, textSize));
+            var (main, dropDown) = (place.ActionButton(text, rgbColor, textSize, icon, price), place.ActionButton(other, rgbColor, textSize));
             var badge = place.Paint(new TagBackground(Palette.Purple)).TopLeft(96, 34, x: 4, y: -20).Hidden();
             badge.Icon("diamond", 38).Left(x: -8);
             return place.Add(new SplitActionButton
@@ -47,8 +47,8 @@ public static class ButtonExtensions
             });
         }
 
-        public ActionButton IconButton(string icon, Tone tone, float iconSize = 35)
-            => at.AnyButton("IconButton", tone, Roundness, text: "", textSize: iconSize * .7f, icon, iconSize, price: null);
+        public ActionButton IconButton(string icon, RgbColor rgbColor, float iconSize = 35)
+            => at.AnyButton("IconButton", rgbColor, Roundness, text: "", textSize: iconSize * .7f, icon, iconSize, price: null);
 
         /// A button that opens a menu below it.
         public ActionButton MenuButton(string text)
@@ -82,18 +82,18 @@ public static class ButtonExtensions
         public ActionButton HelpButton() => at.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -17, y: 98).AtWindowEdge(isRight: true);
 
         /// A round button with a label below it, for the sides of a scene.
-        public Button Medal(string icon, string text, Tone tone)
+        public Button Medal(string icon, string text, RgbColor rgbColor)
         {
-            var medal = at.Paint(new MedalDisc(tone)).Center(88, 88);
+            var medal = at.Paint(new MedalDisc(rgbColor)).Center(88, 88);
             medal.Icon(icon, 58);
             medal.Plate(text).Move(y: -44);
             return medal.Clickable();
         }
 
         /// A button in a scene whose lower end points at a place with something to do or to collect.
-        public Button Bubble(string icon, Tone tone)
+        public Button Bubble(string icon, RgbColor rgbColor)
         {
-            var bubble = at.Paint(new MapPinBubble(tone)).Center(79, 91);
+            var bubble = at.Paint(new MapPinBubble(rgbColor)).Center(79, 91);
             bubble.Icon(icon, 54).Move(y: 9);
             return bubble.Clickable();
         }
@@ -107,18 +107,18 @@ public static class ButtonExtensions
             return dots.Object;
         }
 
-        ActionButton AnyButton(string name, Tone tone, float roundness, string text, float textSize, string? icon, float iconSize, string? price)
+        ActionButton AnyButton(string name, RgbColor rgbColor, float roundness, string text, float textSize, string? icon, float iconSize, string? price)
         {
             ActionButton button = null!;
             var face = at.Paint(name, () => button.Face);
             var content = face.Child("Content").Fill().Move(y: Lift);
             var row = content.Child("Words").Add(new Row { Spacing = textSize * .24f, Fits = true }).Center(0, 1).Shrinks(margin: 12, marginShare: .07f);
-            button = new(new(tone, roundness, IsPressed: false))
+            button = new(new(rgbColor, roundness, IsPressed: false))
             {
                 Content = content,
-                Label = row.Text(text, TextStyles.OnButton(textSize, tone)),
+                Label = row.Text(text, TextStyles.OnButton(textSize, rgbColor)),
                 Icon = row.Icon(icon ?? "", iconSize),
-                PriceLabel = row.Text("", TextStyles.OnButton(textSize, tone)),
+                PriceLabel = row.Text("", TextStyles.OnButton(textSize, rgbColor)),
             };
             button.Text = button.Label.Text;
             button.ShowPrice(icon, price);
@@ -128,7 +128,7 @@ public static class ButtonExtensions
         }
     }
 
-    /// For cells that are normally buttons. Clicks reach the objects behind them.
+    /// Makes a cell ignore clicks, which then reach the objects behind it. For cells that are normally buttons.
     public static T IgnoresTouches<T>(this T cell) where T : Component
     {
         cell.Object.Get<Graphic>()!.IsTouchTarget = false;
@@ -151,10 +151,17 @@ public static class ButtonExtensions
         return button;
     }
 
-    /// For actions that can't be undone. The button then can't be pressed with the keyboard.
+    /// Marks a screen's main action, which Enter triggers.
+    public static T AsDefault<T>(this T button, bool isDefault = true) where T : Button
+    {
+        button.IsDefault = isDefault;
+        return button;
+    }
+
+    /// For actions that can't be undone and show no price: rapid clicks don't trigger them.
     public static ActionButton Irreversible(this ActionButton button)
     {
-        button.IsGrave = true;
+        button.Cost = nameof(Irreversible);
         return button;
     }
 

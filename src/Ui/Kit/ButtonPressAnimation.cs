@@ -46,7 +46,7 @@ public sealed class ButtonPressAnimation(Button button) : Component, IUpdate
         Enabled = true;
     }
 
-    /// The button's own scale may have changed meanwhile, for example with the size of the window.
+    /// Applies the press animation to the button's scale, which may have changed meanwhile, for example with the size of the window.
     void Show()
     {
         if (Object.Scale != shown) size = Object.Scale;

@@ -82,7 +82,7 @@ public static class ChoiceControlExtensions
         }
     }
 
-    /// Returns equal widths, unless a name needs more than its share.
+    /// The widths of tabs with these names. They are equal, unless a name needs more than its share.
     public static float[] TabWidths(float width, string[] names, float textSize)
     {
         const float Sides = 14;

@@ -4,7 +4,7 @@ using Engine.Typography;
 
 namespace Game.Kit;
 
-/// Shows the selected option, and a list of all options while it is open.
+/// A drop-down list. Shows the selected option, and a list of all options while it is open.
 public sealed class DropDown : Component, IDismissibleOverlay
 {
     /// Raised with the new index when the player selects an option.
@@ -12,7 +12,7 @@ public sealed class DropDown : Component, IDismissibleOverlay
 
     public required IReadOnlyList<string> Options { get; init; }
 
-    /// Shown instead of the first option while that is selected. Used if the first option means that nothing is filtered.
+    /// The text that is shown instead of the first option while that is selected. Used if the first option means that nothing is filtered.
     public string? Caption { get; set { field = value; Chosen = Chosen; } }
     public required Button Button { get; init; }
     public required Label Label { get; init; }
@@ -48,7 +48,7 @@ public sealed class DropDown : Component, IDismissibleOverlay
 
     protected override void OnEnable() => ListenWhileOn(() => Button.Clicked += Turn, () => Button.Clicked -= Turn);
 
-    /// Opens or closes the list. Scrolls to the selected option.
+    /// Opens or closes the list of options. Scrolls to the selected option.
     void Turn()
     {
         List.SetActive(!List.ActiveSelf);

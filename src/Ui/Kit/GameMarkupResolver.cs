@@ -28,8 +28,9 @@ sealed class GameMarkupResolver : IMarkupResolver
         return tint is { } color ? new TintedIcon(drawing, color) : new IconPicture(drawing);
     }
 
-    /// Makes the colour lighter for bright text, which is on a dark background, and darker for dark text.
-    static Tone Readable(Tone tone, SKColor around) => around.Green > 128 ? tone.Light(.35) : tone.Dark(.2);
+    /// Adapts a colour within a text, so that it is readable: lighter if the text around it is bright, since the background is then dark, and darker if that
+    /// text is dark.
+    static RgbColor Readable(RgbColor tone, SKColor around) => around.Green > 128 ? tone.Light(.35) : tone.Dark(.2);
 
     static ObjectRarity RarityOf(string name) => Enum.TryParse(name, ignoreCase: true, out ObjectRarity rarity) ? rarity : ObjectRarity.Common;
 }

@@ -61,7 +61,7 @@ public static class HeadingExtensions
         public SpriteGraphic HeadShade() => at.Paint(new SceneTopFade()).Head(200).FromEdgeToEdge();
 
         /// Darkens the left side of a landscape, so that text is readable.
-        public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).Fill();
+        public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).FillWindow();
 
         /// Adds tabs on the upper edge of a frame.
         public Tabs SheetTabs(float width, string[] names)

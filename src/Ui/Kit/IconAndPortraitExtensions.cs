@@ -11,26 +11,27 @@ public static class IconAndPortraitExtensions
 {
     extension(ISceneElement at)
     {
-        /// With an empty name, the icon stays empty until ShowIcon is called.
+        /// Adds an icon. With an empty name, it stays empty until ShowIcon is called.
         public SpriteGraphic Icon(string name, float size)
             => (name == "" ? at.Child(nameof(IconPicture)).Add(new SpriteGraphic()) : at.Paint(new IconPicture(name))).Center(size, size);
 
-        /// The image of a figure at the centre of the lower edge. The height is that of a human. isAway shows it in grey.
+        /// The image of a figure at the centre of the lower edge. `height` is that of a human; other figures are drawn in proportion. isAway shows the figure
+        /// in grey.
         public SpriteGraphic Figure(string name, float height, bool isAway = false)
             => at.Paint(new FigurePicture(name, height, isAway)).Bottom(height * 1.3f, height * 1.5f);
 
         /// A round portrait of a player.
-        public SpriteGraphic Portrait(string name, Tone tone) => at.Paint(new RoundPortrait(name, tone));
+        public SpriteGraphic Portrait(string name, RgbColor rgbColor) => at.Paint(new RoundPortrait(name, rgbColor));
 
         /// A hanging banner with an icon.
-        public SpriteGraphic Banner(string icon, Tone tone)
+        public SpriteGraphic Banner(string icon, RgbColor rgbColor)
         {
-            var banner = at.Paint(new BannerCloth(tone)).Center(88, 166);
+            var banner = at.Paint(new BannerCloth(rgbColor)).Center(88, 166);
             banner.Icon(icon, 56).Move(y: 4);
             return banner;
         }
 
-        public SpriteGraphic Pedestal(Tone tone, float width) => at.Paint(new Pedestal(tone, IsFree: false)).Center(width, width * .27f + 24);
+        public SpriteGraphic Pedestal(RgbColor rgbColor, float width) => at.Paint(new Pedestal(rgbColor, IsFree: false)).Center(width, width * .27f + 24);
 
         /// A character who gives advice. Must be added before the dialog, which covers his lower part.
         public SpriteGraphic Adviser(string name)
@@ -40,6 +41,6 @@ public static class IconAndPortraitExtensions
         }
     }
 
-    /// Replaces the icon.
+    /// Replaces the icon that the graphic shows.
     public static void ShowIcon(this SpriteGraphic spriteGraphic, string name) => spriteGraphic.Show(new IconPicture(name));
 }

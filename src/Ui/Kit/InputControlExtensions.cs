@@ -82,7 +82,7 @@ public static class InputControlExtensions
         /// A joystick that appears where the player touches this area.
         public FloatingJoystick Joystick()
         {
-            var area = at.Child("Joystick").Fill();
+            var area = at.Child("Joystick").FillWindow();
             var ring = area.Paint(new JoystickRing()).Center(97, 97).Hidden();
             return area.Add(new FloatingJoystick { Ring = ring.Object, Knob = ring.Paint(new SwitchKnob()).Center(47, 47).Object, IsTouchTarget = true });
         }
@@ -93,7 +93,7 @@ public static class InputControlExtensions
             return area.Object.Add(new Slider
             {
                 Bar = area.ProgressBar(BarColor.Prize, value).Fill(sides: 0, ends: 12),
-                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at the ends, the knob protrudes from the area
+                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at both ends, the knob protrudes from the switch
                 Value = value,
             });
         }

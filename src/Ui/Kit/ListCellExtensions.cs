@@ -14,7 +14,7 @@ public static class ListCellExtensions
 
     extension(ISceneElement at)
     {
-        /// Its height is the width multiplied by HeroShape. Subscribe to its button to make it clickable.
+        /// Adds a cell for a character. Its height is the width multiplied by HeroShape. Subscribe to its button to make it clickable.
         public HeroCell HeroCell(ICharacter? character, float width = 115)
         {
             var ground = at.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
@@ -34,7 +34,7 @@ public static class ListCellExtensions
             return cell;
         }
 
-        /// The icon of a status, with its remaining turns.
+        /// The icon of a status effect, with its remaining turns.
         public SpriteGraphic Status(string icon, bool isHelp, int turns)
         {
             var tile = at.Paint(new StatusIconBackground(isHelp)).Center(56, 56);

@@ -23,18 +23,18 @@ public static class PageFrameExtensions
         /// Adds the background of a page, its title and the back button, which is returned.
         public Button Page(string title)
         {
-            at.Paint(new PageBackground()).Solid().Fill();
+            at.Paint(new PageBackground()).Solid().FillWindow();
             at.PageTitle(title);
             return at.BackButton();
         }
 
-        /// The layout for pages without a landscape. In a wide window, the page is a column on the right, with a figure in a landscape beside it: the given
-        /// one, or the one that the upper part of the page defines.
+        /// The layout for pages that show a landscape only in wide windows. There the page is a column on the right, and a figure stands in the landscape
+        /// beside it. Without `host`, the page adds the figure to the layout's upper part itself.
         public VerticalSplitLayout PageBesideHost(Landscape land, string? host = null)
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));
             scene.Paint(land).Solid().Fill().FromEdgeToEdge();
-            scene.Paint(new PlainBackground(Tone.Ink)).Tall(2 * PageEdge).AtWindowEdge(isRight: true);
+            scene.Paint(new PlainBackground(RgbColor.Ink)).Tall(2 * PageEdge).AtWindowEdge(isRight: true);
             if (host is not null) scene.Host(host);
             var parts =
                 at.Object.Add(new VerticalSplitLayout
@@ -53,7 +53,7 @@ public static class PageFrameExtensions
         public void Host(string name) => at.Child("Host").Bottom(0, 0, y: HostFoot).Actor(name, HostHeight);
 
         /// A dark background that continues a landscape, behind the panel below it. Visible beside the panel in wide windows.
-        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().Fill();
+        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().FillWindow();
 
         /// The title beside the back button. Toasts don't cover it.
         public Label PageTitle(string title)
@@ -75,14 +75,14 @@ public static class PageFrameExtensions
         }
 
         /// Darkens and blurs everything behind it, and blocks its clicks.
-        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().Fill().AwaitsPop();
+        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().FillWindow().AwaitsPop();
 
         public SpriteGraphic Frame() => at.Paint(new DialogFrame());
 
         /// A title that overlaps the upper edge of a frame. Blocks clicks on objects behind it.
         public SpriteGraphic Ribbon(string title, float textSize) => at.Ribbon(title, textSize, Palette.Cloth);
 
-        public SpriteGraphic Ribbon(string title, float textSize, Tone cloth)
+        public SpriteGraphic Ribbon(string title, float textSize, RgbColor cloth)
         {
             var ribbon = at.Paint(new TitleRibbon(cloth)).Solid();
             var letters = new ArchedLabel { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, Shades = titleShades };

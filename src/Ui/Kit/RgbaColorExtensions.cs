@@ -9,5 +9,5 @@ public static class RgbaColorExtensions
     /// Converts a colour of the content to one for drawing.
     public static SKColor ToPaint(this RgbaColor color) => new(color.R, color.G, color.B, color.A);
 
-    public static Tone ToTone(this RgbaColor color) => color.R << 16 | color.G << 8 | color.B;
+    public static RgbColor ToTone(this RgbaColor color) => color.R << 16 | color.G << 8 | color.B;
 }

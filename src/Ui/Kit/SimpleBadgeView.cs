@@ -14,10 +14,10 @@ public sealed class SimpleBadgeView : Component
     public required SpriteGraphic backgroundImage { get; init; }
     public required Label badgeText { get; init; }
 
-    /// `colorString` is a key of the colour library.
+    /// Shows a text on a background of this colour. `colorString` is a key of the colour library.
     public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibraryObject>().GetColor(colorString).ToTone());
 
-    public void Init(string text, Tone color)
+    public void Init(string text, RgbColor color)
     {
         badgeText.RichText = text;
         backgroundImage.Show(new TagBackground(color));

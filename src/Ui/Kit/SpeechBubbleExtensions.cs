@@ -30,7 +30,7 @@ public static class SpeechBubbleExtensions
         }
     }
 
-    /// Moves the tail of a bubble. The position is rounded, so that only few images are drawn.
+    /// Moves the tail of a speech bubble. The position is rounded, so that only few images are drawn.
     public static void PointTail(this SpriteGraphic speech, Side tail, float from) => speech.Show(Bubble(tail, MathF.Round(from * TailPlaces) / TailPlaces));
 
     static SpeechBubbleBackground Bubble(Side tail, float from) => new(Palette.Ivory, tail, from);

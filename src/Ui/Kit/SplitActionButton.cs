@@ -5,7 +5,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// A button with a smaller second part on its right. If that is hidden, the first part has the full width.
+/// A button with a smaller second part on its right. If the second part is hidden, the first one has the full width.
 public sealed class SplitActionButton : Component
 {
     const float Seam = .735f, Border = .01f;
@@ -13,7 +13,7 @@ public sealed class SplitActionButton : Component
     public required ActionButton Button { get; init; }
     public required ActionButton DropDownButton { get; init; }
 
-    /// A badge on the upper left corner with the additional price in diamonds.
+    /// A badge on the upper left corner of the button, with the additional price in diamonds.
     public required SceneObject diamondsBadge { get; init; }
     public required Label BadgeText { get; init; }
     public required SceneObject lockBadge { get; init; }
@@ -31,11 +31,6 @@ public sealed class SplitActionButton : Component
         }
     }
 
-    public void SetBadgeVisible(bool isVisible)
-    {
-        diamondsBadge.SetActive(isVisible);
-        Button.IsGrave = isVisible;
-    }
-
+    public void SetBadgeVisible(bool isVisible) => diamondsBadge.SetActive(isVisible);
     public void SetBadgeText(string? text) => BadgeText.Text = text ?? "";
 }

@@ -11,45 +11,45 @@ public static class TextStyles
     static readonly FontStack strong = Complete(FontStack.Of("M PLUS 1", 900));
     static readonly FontStack title = Complete(FontStack.Of("Cherry Bomb").Or("M PLUS 1", 900));
 
-    /// For names, titles and large numbers.
-    public static TextStyle Title(float size) => new(title, size, Palette.Cream, Tone.Ink, size * .09f, size * .075f);
+    /// The text style for names, titles and large numbers.
+    public static TextStyle Title(float size) => new(title, size, Palette.Cream, RgbColor.Ink, size * .09f, size * .075f);
 
-    /// For sentences on light backgrounds.
+    /// The text style for sentences on light backgrounds.
     public static TextStyle Body(float size) => new(plain, size, Palette.Reading);
 
-    /// For secondary sentences on light backgrounds.
+    /// The text style for secondary sentences on light backgrounds.
     public static TextStyle Quiet(float size) => new(plain, size, Palette.Quiet);
 
-    /// Their color. On a locked row they would drown.
+    /// The colour for secondary text in a list row. On locked and collected rows it is darker, since the text would otherwise be hardly readable.
     public static SKColor QuietOn(RowState row) => row is RowState.Locked or RowState.Taken ? Palette.Reading : Palette.Quiet;
 
-    /// For labels and numbers on light backgrounds.
+    /// The text style for labels and numbers on light backgrounds.
     public static TextStyle Strong(float size) => new(strong, size, Palette.Reading);
 
-    /// For labels and numbers on all other backgrounds.
-    public static TextStyle Bright(float size) => new(strong, size, Palette.Cream, Tone.Ink, 2);
+    /// The text style for labels and numbers on all other backgrounds than light ones.
+    public static TextStyle Bright(float size) => new(strong, size, Palette.Cream, RgbColor.Ink, 2);
 
-    /// For the amounts of items in the shop.
-    public static TextStyle Number(float size) => new(strong, size, Palette.Cream, Tone.Ink, size * .125f, size * .1f);
+    /// The text style for the amounts of items in the shop.
+    public static TextStyle Number(float size) => new(strong, size, Palette.Cream, RgbColor.Ink, size * .125f, size * .1f);
 
-    /// For sentences on dark backgrounds.
+    /// The text style for sentences on dark backgrounds.
     public static TextStyle Light(float size) => new(plain, size, Palette.Cream);
 
-    /// For secondary sentences on dark backgrounds.
+    /// The text style for secondary sentences on dark backgrounds.
     public static TextStyle Pale(float size) => new(plain, size, Palette.Lilac);
 
-    public static TextStyle OnButton(float size, Tone button)
+    public static TextStyle OnButton(float size, RgbColor button)
         => new(strong, size, SKColors.White, button.Dark(.52), OutlineWidth: size < 24 ? 2 : 2.7f, Drop: 1.3f);
 
     public static TextStyle OnDisabled(float size) => OnButton(size, Palette.Disabled) with { Color = new(0xE6, 0xE2, 0xEE) };
 
-    /// For prices that the player can't afford.
+    /// The text colour for prices that the player can't afford.
     public static readonly SKColor UnaffordableColor = new(0xFF, 0x8A, 0x7A);
 
     public static TextStyle Unaffordable(float size)
         => OnButton(size, Palette.Red) with { Color = UnaffordableColor, Outline = new(0x5A, 0x14, 0x28), OutlineWidth = 3.3f };
 
-    public static TextStyle OnRibbon(float size) => new(title, size, SKColors.White, Tone.Ink, size * .1f, size * .09f);
+    public static TextStyle OnRibbon(float size) => new(title, size, SKColors.White, RgbColor.Ink, size * .1f, size * .09f);
     public static TextStyle OnTab(float size, bool isChosen) => new(strong, size, isChosen ? Palette.Reading : 0xE6DAFC);
     public static TextStyle OnCastleTab(bool isChosen) => isChosen ? Strong(25) : Bright(22);
 

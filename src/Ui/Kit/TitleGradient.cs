@@ -3,7 +3,7 @@ using Game.Art;
 namespace Game.Kit;
 
 /// The colours of a large title, from top to bottom, and of its outline.
-public sealed record TitleGradient(Tone Upper, Tone Middle, Tone Lower, Tone Edge)
+public sealed record TitleGradient(RgbColor Upper, RgbColor Middle, RgbColor Lower, RgbColor Edge)
 {
     public static readonly TitleGradient Gold = new(0xFFFBE0, 0xFFD84D, 0xFF9F2A, 0xB5521C);
     public static readonly TitleGradient Cream = new(0xFFFFFF, 0xFFF2CF, 0xFFD27A, 0x8A2440);

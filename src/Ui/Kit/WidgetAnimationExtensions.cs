@@ -12,14 +12,14 @@ public static class WidgetAnimationExtensions
 
     extension<T>(T item) where T : ISceneElement
     {
-        /// Appears with a spring effect. Can only be clicked afterwards.
+        /// The element appears with a spring effect, and can only be clicked afterwards.
         public T Pops()
         {
             var target = item.Object;
             return item.ComesIn(new Clip(PopSeconds).Track(size => target.Scale = new(size), (0, .86f), (.16f, 1.03f), (PopSeconds, 1)));
         }
 
-        /// Moves up to its position while growing slightly.
+        /// The element moves up to its position while growing slightly.
         public T Rises()
         {
             const float Seconds = .22f;
@@ -28,7 +28,7 @@ public static class WidgetAnimationExtensions
                 .Track(size => target.Scale = new(size), (0, .9f), (Seconds, 1)));
         }
 
-        /// Fades in, for content that replaces other content.
+        /// The element fades in. Used for content that replaces other content.
         public T TakesTurn()
         {
             const float Seconds = .16f;
@@ -37,10 +37,10 @@ public static class WidgetAnimationExtensions
                 .Track(size => target.Scale = new(size), (0, .96f), (Seconds, 1)));
         }
 
-        /// Appears immediately, but can only be clicked when the Pops animation on it has ended.
+        /// The element appears immediately, but can only be clicked when the Pops animation on it has ended.
         public T AwaitsPop() => item.ComesIn(new Clip(PopSeconds));
 
-        /// Slides up to its position while fading in.
+        /// The element slides up to its position while fading in.
         public T SlidesIn(float distance = 100)
         {
             var (target, group, place) = (item.Object, item.Group, item.Object.Position);
@@ -49,7 +49,7 @@ public static class WidgetAnimationExtensions
                 .Track(alpha => group.Alpha = alpha, (0, 0), (SlideSeconds * .6f, 1)));
         }
 
-        /// Moves up and down continuously, to attract attention. Other code can move the object at the same time.
+        /// The element moves up and down continuously, to attract attention. Other code can move it at the same time.
         public T Bobs(float height, float seconds) => item.Swings(new(0, height), seconds);
 
         public T Swings(Vector2 way, float seconds)
@@ -62,14 +62,14 @@ public static class WidgetAnimationExtensions
             }, seconds, times: 0, (0, 0), (seconds / 2, 1), (seconds, 0));
         }
 
-        /// Grows and shrinks, followed by a pause. With `times` = 0, this is repeated endlessly.
+        /// The element grows and shrinks, followed by a pause. With `times` = 0, this is repeated endlessly.
         public T Pulses(float least = .9f, float most = 1.1f, float seconds = 2, float pause = 1, int times = 0)
         {
             var target = item.Object;
             return item.Cycles(size => target.Scale = new(size), seconds + pause, times, (0, 1), (seconds / 4, most), (seconds * 3 / 4, least), (seconds, 1));
         }
 
-        /// Rotates continuously. The time is that of one rotation; negative values rotate counterclockwise.
+        /// The element rotates continuously. The time is that of one rotation; negative values rotate counterclockwise.
         public T Spins(float seconds)
         {
             var (target, length) = (item.Object, Math.Abs(seconds));
@@ -77,7 +77,7 @@ public static class WidgetAnimationExtensions
             return item.Plays(new Clip(length).Track(angle => target.Rotation = angle, turn), then: "Motion");
         }
 
-        /// Shakes repeatedly with a pause in between, to attract attention.
+        /// The element shakes repeatedly with a pause in between, to attract attention.
         public T Wiggles(float angle = 30, float seconds = .8f, float pause = 1)
         {
             var target = item.Object;
@@ -85,14 +85,14 @@ public static class WidgetAnimationExtensions
                 (0, 0), (seconds / 8, angle), (seconds * 3 / 8, -angle), (seconds * 5 / 8, angle), (seconds * 7 / 8, -angle), (seconds, 0));
         }
 
-        /// Shakes slightly and continuously.
+        /// The element shakes slightly and continuously.
         public T Tilts(float angle = 2)
         {
             var target = item.Object;
             return item.Cycles(turn => target.Rotation = turn, seconds: .4f, times: 0, (0, angle), (.1f, -angle), (.2f, -angle), (.3f, angle), (.4f, angle));
         }
 
-        /// Stays visible for a while, fades out, and is then deactivated until it is shown again.
+        /// The element stays visible for a while, fades out, and is then deactivated until it is shown again.
         public T FadesAway(float wait = 2, float seconds = 1)
         {
             var (target, group) = (item.Object, item.Group);
@@ -101,7 +101,8 @@ public static class WidgetAnimationExtensions
                 .Call(wait + seconds, () => target.SetActive(false)));
         }
 
-        /// Ignores clicks during the animation, since the second click of a double click was meant for the previous screen.
+        /// Plays an animation with which an element appears. Clicks on it are ignored meanwhile, since the second click of a double click was meant for the
+        /// previous screen.
         T ComesIn(Clip clip)
         {
             var group = item.Group;

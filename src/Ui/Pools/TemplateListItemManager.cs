@@ -4,7 +4,7 @@ using Infrastructure.Pools;
 
 namespace Game.Pools;
 
-/// Manages the rows of a list. They are created when needed, and hidden for later use otherwise.
+/// Manages the rows of a list. They are created when needed. Rows that are no longer needed are hidden, so that they can be used again later.
 public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template, SceneObject container, int poolSize) where T : Component
 {
     readonly VududuzGenericPool<T> pool = new(
@@ -18,7 +18,7 @@ public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template,
     /// The visible items in display order.
     public List<T> Items { get; } = [];
 
-    /// To fill a list, call it with indices from 0 upwards. An index without an item adds a new one at the end.
+    /// Returns the item at this index. An index without an item adds a new one at the end, so lists are filled from 0 upwards.
     public T GetOrCreateItem(int index) => index < Items.Count ? Items[index] : CreateItem();
 
     public T CreateItem()

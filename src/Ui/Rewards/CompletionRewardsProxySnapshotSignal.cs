@@ -11,13 +11,13 @@ public readonly record struct CompletionRewardsProxySnapshotSignal(IReadOnlyList
 public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 screenPoint,
     float cellScreenSize, RewardCellKind rewardCellKind = RewardCellKind.OnePiece)
 {
-    /// The target for pass points. With forceCustomTarget, also for other rewards that have no counter.
+    /// The position on the screen to which pass points fly. With forceCustomTarget, other rewards that have no counter fly there, too.
     public Vector2? predefinedTargetScreenPoint { get; init; }
     public bool forceCustomTarget { get; init; }
 
     public Action? onFirstAccumulatedRewardReachedTarget { get; init; }
 
-    /// If the cell is outside of the visible part of its list, the reward starts at the list's edge.
+    /// The position of a cell's reward. If the cell is outside of the visible part of its list, the reward starts at the list's edge.
     public static RewardSnapshot Of(RewardCell cell)
     {
         var (min, max) = cell.PointBounds;

@@ -27,7 +27,7 @@ public sealed class ExperienceSlider : Component
         else UpdateValues();
     }
 
-    /// Fills the bar and then gives the experience, but only up to the next level. Returns the remaining experience.
+    /// Fills the bar and then gives the player or hero the experience, but only up to the next level. Returns the remaining experience.
     public async Task<int> ShowExperienceGain(int exp)
     {
         var (have, need) = (Target!.ExperienceTowardsNextLevel, Target.ExperienceForNextLevel);

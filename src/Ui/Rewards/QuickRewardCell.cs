@@ -22,7 +22,7 @@ public sealed class QuickRewardCell : RewardCell
     Vector2 start;
     float age;
 
-    /// A text before the amount.
+    /// A text before the amount of the reward.
     public string amountPrefix { get; init; } = "";
 
     /// Shows a reward above all screens. The position is relative to the parent's centre.
@@ -73,6 +73,6 @@ public sealed class QuickRewardCell : RewardCell
 
     protected override void SetAmountText(string text) => base.SetAmountText(text == "" ? "" : amountPrefix + text);
 
-    /// Destroyed together with its screen, so that it doesn't appear again when that is reopened.
+    /// Destroys the reward when its screen is hidden, so that it doesn't appear again when the screen is reopened.
     protected override void OnDisable() => Object.Destroy();
 }

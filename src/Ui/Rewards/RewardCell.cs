@@ -85,7 +85,7 @@ public class RewardCell : AnimatedListItem
         if (!rangedReward.reward.ShowsRankForAmount) SetAmountText(rangedReward.ToRangeText());
     }
 
-    /// Clears and hides the cell.
+    /// Removes the reward and hides the cell.
     public void ClearReward()
     {
         (Reward, options, IsLoading, needsBar, counted) = (null, RewardCellOptions.Plain, false, false, CountSeconds);
@@ -94,12 +94,12 @@ public class RewardCell : AnimatedListItem
         Object.SetActive(false);
     }
 
-    /// Artifacts have the colour of their set, all others that of the reward.
+    /// The colour of the cell's background: that of the artifact's set or of the reward, unless the cell's options contain another one.
     public RgbaColor? GetBackgroundColor() =>
         options.backgroundColorKey is null && Reward is { ArtifactSet.BackgroundColor: { A: > 0 } own, ArtifactType: not ArtifactType.RandomArtifact } ? own
         : (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;
 
-    /// Adds a glow, and plays a more noticeable sound when the cell appears.
+    /// Adds a glow to the reward's cell, and plays a more noticeable sound when the cell appears.
     public void SetPremium(bool isPremium)
     {
         this.isPremium = isPremium;
@@ -114,7 +114,7 @@ public class RewardCell : AnimatedListItem
         if (Reward is not null) details?.Show(Reward, Object, modifier);
     }
 
-    /// Releases the image while the cell is outside of the visible area.
+    /// Releases the reward's image while the cell is outside of the visible area.
     public void ReleaseTextures() => Face.Icon.Clear();
 
     public void ReloadTextures()
@@ -138,7 +138,7 @@ public class RewardCell : AnimatedListItem
         if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
-    /// Hero souls of all ranks have the same icon, since the stars show the rank.
+    /// The image of a reward. Hero souls of all ranks have the same icon, since the stars show the rank.
     protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
         { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,
@@ -168,7 +168,7 @@ public class RewardCell : AnimatedListItem
         if (!IsLoading) onRewardLoaded?.Invoke();
     }
 
-    /// Delayed until the cell has its services, since some scenes fill it earlier.
+    /// Shows the progress bar for shards. Delayed until the cell has its services, since some scenes fill the cell earlier.
     void BeginBar(PlayerReward reward)
     {
         (needsBar, bar) = (false, shardBars?.Of(reward, options.postAmountOverride, options.allowHeroShardsProgressBar));

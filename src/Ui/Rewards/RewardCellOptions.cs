@@ -4,13 +4,13 @@ public sealed record RewardCellOptions
 {
     public static readonly RewardCellOptions Plain = new();
 
-    /// True if the amount counts up from 0.
+    /// True to animate the reward's amount, which then counts up from 0.
     public bool animated { get; init; }
 
     public bool hideAmount { get; init; }
     public ILabeledData? labelData { get; init; }
 
-    /// True to show only the image without a background.
+    /// True to show only the reward's image without a background.
     public bool removeRewardFrame { get; init; }
 
     public bool shouldShowCollectedOverlay { get; init; }
@@ -32,6 +32,6 @@ public sealed record RewardCellOptions
     /// Called first when the cell is clicked. Return true if the click is handled, so that no details are shown.
     public Func<RewardCell, bool>? onRewardClickedAction { get; init; }
 
-    /// A key of the colour library. Null for the reward's own colour.
+    /// The background colour of the reward's cell, as a key of the colour library. Null for the reward's own colour.
     public string? backgroundColorKey { get; init; }
 }

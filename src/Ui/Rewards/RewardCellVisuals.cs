@@ -59,7 +59,7 @@ public sealed class RewardCellVisuals
 
     public float Size { get; }
 
-    /// Animated when the cell appears.
+    /// The part of the cell that is animated when it appears.
     public SceneObject Body { get; }
 
     public Button Button { get; }
@@ -78,7 +78,7 @@ public sealed class RewardCellVisuals
 
     TextStyle Lettering => TextStyles.Bright(Math.Max(20, Size * .2f));
 
-    /// Hides everything except for background, image and amount.
+    /// Hides all parts of the cell except for background, image and amount.
     public void Clear()
     {
         foreach (var extra in extras) extra.SetActive(false);
@@ -99,7 +99,7 @@ public sealed class RewardCellVisuals
 
     public void ShowPicture(StaticSprite picture, bool fillsCell) => Icon.Fill(inset: fillsCell ? 8 : Size * .18f).Show(picture);
 
-    /// Draws the image in a larger size, since scaling would blur it.
+    /// Draws the reward's image in a larger size, since scaling would blur it.
     public void Enlarge(float zoom) => Icon.Fill(inset: Size * (.5f - .32f * zoom));
 
     public void ShowCharacter(CharacterClasses characterClass, int? characterLevel)
@@ -109,7 +109,7 @@ public sealed class RewardCellVisuals
             Use(ref level, () => ground.Text("", Lettering).Aligned(Align.End, Align.Start)).Fill(inset: Size * .05f).Text = $"{characterLevel}";
     }
 
-    /// Shows the rank as stars at the lower edge, or its range. The amount is moved up to make room.
+    /// Shows the reward's rank as stars at the lower edge of the cell, or a range of ranks. The amount is moved up to make room.
     public void ShowRanks(int lowest, int highest)
     {
         if (lowest == highest)
@@ -122,11 +122,11 @@ public sealed class RewardCellVisuals
         RaiseAmount(Size * .2f);
     }
 
-    /// Shows the name below the cell.
+    /// Shows the name of a reward below its cell.
     public void ShowName(string text)
         => Use(ref name, () => ground.Text("", TextStyles.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
-    /// Shows a text at the upper edge, centred or to the right of an artifact's icon.
+    /// Shows a text at the upper edge of the cell, centred or to the right of an artifact's icon.
     public void ShowTopText(string text, bool isBesideSign)
     {
         if (text != "")
@@ -146,15 +146,15 @@ public sealed class RewardCellVisuals
     {
         if (label is null) return;
 
-        var tone = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToTone() : Palette.Green;
+        var rgbColor = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToTone() : Palette.Green;
         if (label.Type == ILabeledData.LabelType.FloatingBadge)
         {
-            Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);
+            Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, rgbColor);
             MakeRoom(BelowTag);
         }
         else
         {
-            Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, tone);
+            Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, rgbColor);
             MakeRoom(BelowCornerTag);
         }
     }
@@ -192,7 +192,7 @@ public sealed class RewardCellVisuals
         sparkles.Play();
     }
 
-    /// Moves other elements down, so that the badge doesn't cover them.
+    /// Moves the other elements of the cell down, so that the badge doesn't cover them.
     void MakeRoom(float below)
     {
         topText?.Top(y: below);
@@ -211,10 +211,10 @@ public sealed class RewardCellVisuals
         return tag;
     }
 
-    /// Scales long texts down, so that the badge hardly protrudes from the cell.
-    void Write(SimpleBadgeView tag, string text, Tone tone)
+    /// Writes a text on the badge. Long texts are scaled down, so that the badge hardly protrudes from the cell.
+    void Write(SimpleBadgeView tag, string text, RgbColor rgbColor)
     {
-        tag.Init("", tone);
+        tag.Init("", rgbColor);
         tag.badgeText.RichText = text;
         var width = tag.badgeText.Preferred.X + 22;
         tag.Object.SizeDelta = tag.Object.SizeDelta with { X = width };

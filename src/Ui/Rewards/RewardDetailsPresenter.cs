@@ -12,7 +12,7 @@ namespace Game.Rewards;
 public sealed class RewardDetailsPresenter(IInfoTooltipManager tooltips, HeroCardViewModel.Factory cards, ICharacterFactory characters,
     IProjectContextSignalBus signals)
 {
-    /// With isFullyGrown, heroes are shown with their maximum values.
+    /// Shows the details of a reward beside an object. With isFullyGrown, heroes are shown with their maximum values.
     public void Show(PlayerReward reward, SceneObject anchor, Func<InfoTooltipProperties, InfoTooltipProperties>? modifier = null, bool isFullyGrown = false)
     {
         if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: false } } && signals.IsSubscribed<HeroCardSignal>())

@@ -71,7 +71,7 @@ public static class RewardWidgetExtensions
         }
     }
 
-    /// Defines the animations for appearing. Premium rewards shake first and burst in time with their sound.
+    /// Defines the animations with which a reward cell appears. Premium rewards shake first and burst in time with their sound.
     static void TeachToEnter(Animator animator, RewardCell cell)
     {
         var body = cell.Face.Body;

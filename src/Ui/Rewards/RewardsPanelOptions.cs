@@ -4,10 +4,10 @@ public sealed record RewardsPanelOptions
 {
     public static readonly RewardsPanelOptions Plain = new();
 
-    /// True if the amounts count up from 0.
+    /// True to animate the amounts of the rewards, which then count up from 0.
     public bool animated { get; init; }
 
-    /// Doesn't apply to guaranteed rewards and to groups that are shown first.
+    /// True to hide the amounts, except for those of guaranteed rewards and of groups that are shown first.
     public bool hideAmount { get; init; }
 
     public bool showRewardsOneByOne { get; init; }

@@ -24,7 +24,7 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     /// The height of a caption below each cell.
     public float CaptionHeight { get; set; }
 
-    /// The vertical distance is larger, since there are badges between the rows.
+    /// The distance from one cell to the next. It is larger vertically, since there are badges between the rows.
     Vector2 Step => new(cellSize + spacing, cellSize + CaptionHeight + Math.Max(spacing, 22));
 
     Vector2 Room => Object.Parent!.Size;
@@ -33,10 +33,10 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     /// The distance by which the grid is scrolled.
     float Offset => IsHorizontal ? -Object.Position.X : Object.Position.Y;
 
-    /// The height needed for a number of cells at the current width.
+    /// The height that the grid needs for this number of cells at the current width.
     public float HeightFor(int cells) => Math.Max(1, (cells + Columns - 1) / Columns) * Step.Y - (Step.Y - cellSize) + CaptionHeight + 2 * EdgePadding;
 
-    /// Arranges the first `cells` children.
+    /// Arranges this number of cells in the grid, beginning with its first child.
     public void Arrange(int cells)
     {
         (count, goal, isInHand, Object.Position) = (cells, null, false, Vector2.Zero);

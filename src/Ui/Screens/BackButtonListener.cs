@@ -16,13 +16,14 @@ public sealed class BackButtonListener : Component, IUpdate
     /// The object whose buttons react to Enter while no screen is open.
     public SceneObject? Ground { get; init; }
 
-    /// Return true if the key is handled. If there are several listeners, only the last one's result counts.
+    /// Raised when the back key or the Enter key is pressed. Return true if the key is handled. If there are several listeners, only the last one's result
+    /// counts.
     public event Func<bool>? OnBackPressed, OnEnterPressed;
 
     public void Update()
     {
         if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.Confirm(Ground);
-        if (tutorialService.IsTutorialPlaying || !keyboard.Take(Key.Escape)) return;
+        if (tutorialService.IsBlockingInput || !keyboard.Take(Key.Escape)) return;
         if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }
 }

@@ -9,9 +9,9 @@ public interface IMainTabBadge
 
     MainTabBarButtonType Tab { get; }
 
-    /// Lower values are checked first. If they are equal, the order of registration counts.
+    /// The order in which badges are checked, starting with the lowest value. If values are equal, the order of registration counts.
     int Order => 0;
 
-    /// A count of 1 or more is shown as a number, otherwise the icon of the type.
+    /// Determines whether and how the badge is shown. A count of 1 or more is shown as a number, otherwise the icon of the type.
     (bool isActive, int count, NotificationType type) ShouldShowNotification();
 }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// Manages the stack of all open screens and dialogs. They must only be shown and hidden through it.
 public interface IScreensStackManager
 {
-    /// Raised after each change, with the number of open screens.
+    /// Raised after each change of the screen stack, with the number of open screens.
     event Action<int>? OnPresentableScreensChanged;
 
     bool IsEmpty { get; }
@@ -32,13 +32,13 @@ public interface IScreensStackManager
 
     void PresentScreen(PresentableScreen screen, object? state = null);
 
-    /// Call it before an open screen shows other content on top of itself. Its current state is restored when that is closed.
+    /// Call it before an open screen shows other content on top of itself. The screen's current state is restored when the other content is closed.
     void KeepState(PresentableScreen screen);
 
-    /// Also closes the screen's sub-screens.
+    /// Closes a screen and its sub-screens.
     void CloseScreen(PresentableScreen screen);
 
-    /// With a scene name, only closes screens of that scene.
+    /// Closes all screens. With a scene name, only closes screens of that scene.
     void CloseAllScreens(string? sceneName = null);
 
     /// Shows a screen as a part of another one. They have a common focus and are closed together.
@@ -57,15 +57,15 @@ public interface IScreensStackManager
     void RegisterForEmptyStack(IEmptyScreenStackListener listener);
     void UnregisterFromEmptyStack(IEmptyScreenStackListener listener);
 
-    /// Called with null when the kingdom is unloaded.
+    /// Sets the main tab bar. Called with null when the kingdom is unloaded.
     void SetMainTabBar(MainTabBar? tabBar);
 
     /// Sets the visible top panel, and the controller that is used while no screen has its own.
     void SetTopPanel(TopPanel panel, TopPanelController defaultController);
 
-    /// Does nothing if another panel was set meanwhile.
+    /// Removes the top panel. Does nothing if another one was set meanwhile.
     void ForgetTopPanel(TopPanel panel);
 
-    /// Call it when the currencies that a screen wants to show have changed.
+    /// Updates the top panel. Call it when the currencies that a screen wants to show have changed.
     void RefreshTopPanel();
 }

@@ -45,7 +45,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         }
     }
 
-    /// The drawing order: above the opened page, but below dialogs.
+    /// The drawing order of the main tab bar: above the opened page, but below dialogs.
     public int Place { set => myCanvas.Order = value; }
 
     public bool HasPage(MainTabBarButtonType type) => type == MainTabBarButtonType.Home || Page(type) is not null;

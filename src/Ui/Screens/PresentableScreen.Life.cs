@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Screens;
 
-/// The methods of a screen that only the screen stack calls.
+/// The part of a screen with the methods that only the screen stack calls.
 partial class PresentableScreen
 {
     internal void OnScreenStartTrigger()

@@ -36,7 +36,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     /// True while the screen shows rewards, so that toasts and similar messages wait.
     public virtual bool ShowsPrize => false;
 
-    /// False for dialogs, which only darken the tab bar.
+    /// True if the screen hides the main tab bar. False for dialogs, which only darken it.
     public virtual bool ShouldHideMainTabBar => true;
 
     /// True if the screen can be opened again on top of itself with other content. Its previous state is restored afterwards.
@@ -67,7 +67,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
 
     public virtual void Show(object? state = null) => StackManager.PresentScreen(this, state);
 
-    /// If the screen is a part of another one, that is closed as a whole.
+    /// Closes the screen. If it is a part of another one, that is closed as a whole.
     public virtual void Close() => StackManager.CloseScreen(Parent ?? this);
 
     public void CloseIfShowing()
@@ -75,7 +75,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
         if (IsDisplayedInStack) Close();
     }
 
-    /// Return false if the screen handles the back key itself and must not be closed.
+    /// Called when the back key is pressed. Return false if the screen handles the key itself and must not be closed.
     public virtual bool OnBackCloseAttempt() => true;
     public virtual void OnLeftStackEmptyAfterBackButtonClose() { }
 

@@ -1,4 +1,4 @@
 namespace Game.Screens;
 
-/// The count doesn't include sub-screens.
+/// Fired when the open screens have changed. The count doesn't include sub-screens.
 public readonly record struct ScreenStackChangedSignal(int ScreenCount);

@@ -18,7 +18,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public int SortingIndex { get; private set; } = baseSortingIndex;
     public int HighestSortingIndex => Branch().Max(entry => entry.SortingIndex);
 
-    /// The controller of the last sub-screen that has one, otherwise that of the screen itself.
+    /// The controller for the top panel: that of the last sub-screen that has one, otherwise that of the screen itself.
     public TopPanelController? TopPanelController
         => Branch().Where(entry => entry.Screen.IsAlive).Select(entry => entry.Screen.TopPanelController).LastOrDefault(controller => controller is not null);
 
@@ -38,7 +38,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
         Sort();
     }
 
-    /// A state that is already saved isn't replaced, since the screen may show other content by then.
+    /// Saves the state of the screen and its sub-screens. A state that is already saved isn't replaced, since the screen may show other content by then.
     public void SaveState() => TopDown(entry => entry.state ??= entry.Screen.SaveState());
 
     public void LoadAndClearState() => TopDown(entry =>
@@ -61,7 +61,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
 
     static void Each(IEnumerable<ScreenStackEntry> entries, Action<ScreenStackEntry> action)
     {
-        foreach (var entry in entries.ToArray())                  // copied, since the actions can open or close screens
+        foreach (var entry in entries.ToArray())                  // copies the list, since the actions can open or close screens
             if (entry.Screen.IsAlive) action(entry);
     }
 

@@ -9,7 +9,8 @@ partial class ScreensStackManager
         if (IsApplicationQuitting || FindParent(parent, $"present sub-screen {screen.Name}") is not { } entry) return;
         CloseTooltips();
         Present(screen, state, entry.SubScreens, entry);
-        foreach (var above in screensStack.Skip(screensStack.IndexOf(entry) + 1)) above.MoveTo(NextSortingIndex);      // opened while the panel was loading
+        // these screens were opened while the sub-screen was loading
+        foreach (var above in screensStack.Skip(screensStack.IndexOf(entry) + 1)) above.MoveTo(NextSortingIndex);
         if (entry.Screen.IsFocused) Find(screen, entry.SubScreens)?.GainFocus();
         RefreshMainTabBar(mayAppear: false);
         RefreshTopPanel();

@@ -3,7 +3,7 @@ using Game.Currencies;
 
 namespace Game.Screens;
 
-/// Determines which screens, bars and panels are visible.
+/// The part of the screen stack that determines which screens, bars and panels are visible.
 partial class ScreensStackManager
 {
     readonly List<IEmptyScreenStackListener> emptyScreenStackListeners = [];
@@ -16,7 +16,7 @@ partial class ScreensStackManager
     public bool HasFullScreenInStack => screensStack.Exists(entry => entry.Screen.IsFullScreen);
     public bool HasNonTransientFullScreenInStack => FindCover() >= 0;
 
-    /// False while the kingdom is deactivated.
+    /// True if the main tab bar is visible. False while the kingdom is deactivated.
     public bool IsMainTabBarShown => mainTabBar is { IsOn: true, IsShown: true };
 
     public void SetMainTabBar(MainTabBar? tabBar) => mainTabBar = tabBar;
@@ -79,7 +79,7 @@ partial class ScreensStackManager
 
     int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });
 
-    /// Hides everything below the last full screen, except for screens that contain one above it.
+    /// Hides everything below the last full screen, except for screens that contain a screen above it.
     void RefreshOcclusion()
     {
         var cover = FindCover();

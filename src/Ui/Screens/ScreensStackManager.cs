@@ -122,7 +122,8 @@ public sealed partial class ScreensStackManager(
         else entry.End();
     }
 
-    /// Must be called before the focus changes, since the screen below a tooltip still has it.
+    /// Closes all tooltips. Must be called before the focus changes: a tooltip is the top screen but leaves the focus to the one below, which otherwise
+    /// wouldn't lose it.
     void CloseTooltips() => signalBus.TryFireEmpty<CloseAllTooltipsSignal>();
 
     void Uncover(ScreenStackEntry top, bool getsFocus)
@@ -141,9 +142,9 @@ public sealed partial class ScreensStackManager(
         screensStack.RemoveAll(entry => !entry.Screen.IsAlive);
     }
 
-    /// During a tutorial, only the type of screen that the current step allows can open, and others that belong to the same type.
+    /// True if the screen can open. During a tutorial, it must have the type that the current step allows, or that of the top screen.
     bool IsAllowedInTutorial(PresentableScreen screen)
-        => !tutorialService.IsTutorialPlaying
+        => !tutorialService.IsBlockingInput
             || screen.TutorialScreenType == tutorialService.AllowedScreenType
             || screen.TutorialScreenType == TopScreen?.TutorialScreenType;
 

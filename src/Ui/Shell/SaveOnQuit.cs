@@ -37,7 +37,7 @@ public sealed class SaveOnQuit(
         memory.CachesReleased -= audio.HandleLowMemory;
     }
 
-    /// If the window wasn't minimized before, fires the signal now, since some listeners save their data then.
+    /// Saves when the game quits. If the window wasn't minimized before, also fires the signal for that, since some listeners save their data then.
     void OnQuitting()
     {
         try

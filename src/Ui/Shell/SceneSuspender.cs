@@ -13,7 +13,7 @@ public sealed class SceneSuspender
     readonly IScreensStackManager stack;
     readonly Dictionary<string, Scene[]> sleepersUnder = [];
 
-    /// A screen may have been opened while the next scene was loading.
+    /// Also closes the screens of each scene that is unloaded, since a screen may have been opened while the next scene was loading.
     public SceneSuspender(Scenes scenes, IScreensStackManager stack)
     {
         (this.scenes, this.stack) = (scenes, stack);

@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// The sounds of battles.
+/// The part of Effects with the sounds of battles.
 partial class Effects
 {
     public static readonly Sound Step = new(new Layer(Wave.Noise, 900, 300, Length: .07f, Volume: .2f) { Softness = .6f });
@@ -16,7 +16,7 @@ partial class Effects
         new Layer(Wave.Sine, 210, 70, Length: .13f, Volume: .65f),
         new Layer(Wave.Noise, 3600, 800, Length: .08f, Volume: .4f) { Softness = .2f });
 
-    /// A blocked hit.
+    /// The sound of a blocked hit.
     public static readonly Sound Clank = new(
         new Layer(Wave.Triangle, 1320, 1240, Length: .3f, Volume: .3f),
         new Layer(Wave.Square, 1870, 1800, Length: .14f, Volume: .1f),

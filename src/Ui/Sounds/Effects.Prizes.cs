@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// The sounds for rewards, victories and defeats.
+/// The part of Effects with the sounds for rewards, victories and defeats.
 partial class Effects
 {
     public static readonly Sound Gem = new(
@@ -29,13 +29,13 @@ partial class Effects
         new Layer(Wave.Square, 270, 215, Length: .05f, Volume: .12f, Start: .2f) { Softness = .4f },
         new Layer(Wave.Noise, 3000, 1100, Length: .06f, Volume: .18f, Start: .3f) { Softness = .3f });
 
-    /// A star appears, for example in the result of a battle.
+    /// Played when a star appears, for example in the result of a battle.
     public static readonly Sound StarLands = new(
         new Layer(Wave.Sine, 190, 70, Length: .14f, Volume: .6f),
         Layer.Note(Wave.Triangle, key: 88, start: 0, length: .35f, volume: .25f),
         Layer.Note(Wave.Sine, key: 95, start: .02f, length: .5f, volume: .18f));
 
-    /// A player or hero has reached a new level.
+    /// Played when a player or hero has reached a new level.
     public static readonly Sound NewLevel = new(
         Layer.Note(Wave.Triangle, key: 67, start: 0, length: .16f, volume: .3f),
         Layer.Note(Wave.Triangle, key: 72, start: .1f, length: .16f, volume: .3f),
@@ -61,7 +61,7 @@ partial class Effects
         Layer.Note(Wave.Triangle, key: 84, start: .52f, length: 1.3f, volume: .3f),
         Layer.Note(Wave.Sine, key: 96, start: .6f, length: 1.4f, volume: .15f));
 
-    /// The progress of a quest: it has increased, is counted up, or is completed.
+    /// The sound for the progress of a quest: it has increased, is counted up, or is completed.
     public static readonly Sound Progress = new(Layer.Note(Wave.Triangle, key: 76, start: 0, length: .18f, volume: .3f));
     public static readonly Sound Count = new(Layer.Note(Wave.Square, key: 88, start: 0, length: .06f, volume: .15f));
 

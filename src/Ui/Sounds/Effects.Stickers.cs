@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// The sounds of opening sticker packs.
+/// The part of Effects with the sounds of opening sticker packs.
 partial class Effects
 {
     public static readonly Sound PackTears = new(
@@ -11,7 +11,7 @@ partial class Effects
 
     public static readonly Sound CardFlies = new(new Layer(Wave.Noise, 1400, 4600, Length: .2f, Volume: .22f, Attack: .06f) { Softness = .5f });
 
-    /// A sticker is placed in the album.
+    /// Played when a sticker is placed in the album.
     public static readonly Sound Stamp = new(
         new Layer(Wave.Sine, 230, 80, Length: .1f, Volume: .6f),
         new Layer(Wave.Noise, 3200, 700, Length: .06f, Volume: .35f) { Softness = .3f });

@@ -2,21 +2,21 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// The sounds of summoning heroes and dragons.
+/// The part of Effects with the sounds of summoning heroes and dragons.
 partial class Effects
 {
-    /// The summoning circle appears.
+    /// Played when the summoning circle appears.
     public static readonly Sound CircleBurns = new(
         new Layer(Wave.Noise, 300, 2400, Length: .7f, Volume: .4f, Attack: .2f) { Softness = .6f },
         new Layer(Wave.Triangle, 73, 110, Length: 1.3f, Volume: .4f, Attack: .5f),
         new Layer(Wave.Sine, 220, 330, Length: 1.2f, Volume: .16f, Attack: .6f));
 
-    /// The light for common, uncommon and rare results.
+    /// The sound of the light when a common, uncommon or rare character is summoned.
     public static readonly Sound LightRises = new(
         new Layer(Wave.Sine, 330, 660, Length: .5f, Volume: .24f, Attack: .25f),
         Layer.Note(Wave.Triangle, key: 76, start: .1f, length: .5f, volume: .18f, attack: .04f));
 
-    /// The light for epic and legendary results.
+    /// The sound of the light when an epic or legendary character is summoned.
     public static readonly Sound GreatLightRises = new(
         new Layer(Wave.Triangle, 82, 165, Length: 1.1f, Volume: .42f, Attack: .4f),
         new Layer(Wave.Noise, 900, 7000, Length: 1, Volume: .14f, Attack: .6f) { Softness = .4f },
@@ -24,7 +24,7 @@ partial class Effects
         Layer.Note(Wave.Sine, key: 72, start: .22f, length: .8f, volume: .18f, attack: .1f),
         Layer.Note(Wave.Sine, key: 76, start: .44f, length: .8f, volume: .2f, attack: .1f));
 
-    /// The light changes to gold, for a legendary result.
+    /// Played when the light of a summoning changes to gold, for a legendary result.
     public static readonly Sound LightTurnsGold = new(
         new Layer(Wave.Sine, 150, 45, Length: .5f, Volume: .7f),
         new Layer(Wave.Noise, 9000, 3000, Length: .45f, Volume: .22f) { Softness = .3f },
@@ -57,7 +57,7 @@ partial class Effects
         Layer.Note(Wave.Sine, key: 96, start: .66f, length: 1.9f, volume: .16f),
         Layer.Note(Wave.Sine, key: 103, start: .78f, length: 1.8f, volume: .1f));
 
-    /// An egg moves before it hatches.
+    /// Played when an egg moves before it hatches.
     public static readonly Sound EggRocks = new(
         new Layer(Wave.Sine, 420, 300, Length: .06f, Volume: .25f),
         new Layer(Wave.Sine, 360, 260, Length: .06f, Volume: .22f, Start: .2f));
@@ -73,7 +73,7 @@ partial class Effects
         new Layer(Wave.Sine, 200, 60, Length: .22f, Volume: .6f),
         Layer.Note(Wave.Triangle, key: 91, start: .06f, length: .3f, volume: .14f));
 
-    /// One of several summoned heroes appears.
+    /// Played for each of several summoned heroes when he appears.
     public static readonly Sound GuestLands = new(
         new Layer(Wave.Sine, 210, 90, Length: .09f, Volume: .35f),
         Layer.Note(Wave.Triangle, key: 81, start: .01f, length: .14f, volume: .14f));

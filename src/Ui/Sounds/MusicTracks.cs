@@ -17,16 +17,16 @@ public static class MusicTracks
 
     public static readonly Sound Battle = new MusicTrackComposer(seed: 3, beat: .36f, key: 45).Over(a, f, c, g, a, f, e, e);
 
-    /// For the preparation of an arena battle, and for the battle itself.
+    /// The music for the preparation of an arena battle, and for the battle itself.
     public static readonly Sound Arena = new MusicTrackComposer(seed: 11, beat: .42f, key: 43).Over(a, g, f, g, a, g, f, e);
     public static readonly Sound Duel = new MusicTrackComposer(seed: 19, beat: .33f, key: 47).Over(a, a, f, g, a, f, g, e);
 
-    /// For dungeons, and for the phantom portals.
+    /// The music for dungeons and for the phantom portals.
     public static readonly Sound Depths = new MusicTrackComposer(seed: 23, beat: .62f, key: 40).Over(a, f, a, e, f, a, e, e);
     public static readonly Sound Phantoms = new MusicTrackComposer(seed: 29, beat: .7f, key: 38).Over(e, f, e, a, f, e, a, e);
 
     public static readonly Sound Story = new MusicTrackComposer(seed: 31, beat: .58f, key: 50).Over(f, c, g, a, f, c, g, c);
 
-    /// For the puppet shows that the player watches instead of advertisements.
+    /// The music for advertisements, which the game shows as puppet shows.
     public static readonly Sound Puppets = new MusicTrackComposer(seed: 53, beat: .34f, key: 55).Over(c, f, g, c, a, f, g, c);
 }

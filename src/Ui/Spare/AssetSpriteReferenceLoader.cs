@@ -17,7 +17,7 @@ public sealed class AssetSpriteReferenceLoader : Component
     /// The name under which the cache stores who uses the image.
     public string CacheOwner => field ??= $"{Object.Name}-{Object.Id}";
 
-    /// The function is called before the image is set. If it returns false, the image isn't changed.
+    /// Sets a function that is called before the image is set. If it returns false, the image isn't changed.
     public void SetShouldSetTheImageCallback(Func<bool> predicate) => shouldSetImage = predicate;
 
     /// Completes when the image is loaded or loading has failed.

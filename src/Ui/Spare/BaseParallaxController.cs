@@ -10,7 +10,7 @@ public abstract class BaseParallaxController : Component, ILateUpdate
 
     protected abstract Vector2 Distance { get; }
 
-    /// The object stays at its original position while the distance is 0.
+    /// An object with a parallax effect. While the movement that it follows is 0, it is at its original position.
     public sealed record ParallaxObject(SceneObject transform, Vector2 parallaxFactor)
     {
         internal Vector2 Home { get; } = transform.Position;

@@ -13,7 +13,7 @@ public sealed class FadeOutImage : Component, IUpdate
     float alpha, pace;
     bool repeats;
 
-    /// The animation for the object's own graphic each time it appears.
+    /// The animation that the object's own graphic plays each time the object appears.
     public FadeStyle fadeStyle { get; init; }
     public float fadeSpeed { get; init; } = 10;
     public Graphic? ImageToFade { get; private set; }

@@ -13,7 +13,7 @@ public sealed class FlyToAnimation : Component, IUpdate
     public required ISceneElement ExitTarget { get; init; }
     public ISceneElement? startPositionObject { get; init; }
 
-    /// In seconds.
+    /// The time in seconds that the object stays at its target.
     public float delayAtEnd { get; init; }
     public bool restartOnEnd { get; init; }
     public bool playOnce { get; init; }
@@ -38,7 +38,7 @@ public sealed class FlyToAnimation : Component, IUpdate
         else Object.Destroy();
     }
 
-    /// A critically damped spring.
+    /// Moves the object to its target like a critically damped spring.
     void Glide(float seconds)
     {
         var goal = ExitTarget.WorldPosition;

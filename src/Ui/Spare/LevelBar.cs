@@ -14,7 +14,7 @@ public sealed class LevelBar : Component
     readonly List<SpriteGraphic> segments = [];
     int limit;
 
-    /// Levels above `limit` are unavailable.
+    /// Creates a segment for each level. Levels above `limit` are unavailable.
     public void Init(int currLevel, int maxLevel, int limit)
     {
         this.limit = limit;
@@ -28,7 +28,7 @@ public sealed class LevelBar : Component
         Reload(currLevel);
     }
 
-    /// Levels between originalLevel and currLevel are shown as selected.
+    /// Updates the colours of the segments. Levels between originalLevel and currLevel are shown as selected.
     public void Reload(int currLevel, int originalLevel = int.MaxValue)
     {
         for (var i = 0; i < segments.Count; i++)

@@ -8,7 +8,7 @@ public sealed class MoveToPosition : Component, IUpdate
 {
     public required Vector2 positionToGoTo { get; init; }
 
-    /// In units per second.
+    /// The speed of the object, in units per second.
     public required float moveSpeed { get; init; }
 
     public void Update()

@@ -8,7 +8,7 @@ public sealed class ObjectPooler(params ObjectPoolItem[] itemsToPool) : Componen
 {
     readonly List<SceneObject> pooledObjects = [];
 
-    /// Null if all objects are in use and no more can be created.
+    /// Returns an unused object with this tag. Null if all objects are in use and no more can be created.
     public SceneObject? GetPooledObject(string tag)
         => pooledObjects.Find(copy => copy is { IsAlive: true, ActiveSelf: false } && copy.Tag == tag)
             ?? (Array.Find(itemsToPool, item => item.shouldExpand && item.objectToPool.Sample.Object.Tag == tag) is { } more ? AddObjectToPool(more) : null);

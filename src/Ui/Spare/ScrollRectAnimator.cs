@@ -14,7 +14,7 @@ public sealed class ScrollRectAnimator : Component, IUpdate
     /// The duration of each movement, in seconds.
     public float duration { get; init; } = .3f;
 
-    /// Positions are between 0 (left) and 1 (right).
+    /// Scrolls to a position between 0 (left) and 1 (right), after the previous movements have ended.
     public void QueueAnimation(float targetPosition) => animationQueue.Enqueue(targetPosition);
 
     public void ResetRectPosition()

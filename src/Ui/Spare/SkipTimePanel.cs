@@ -29,7 +29,7 @@ public sealed class SkipTimePanel : Component, IUpdate
     public required ActionButton SkipDiamondsButton { get; init; }
     public required ActionButton SkipFreeButton { get; init; }
 
-    /// Shown instead of the avatar's training animation.
+    /// The object that is shown instead of the avatar's training animation.
     public SceneObject? busyAnimation { get; init; }
     public bool showSkipButtons { get; set; } = true;
 
@@ -53,7 +53,7 @@ public sealed class SkipTimePanel : Component, IUpdate
         });
     }
 
-    /// freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
+    /// Updates the panel. freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
     public void Refresh(bool tutorialMode, int freeTime)
     {
         (this.tutorialMode, this.freeTime) = (tutorialMode, freeTime);

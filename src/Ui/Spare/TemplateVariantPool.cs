@@ -17,7 +17,7 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
 
     public required IReadOnlyDictionary<TVariant, VariantEntry<T>> variantEntries { get; init; }
 
-    /// Null if there is no template for the variant.
+    /// Takes an object of this type from the pool. Null if there is no template for it.
     public T? Spawn(TVariant variant, ISceneElement parent)
     {
         if (EnsurePool(variant) is not { } pool) return null;

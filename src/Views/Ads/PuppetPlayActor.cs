@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// An actor of a puppet play. Faces the centre of the stage, or the direction in which it walks.
+/// An actor in an advertisement, which is a short puppet play. Faces the centre of the stage, or the direction in which it walks.
 public sealed class PuppetPlayActor : Component, IUpdate
 {
     const float Pace = 260;
@@ -30,7 +30,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
         else actor.Play(act.Motion);
     }
 
-    /// Replaces the displayed object by another one.
+    /// Replaces the object that the actor displays by another one.
     public void Become(string thing)
     {
         actor.Object.Destroy();

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Ads;
 
-/// Checks that the landscapes, actors, animations and effects of all puppet plays exist.
+/// Checks that the landscapes, actors, animations and effects of all advertisements exist.
 sealed class PuppetPlayArtValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
 {
     public IEnumerable<string> Mistakes() => spots.Values.SelectMany(spot => Of(spot).Select(mistake => $"{reader.PlaceOf(spot)}: {mistake}"));

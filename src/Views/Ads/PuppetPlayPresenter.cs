@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads;
 
-/// Shows puppet plays above all screens. The next play is created in advance, so that it can start without delay.
+/// Shows advertisements, which are short puppet plays, above all screens. The next one is created in advance, so that it can start without delay.
 public sealed class PuppetPlayPresenter(Scene game, AdRewardPreview promised, Application application) : ISpotActor
 {
     const int AboveLessons = 15_000;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Performs a puppet play. Pauses while a question is shown or the window is minimised.
+/// Performs an advertisement as a puppet play. Pauses while a question is shown or the window is minimised.
 public sealed class PuppetPlayView : Component, IUpdate
 {
     const float CurtainSeconds = .45f, Gathered = .14f;
@@ -31,7 +31,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     public required IReadOnlyDictionary<string, PuppetPlayActor> players { get; init; }
     public required SceneObject[] curtains { get; init; }
 
-    /// The speech bubbles, one for each step of the play. Null for steps without text.
+    /// The speech bubbles, one for each step of the advertisement. Null for steps without text.
     public required IReadOnlyList<SceneObject?> speeches { get; init; }
     public required SpriteGraphic ring { get; init; }
     public required Label secondsText { get; init; }
@@ -107,7 +107,7 @@ public sealed class PuppetPlayView : Component, IUpdate
         speeches[beat]?.SetActive(true);
     }
 
-    /// Gives the reward before the final animation, so that the player can already close the play.
+    /// Gives the reward before the final animation, so that the player can already close the advertisement.
     void End()
     {
         hasEnded = true;

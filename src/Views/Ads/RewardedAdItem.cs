@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// A reward that the player gets for watching a puppet play.
+/// A reward that the player gets for watching an advertisement.
 public sealed class RewardedAdItem : Component
 {
     public const float Width = 190, Height = 230;
@@ -46,7 +46,7 @@ public sealed class RewardedAdItem : Component
         Object.SetActive(true);
     }
 
-    /// Starts the play and hides the panel, whatever the result.
+    /// Starts the advertisement and hides the panel, whatever the result.
     public void AdReqeusted()
     {
         adsManager.ShowRewardedVideo(placementName, callback: null);

@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Ads;
 
-/// Several rewards for watching puppet plays, side by side.
+/// Several rewards for watching advertisements, side by side.
 public sealed class RewardedAdShopPanel : Component
 {
     const float Gap = 16;

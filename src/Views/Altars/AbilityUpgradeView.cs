@@ -31,7 +31,7 @@ public sealed class AbilityUpgradeView : Component
         });
     }
 
-    /// Returns false and hides the panel if no ability was upgraded.
+    /// Shows the upgrade of an ability. If none was upgraded, hides the panel and returns false.
     public bool Show(SacrificeCompletePopupViewModel result)
     {
         if (!Object.SetActiveState(result.UpgradedAbility is not null) || result.UpgradedAbility is not { } grown) return false;

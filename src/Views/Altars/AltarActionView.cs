@@ -34,7 +34,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         var view = row.Object.Add(new AltarActionView
         {
             autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
-            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Irreversible().Center(430, 100).Grows().Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Center(430, 100).Grows().Hidden(),
             autoContainer = panel.Object,
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
@@ -52,6 +52,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.ButtonText();
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
         else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({GameConsts.GeneralStrings.FreeUpper})" : null);
+        ctaButton.Irreversible();
     }
 
     public void AskForGold(MapScreensManager router, int needed)
@@ -81,7 +82,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         };
     }
 
-    /// Selects food for this level, and sets the picker to the level that is actually reached.
+    /// Selects the food that raises the dragon to this level, and sets the picker to the level that is actually reached.
     void Fill(int level)
     {
         if (feeding is { } altar) autoAmountPicker.ViewModel.Setup(jumpSize: 1, altar.AutoMaxLevel, altar.AutoMinLevel, startingAmount: altar.AutoFill(level));

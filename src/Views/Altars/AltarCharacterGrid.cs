@@ -46,7 +46,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     AbilitiesAltarViewModel? AbilitiesAltar => altar as AbilitiesAltarViewModel;
     (object?, int, int) Stock => (altar?.Items, AbilitiesAltar?.RelevantScrollsCount ?? 0, players.LocalPlayer?.AllCharacters.Count ?? 0);
 
-    /// Shows the list for an altar, with the filters of the request.
+    /// Shows the list of characters for an altar, with the filters of the request.
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
     {
         altar = shown;
@@ -89,7 +89,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             ? AllHeroesCell.CellState.Selected
             : AllHeroesCell.CellState.Default;
 
-    /// Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
+    /// Creates the cell for an item or a hero. Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
         IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {

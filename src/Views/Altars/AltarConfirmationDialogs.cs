@@ -10,6 +10,7 @@ using Game.Screens.Dialogs;
 using Game.Tutorials;
 using Game.Widgets.FloatingLabels;
 using Game.Workshops.TrainingGrounds;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 using static Game.Wording.GameConsts.GeneralStrings;
@@ -21,7 +22,7 @@ public sealed class AltarConfirmationDialogs(
     SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactConfirmationDialogs artifacts, ITutorialService tutorials,
     ITrainingGroundsLockHelper training)
 {
-    /// Selects the hero. If that is impossible, the reason is displayed at `place`.
+    /// Selects a hero for an altar. If that is impossible, the reason is displayed at `place`.
     public void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => Press(altar, hero, place, ignoreFusion: false);
 
     void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
@@ -87,22 +88,18 @@ public sealed class AltarConfirmationDialogs(
 
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
     {
-        var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
-        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).RequireClick()
+        var text = item is AllHeroesXpCellViewModel tome
+            ? "Altars.MegaTomeConfirm".Translate(("xp", tome.XpValuePerItem.ToGameString())) : "Altars.MegaSoulConfirm".Translate();
+        LoadDialog(text, AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).RequireClick()
             .onAccept += () => altar.UseAlone(item);
     }
 
     public void Refuse(ISceneElement place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
-    CharacterAlertDialog AskAboutFusion(ICharacter hero)
-    {
-        var dialog = LoadDialog(
-            "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
-            DialogSentiment.Negative,
-            checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true, Warn));
-        dialog.onReject += () => Warn(true);                      // after cancelling, the warning is shown again next time
-        return dialog;
-
-        void Warn(bool isToWarn) => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn);
-    }
+    /// The checkbox takes effect immediately, even if the player then cancels.
+    CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
+        DialogSentiment.Negative,
+        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true,
+            isToWarn => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn)));
 }

@@ -61,7 +61,7 @@ public sealed class AltarExperienceView : Component
 
     protected override void OnDisable() => (bar, start) = (null, default);
 
-    /// The animation steps, one for each level that is passed, upwards or downwards.
+    /// The steps in which the experience bar is animated, one for each level that is passed, upwards or downwards.
     static StateChange[] Steps(ICharacter target, XpParams from, XpParams to)
     {
         var way = Math.Sign(to.additionalLevels - from.additionalLevels);

@@ -100,7 +100,7 @@ public sealed class AltarOfferingView : Component
         else altar?.Items.FirstOrDefault(souls => souls.ItemsUsed > 0)?.UnUseItem();
     }
 
-    /// Shows the heroes first, then the souls. A mega soul replaces all other sacrifices.
+    /// Fills the pedestals with the sacrifices: first the heroes, then the souls. A mega soul replaces all other sacrifices.
     void ShowStands(RankUpAltarViewModel? rank)
     {
         var souls = rank?.Items.FirstOrDefault(item => item.ItemsUsed > 0);

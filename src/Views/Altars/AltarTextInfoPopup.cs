@@ -63,6 +63,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }
 
-    /// Separates the sentences by blank lines.
+    /// Shows the text of a page, with blank lines between its sentences.
     void ShowPage(string key) => contentText.Text = key.Translate().Replace("\n", "\n\n", StringComparison.Ordinal);
 }

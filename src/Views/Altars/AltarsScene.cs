@@ -67,7 +67,7 @@ public static class AltarsScene
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),
             showOnDeadEnd = deadEnd,
             deadEndText = deadEnd.Speech("", Side.Down).Top(600, 130).Object.Children[0].Get<Label>()!,
-            deadEndButton = deadEnd.ActionButton("HeroCard.RankUp", Palette.Yellow, textSize: 42).Bottom(460, 110, y: 10),
+            deadEndButton = deadEnd.ActionButton("HeroCard.RankUp", Palette.Yellow, textSize: 42).AsDefault().Bottom(460, 110, y: 10),
         });
     }
 }

@@ -106,7 +106,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         LeaveAltar();
     }
 
-    /// Without a character, the current target is kept.
+    /// Opens an altar. Without a character, the current target is kept.
     void ShowAltar(AltarType type, ICharacter? character = null)
     {
         character ??= ShownAltar?.TargetCharacter;
@@ -166,7 +166,8 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         if (ShownAltar is { } altar) actionView.Show(altar);
     }
 
-    /// Ignores clicks while the previous upgrade is still being displayed, since the resources may be enough for another one.
+    /// Handles a click on the altar's main button. Ignored while the previous upgrade is still being displayed, since the resources may be enough for another
+    /// one.
     void HandleCtaClicked()
     {
         if (isCelebrating || ShownAltar is not { } altar) return;

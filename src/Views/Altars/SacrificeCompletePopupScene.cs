@@ -24,11 +24,11 @@ public static class SacrificeCompletePopupScene
     public static SacrificeCompletePopupView Build(SceneObject root)
     {
         root.Fill();
-        var land = root.Child("Land").Add(new SpriteGraphic()).Solid().Fill();
-        var rays = root.Child("Rays").Add(new SpriteGraphic { Tint = SKColors.White.WithAlpha(165) }).Fill();
+        var land = root.Child("Land").Add(new SpriteGraphic()).Solid().FillWindow();
+        var rays = root.Child("Rays").Add(new SpriteGraphic { Tint = SKColors.White.WithAlpha(165) }).FillWindow();
         var page = root.Poster();
         (page.CompactHeight, page.CompactWidth) = (() => 1220, 910);
-        // the hero's half and the half with his upgrades
+        // the half of the page with the hero, and the half with his upgrades
         var (left, right) = (page.Part(up: -195, right: Aside, scale: .82f), page.Part(up: 510, right: 182));
         var aura = left.Child("Aura").Add(new SpriteGraphic()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
         var hero = AscensionAltarHeroHolder.Build(left, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
@@ -56,8 +56,8 @@ public static class SacrificeCompletePopupScene
             auraUpgrades = [.. Enumerable.Range(0, MostAuras).Select(_ => new CharacterAuraUpgrade(rows))],
             abilityUpgrade = AbilityUpgradeView.Build(rows),
             extras = UnlockedAbilitiesView.Build(rows, MostAuras),
-            continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).Bottom(430, 110, y: 34).Pops(),
-            skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable().PressedByEnter(),
+            continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).AsDefault().Bottom(430, 110, y: 34).Pops(),
+            skipOverlay = root.Child("Skip").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter(),
         });
     }
 }

@@ -43,7 +43,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public override bool ShowsPrize => true;
 
-    /// The landscape of the hero's origin, behind the light.
+    /// The landscape of the hero's origin, behind the rays of light.
     public required SpriteGraphic land { get; init; }
     public required SpriteGraphic rays { get; init; }
     public required SpriteGraphic characterAuraImage { get; init; }
@@ -65,7 +65,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
-    /// Renders the background in advance, while the player is still at the altar.
+    /// Renders the background of the result in advance, while the player is still at the altar.
     public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
     {
         screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);
@@ -78,7 +78,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press only skips the animations.
+    /// The first press of the back key only skips the animations.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;
@@ -123,15 +123,15 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         GoTo(0);
     }
 
-    static Sunburst RaysOf(Tone tone) => new(tone.Light(.35), tone, Middle: .29f);
+    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle: .29f);
     static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {
-        var tone = colors.GetColor(shown.AuraColorName).ToTone();
+        var rgbColor = colors.GetColor(shown.AuraColorName).ToTone();
         land.Show(LandOf(shown.CharacterAfter));
-        rays.Show(RaysOf(tone));
-        characterAuraImage.Show(new Glow(tone.Light(.7), .5f));
+        rays.Show(RaysOf(rgbColor));
+        characterAuraImage.Show(new Glow(rgbColor.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);
         foreach (var layer in titleText.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shown.Title;
         ShowStars(shown.CharacterBefore, shown);
@@ -140,12 +140,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         additionText.Text = $"+{shown.XpGained.ToGameString()}";
     }
 
-    /// Shows the empty stars only after a rank-up.
+    /// Shows the character's stars. Empty stars are only shown after a rank-up.
     void ShowStars(ICharacter character, SacrificeCompletePopupViewModel shown)
         => characterStars.Init(CharacterStarRanks.Gold, character.Rank, character.AscensionLevel,
         GameConsts.Characters.MIN_RANK, maxRank: shown.ViewType == AltarType.RankUp ? GameConsts.Characters.MAX_RANK : character.Rank);
 
-    /// Fills the rows in their order, and returns those that have something to show.
+    /// Fills the rows that compare values before and after the upgrade. Returns those that have something to show.
     List<UpgradeComparisonRow> FillRows(SacrificeCompletePopupViewModel shown)
     {
         var (before, after) = (shown.CharacterBefore, shown.CharacterAfter);

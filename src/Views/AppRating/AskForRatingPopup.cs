@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.AppRating;
 
-/// Asks for a rating. After a good one, the store page is opened, otherwise the player is asked for feedback.
+/// Asks the player to rate the game. After a good rating, the store page is opened, otherwise the player is asked for feedback.
 public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
@@ -17,6 +17,8 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
     public required Button closeButton { get; init; }
     public required RatingStarButton[] starReviewButtons { get; init; }
     public int goodReviewThreshold { get; init; } = 4;
+    /// The game's page in a store, which a good rating opens. Empty if there is none.
+    public string StoreUrl { get; set; } = WhitelistedUrl.Of("store");
 
     public override bool IsFullScreen => false;
 
@@ -47,8 +49,8 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
     {
         analyticsManager.ReportRatingResult(rating);
         Close();
-        if (rating >= goodReviewThreshold) ClickableLink.Open(new(WhitelistedUrl.Of("store")));
-        else if (rating is not null) AskForFeedback();
+        if (rating < goodReviewThreshold) AskForFeedback();
+        else if (rating is not null && StoreUrl != "") ClickableLink.Open(new(StoreUrl));
     }
 
     void AskForFeedback()

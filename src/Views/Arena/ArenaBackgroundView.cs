@@ -13,7 +13,7 @@ namespace Game.Arena;
 public sealed class ArenaBackgroundView : Component
 {
     /// The colours of the grass below each class's landscape and of its flags.
-    static readonly Dictionary<CharacterClasses, (Tone Grass, Tone Flag)> colors = new()
+    static readonly Dictionary<CharacterClasses, (RgbColor Grass, RgbColor Flag)> colors = new()
     {
         [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
         [CharacterClasses.Force] = (0x8AA048, 0xF0524F),
@@ -22,7 +22,7 @@ public sealed class ArenaBackgroundView : Component
     };
 
     const float SceneHeight = 1611, FortHeight = 928;
-    static readonly Tone sand = 0xC9905A;
+    static readonly RgbColor sand = 0xC9905A;
 
     [Inject] readonly ArenaMode mode = null!;
     CharacterClasses? shown;
@@ -33,7 +33,7 @@ public sealed class ArenaBackgroundView : Component
     /// The plain ground that continues below the landscape.
     public required SpriteGraphic ground { get; init; }
 
-    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).Fill();
+    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();
 
     public static ArenaBackgroundView Build(SceneObject head, SpriteGraphic ground, bool isRaids) => head.Add(new ArenaBackgroundView
     {
@@ -49,7 +49,7 @@ public sealed class ArenaBackgroundView : Component
         var (grass, flag) = colors[today];
         landscape.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
         ground.Show(new PlainBackground(grass));
-        tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, Tone> { ["flag"] = flag });
+        tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, RgbColor> { ["flag"] = flag });
     }
 
     protected override void OnEnable()

@@ -24,7 +24,7 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
 
     public bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
 
-    /// Empty while waiting for the server's first response.
+    /// The message that replaces the arena's content. Empty while waiting for the server's first response.
     public string EmptyStateText => IsSilent ? GameConsts.RuzOri.NoInternetConnection
         : mode.Manager.SessionInitModel == null || mode.Stats.IsCycleInProgress ? ""
         : GameConsts.RuzOri.CycleEndedError;
@@ -32,7 +32,7 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
     public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && IsSilent;
     public bool IsRetryButtonLoading { get; private set; }
 
-    /// Tries to connect for up to a minute.
+    /// Tries to connect to the server for up to a minute.
     public async Task RetryClicked(CancellationToken token)
     {
         Tell(isTrying: true);

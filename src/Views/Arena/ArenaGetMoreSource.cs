@@ -12,7 +12,7 @@ namespace Game.Arena;
 
 /// Lists the arenas as a source of the rewards that victories, barrels and chests give.
 sealed class ArenaGetMoreSource(
-    RuzOriMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+    MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 
@@ -33,7 +33,8 @@ sealed class ArenaGetMoreSource(
 
     static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
-    /// For a specific hero, the arena is always listed, since its chests contain summoning brews.
+    /// Creates the arena's row in the list of sources for an item. Null if it doesn't give the item. For a specific hero, the arena is always listed, since
+    /// its chests contain summoning brews.
     GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         (wish.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => wish.IsMatchingReward(reward)
                 || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))

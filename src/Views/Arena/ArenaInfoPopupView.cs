@@ -9,10 +9,10 @@ using Game.Screens.Dialogs;
 namespace Game.Arena;
 
 /// The title and text of an arena's rules.
-public sealed record ArenaInfoPayload(string Title, string Text);
+public sealed record ArenaInfoPopupPayload(string Title, string Text);
 
 /// Shows the rules of an arena. Its height depends on the text, up to a maximum that fits into every window.
-public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPayload>, ILayout
+public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPopupPayload>, ILayout
 {
     internal const float Head = 70, Foot = 36, MostHeight = 860;
 
@@ -21,7 +21,7 @@ public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<Are
     public required Label descriptionText { get; init; }
     public required Column scrollView { get; init; }
 
-    public void UpdatePayload(ArenaInfoPayload payload)
+    public void UpdatePayload(ArenaInfoPopupPayload payload)
     {
         (title.Text, descriptionText.Text) = (payload.Title, payload.Text);
         scrollView.ShowFromTop();

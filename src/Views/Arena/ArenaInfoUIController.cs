@@ -3,9 +3,9 @@ using Game.Screens.Routing;
 
 namespace Game.Arena;
 
-sealed class ArenaInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArenaInfoPopupView, ArenaInfoPayload>(deps),
-    IRoute<ArenaInfoPayload>
+sealed class ArenaInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArenaInfoPopupView, ArenaInfoPopupPayload>(deps),
+    IRoute<ArenaInfoPopupPayload>
 {
     public override string SceneName => ArenaInfoScene.Name;
-    public Task Open(ArenaInfoPayload rules) => Show(rules);
+    public Task Open(ArenaInfoPopupPayload rules) => Show(rules);
 }

@@ -27,7 +27,7 @@ sealed class RuzOriArenaPlayModesListItemViewModel(
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Reward : null;
 
-    protected override void InternalHandleClick() => signals.TryFire(new ShowRuzOriSignal());
+    protected override void InternalHandleClick() => signals.TryFire(new ShowMainArenaSignal());
 }
 
 sealed class TowersArenaPlayModesListItemViewModel(IUnlockConditionsManager unlocks,

@@ -30,9 +30,9 @@ public static class ArenaScene
     static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
-        var ground = root.Paint(new PageBackground()).Solid().Fill();
+        var ground = root.Paint(new PageBackground()).Solid().FillWindow();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
-        ArenaPage[] pages =
+        AbstractArenaPage[] pages =
         [
             AttackTabView.Build(Page("Attack"), title, isRaids),
             TiersTabView.Build(Page("Tiers")),

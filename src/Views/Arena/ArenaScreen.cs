@@ -44,7 +44,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     public required ActionButton backButton { get; init; }
     public required ActionButton infoButton { get; init; }
     public required Tabs wall { get; init; }
-    public required IReadOnlyList<ArenaPage> pages { get; init; }
+    public required IReadOnlyList<AbstractArenaPage> pages { get; init; }
     public required PanelNotificationController[] badges { get; init; }
 
     public TabType ShownTab => (TabType)wall.Chosen;
@@ -144,7 +144,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
     }
 
-    /// Starts the downtime, unless it is already running.
+    /// Starts the countdown to the next arena cycle, unless it is already running.
     void BeginDownTime()
     {
         if (LocalPlayer?.data.ruzOriProgressData is { } progress && progress.downTimeEndTimestamp < clock.Now.toTimestamp())
@@ -161,6 +161,6 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
             "Arena.InfoTooltip.Bonuses".Translate(), "Arena.InfoTooltip.Defense".Translate(), "Arena.InfoTooltip.Attacking".Translate(),
             "Arena.InfoTooltip.Barrels".Translate(), "Arena.INfoTooltipl.Medals".Translate(),
         ];
-        signals.TryFire(new ArenaInfoPayload((IsRaids ? "General.TowersArena" : "Playmode.Arena").Translate(), string.Join("\n\n", paragraphs)));
+        signals.TryFire(new ArenaInfoPopupPayload((IsRaids ? "General.TowersArena" : "Playmode.Arena").Translate(), string.Join("\n\n", paragraphs)));
     }
 }

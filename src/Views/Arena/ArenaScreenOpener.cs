@@ -7,5 +7,5 @@ namespace Game.Arena;
 /// Opens the arena by a signal, so that it also works outside the kingdom's scene.
 sealed class ArenaScreenOpener(IProjectContextSignalBus signals) : IRuzOriUIController
 {
-    public void ShowWithTarget(TabType? tab) => signals.TryFire(new ShowRuzOriSignal(tab));
+    public void ShowWithTarget(TabType? tab) => signals.TryFire(new ShowMainArenaSignal(tab));
 }

@@ -45,7 +45,7 @@ sealed class ArenaResultsInstaller : ProjectInstaller
 
 sealed class RuzOriInstaller() : SceneInstaller(ArenaScene.RuzOri)
 {
-    public override void Install(Container services) => services.InstallArena<RuzOriMode, ArenaDefenseParty>();
+    public override void Install(Container services) => services.InstallArena<MainArenaMode, ArenaDefenseParty>();
 }
 
 sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
@@ -69,8 +69,8 @@ static class ArenaContainerExtensions
     }
 }
 
-/// Options for arena battles. They need a connection.
-sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
+/// Options for arena battles. Such battles need a connection.
+sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
 {
@@ -78,7 +78,7 @@ sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, Str
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    /// False if the arena's cycle has changed while the player was choosing his party.
+    /// True if the battle can still begin. False if the arena's cycle has changed while the player was choosing his party.
     public bool IsStillThere(BattleInfo battle)
     {
         var mode = ModeOf(battle);

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// Counts down to the end of the cycle or the start of the next one. Shows an animation while waiting for the server.
+/// Counts down to the end of the arena's cycle or to the start of the next one. Shows an animation while waiting for the server.
 public sealed class CycleTimer : Component, IUpdate
 {
     [Inject] readonly ArenaMode mode = null!;

@@ -6,8 +6,8 @@ using Game.Screens.Routing;
 namespace Game.Arena;
 
 public sealed class RuzOriUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
-    : ArenaUIController(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowRuzOriSignal>
+    : ArenaUIController(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowMainArenaSignal>
 {
     public override string SceneName => ArenaScene.RuzOri;
-    public Task Open(ShowRuzOriSignal signal) => ShowTab(signal.tab);
+    public Task Open(ShowMainArenaSignal signal) => ShowTab(signal.tab);
 }

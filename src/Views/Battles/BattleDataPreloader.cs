@@ -12,7 +12,7 @@ public sealed class BattleDataPreloader(
     IInfoTooltipUIController tooltip,
     Scene game) : IBattleDataPreloader
 {
-    /// In seconds. Whatever isn't loaded by then is loaded when it is needed.
+    /// The maximum time to load the data of a battle, in seconds. Whatever isn't loaded by then is loaded when it is needed.
     const double TASK_TIMEOUT = 10;
 
     public async Task PreloadData(BattleInfo currBattleInfo, CancellationToken token)

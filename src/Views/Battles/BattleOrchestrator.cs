@@ -14,10 +14,10 @@ public sealed class BattleOrchestrator(
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
-    /// True from the battle's start until its end was reported. The engine may already know the result.
+    /// True from the battle's start until UpdateBattleResult is called. The engine may already know the result before.
     bool isOpen;
 
-    /// Completed after the final dialog. Null if the battle has none, or if it hasn't begun.
+    /// Completed after the battle's final dialog. Null before that dialog begins, or if the battle has none.
     TaskCompletionSource? lastWords;
 
     public BattleInfo? currBattleInfo { get; private set; }
@@ -33,7 +33,7 @@ public sealed class BattleOrchestrator(
         EndLastWords();                                           // in case the previous battle's scene was closed early
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes charge for the battle here
+        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes take the price of the battle when this signal is fired
         door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
@@ -66,7 +66,7 @@ public sealed class BattleOrchestrator(
     public void ForcePlayerRunIfNeeded()
     {
         if (currBattleInfo is not { } info) return;
-        if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // waves that were defeated before leaving are rewarded
+        if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // in portal battles, waves that were defeated before leaving are rewarded
         UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
     }
 

@@ -24,6 +24,6 @@ sealed class BattleQuitConfirmation(Application application, IBattleOrchestrator
             "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.AskToQuit;
-        return !question.IsDisplayedInStack;                      // dialogs can't be shown during tutorials
+        return !question.IsDisplayedInStack;                      // if the dialog can't be shown, as during tutorials, the window closes without a question
     }
 }

@@ -109,7 +109,7 @@ public sealed class BattleSceneTransition(
         return Task.WhenAll(scenes.UnloadScene(BATTLE_SCENE), tooltip.UnloadIfLoaded());
     }
 
-    /// Preloads the screens. Those that take too long are loaded when they are opened.
+    /// Preloads the screens that the player may open after the battle. Those that take too long are loaded when they are opened.
     async Task PreloadScreens()
     {
         var requests = Array.ConvertAll(screensToKeepSceneNames, name => new PreloadScreenTwoWaySignal(name));

@@ -25,10 +25,10 @@ sealed class BrokenBattleNotice(
     {
         if (signal.result != BattleInfoResult.BackendError || application.IsQuitting) return;
         Tell(signal.battleInfo, "Battle.Broken.Text".Translate(), signal.battleInfo.FailureReport);
-        series.ShowIfDue().Forget();                              // the series ends here too, so its rewards must be shown
+        series.ShowIfDue().Forget();                              // a series of battles ends here too, so its rewards must be shown
     }
 
-    /// Shows the dialog. Only campaign stages can be restarted directly, since other modes must register their battles.
+    /// Tells the player about the aborted battle. Only campaign stages can be restarted directly, since other modes must register their battles.
     void Tell(BattleInfo battle, string text, string? report)
     {
         var canRetry = battle.StageData is CampaignStageData;

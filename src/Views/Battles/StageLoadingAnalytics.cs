@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Battles;
 
-/// Reports the end of loading when the first wave appears.
+/// Reports to analytics that a battle is loaded, when its first wave appears.
 sealed class StageLoadingAnalytics(BattleInfo info, IBattleStageAnalyticsManager analytics) : IBattleListener
 {
     public ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken)

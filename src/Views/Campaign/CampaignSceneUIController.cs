@@ -96,7 +96,8 @@ public sealed class CampaignSceneUIController(
         bool IsOpen(SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty).Unlocked;
     }
 
-    /// The next stage to play, at the highest unlocked difficulty.
+    /// What the campaign shows if nothing specific is requested: the current episode, or the map of all lands for players who have got further. Also selects
+    /// the highest unlocked difficulty.
     CampaignSceneState WhereTheFightGoesOn()
     {
         var isNewcomer = episodes.GetDescriptorByStageId(

@@ -14,7 +14,7 @@ sealed record ChatBackground : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        using var sky = new Gradient([(Tone)0x6B55A4, (Tone)0x4B3778, (Tone)0x35245A], [0, .3f, 1]).ToShader(SKRect.Create(size));
+        using var sky = new Gradient([(RgbColor)0x6B55A4, (RgbColor)0x4B3778, (RgbColor)0x35245A], [0, .3f, 1]).ToShader(SKRect.Create(size));
         pen.Cover(sky);
         using var stars = new SKPathBuilder();
         for (var y = 0; y * Line < size.Height + Radius; y++)

@@ -16,9 +16,9 @@ sealed record ChatBarBackground(bool IsAbove) : WidgetSprite
     {
         var band = new RoundedBox(size, 0);
         if (IsAbove) pen.Fill(band.Lower(10), new SKColor(0x14, 0x0A, 0x24, 77));
-        pen.Fill(band, Tone.Ink);
+        pen.Fill(band, RgbColor.Ink);
         var room = IsAbove ? band.Without(Ink) : band.Lower(Ink);
         pen.Fill(room, IsAbove ? Gradient.Down(Palette.Plum, 0x3A2A5E) : Gradient.Down(0x5B4490, 0x3A2A5E));
-        if (!IsAbove) pen.Edge(room, 6, (Tone)0x8A74C2);
+        if (!IsAbove) pen.Edge(room, 6, (RgbColor)0x8A74C2);
     }
 }

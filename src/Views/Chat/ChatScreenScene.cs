@@ -14,8 +14,8 @@ public static class ChatScreenScene
     public static ChatScreenView Build(SceneObject root)
     {
         var parts = root.Fill().PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
-        var page = parts.Lower.Viewport().Fill();
-        page.Paint(new ChatBackground()).Solid().Fill();
+        var page = parts.Lower.Viewport().FillWindow();
+        page.Paint(new ChatBackground()).Solid().FillWindow();
         var room = page.Child("Room");
         var chat = ChatView.Build(room);
         var head = page.Child("Head");
@@ -34,13 +34,13 @@ public static class ChatScreenScene
             chatView = chat,
             rulesButton = rules,
             guildEmptyStateContainer = search.Object,
-            searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).Bottom(380, 110, y: 40),
+            searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).AsDefault().Bottom(380, 110, y: 40),
             guildLockedStateContainer = closed.Object,
             guildLockedText = closed.Object.GetAll<Label>(includeInactive: true).First(),
-            guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).Bottom(240, 110, y: 40),
+            guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).AsDefault().Bottom(240, 110, y: 40),
         });
 
-        // If the chat is beside the kingdom, the screen's title is in the corner of the window, so the head can be lower.
+        // If the chat is beside the kingdom, the screen's title is in the corner of the window, so the upper part of the chat needs less height.
         void Arrange(bool isAside)
         {
             var height = isAside ? HeadAside : HeadHeight;

@@ -72,7 +72,7 @@ public sealed class ChatView : Component
         return false;
     }
 
-    /// Sends the text. The field keeps the focus for the next message.
+    /// Sends the text as a chat message. The field keeps the focus for the next one.
     void Send()
     {
         var text = field.Text.Trim();

@@ -1,6 +1,6 @@
 namespace Game.Chat;
 
-/// The tab that was opened last. The values are saved.
+/// The tabs of the chat. The one that was opened last is saved.
 public enum ChatTab { Global, Guild }
 
 public interface IChatScreenUIController

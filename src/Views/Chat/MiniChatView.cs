@@ -69,7 +69,7 @@ public sealed class MiniChatView : Component, ILayout
 
     internal sealed class Part : IHomeHudPart
     {
-        const float LineHeight = 23, Lift = 2.5f;                  // corrects the text's vertical centre
+        const float LineHeight = 23, Lift = 2.5f;                  // Lift corrects the text's vertical centre
 
         public HomeHudSlot Place => HomeHudSlot.Talk;
 

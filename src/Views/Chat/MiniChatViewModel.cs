@@ -15,7 +15,7 @@ public sealed class MiniChatViewModel(
     const int MAX_PREVIEW_MESSAGES = 2;
 
     readonly SubscriptionSet subscriptionSet = new();
-    readonly List<ChatMessagePreview> previewMessages = [];        // the oldest first
+    readonly List<ChatMessagePreview> previewMessages = [];        // the oldest message first
 
     public event Action? OnDataChanged;
 

@@ -57,7 +57,7 @@ public sealed class CloudConflictDialogView : PresentableScreen, IUIControllerVi
         }
     }
 
-    /// Cancels the choice if another event has closed the dialog.
+    /// Cancels the choice between two saves if another event has closed the dialog.
     void CancelIfUnanswered()
     {
         if (viewModel.IsOpen) _ = viewModel.Cancel();

@@ -20,7 +20,7 @@ public static class CloudConnectionExtensions
             return button.Object.Add(new ConnectButtonView { button = button });
         }
 
-        /// Creates the row for the player's profile. At least 560 wide, and RowHeight high.
+        /// Creates the row about the cloud save for the player's profile. At least 560 wide, and RowHeight high.
         public ProfileCloudSectionView CloudRow()
         {
             var row = at.ListRow(RowHeight);

@@ -1,16 +1,15 @@
 using Engine;
 using Engine.Typography;
 using Game.CloudSaves.Linking;
+using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Start;
 using Game.Tutorials;
 using Game.Widgets.Links;
 using Game.Wording;
-using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Waiting;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.CloudSaves;
@@ -19,8 +18,8 @@ namespace Game.CloudSaves;
 sealed class CloudDialogs(
     ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
     PlatformAccountUIController nameDialog,
-    Lazy<ITutorialService> tutorials, IPlatformServices platformServices, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
-        FrameLoop loop)
+    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
+    FrameLoop loop)
     : SignalListenerService, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;
@@ -71,18 +70,26 @@ sealed class CloudDialogs(
         LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, "Ok", "Cancel", DialogSentiment.Negative)
             .onAccept += connection.Disconnect;
 
-    void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();
+    async void ShowConflict(ConflictResolutionArgs conflict)
+    {
+        await saves.Value.TellOfLoss();
+        await conflictDialog.Show(conflict);
+    }
 
     void AskForRestart(CloudRestartRequiredSignal why) => End(
         why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
         GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
-    void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(
-        GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", DialogSentiment.Positive, () =>
+    void AskForUpdate(CloudSaveNeedsUpdateSignal signal)
+    {
+        var store = WhitelistedUrl.Of("store");
+        var button = store == "" ? "Loading.OfflineStart.Quit" : "General.Update";
+        End(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, button, DialogSentiment.Positive, () =>
         {
-            platformServices.Open(new(WhitelistedUrl.Of("store")));
+            if (store != "") ClickableLink.OpenURL(store);
             SaveOnQuit.GameQuit();
         });
+    }
 
     /// Shows a message that can only be confirmed, then leaves the game. During a tutorial, which may block clicks on the dialog, it leaves automatically
     /// after a few seconds.

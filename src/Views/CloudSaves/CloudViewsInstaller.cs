@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// Installed for the whole game, since the dialogs are needed before the kingdom is loaded.
+/// Installs the dialogs for cloud saves. They are available in the whole game, since they are needed before the kingdom is loaded.
 sealed class CloudViewsInstaller : ProjectInstaller
 {
     public override void Install(Container services)

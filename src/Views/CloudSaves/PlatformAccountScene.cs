@@ -27,7 +27,7 @@ public static class PlatformAccountScene
             list = list.Object,
             rows = list.Viewport().Fill(inset: 8).Child("Names").Top(531, 0).Scrolls(),
             newName = dialog.WritingField("Cloud.NewName", IPlatformAccount.LongestName).Bottom(555, 80, y: 164),
-            connectButton = dialog.ActionButton("Cloud.Connect", Palette.Yellow).Bottom(340, 109, y: 36),
+            connectButton = dialog.ActionButton("Cloud.Connect", Palette.Yellow).AsDefault().Bottom(340, 109, y: 36),
             closeButton = dialog.CloseButton(),
         });
     }

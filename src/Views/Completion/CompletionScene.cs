@@ -15,7 +15,7 @@ public static class CompletionScene
     [SceneBuilder(Name)]
     public static CompletionScreenViewContainer Build(SceneObject root)
     {
-        root.Fill().Add(new TouchArea { IsTouchTarget = true });
+        root.FillWindow().Add(new TouchArea { IsTouchTarget = true });
         var purse = root.Purse(right: []);
         return root.Add(new CompletionScreenViewContainer
         {

@@ -29,7 +29,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     readonly Dictionary<ICompletionViewSource, CompletionView> otherViews = [];
 
-    /// The remaining content for each time that the screen is on the stack.
+    /// The content that is still to be shown, for each time that the result screen is on the stack.
     readonly List<ICompletionScreenMinimalPayload?> open = [];
 
     CompletionView? shown;
@@ -67,7 +67,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         Listen<BattleStartingSignal>(CloseResults);
         Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
         Listen<RequestMapFocusOnEpisode>(CloseResults);
-        Listen<ShowRovuvodeStageSignal>(CloseResults);
+        Listen<ShowDungeonStageSignal>(CloseResults);
     }
 
     protected override void OnEnable()

@@ -57,10 +57,10 @@ public sealed class CompletionUIController(
         using var announcement = deps.screensStackManager.AnnounceScreen();
         using (deps.screenLoader.MakeWait(isCovered: true))
         {
-            var isWritten = saves.TrySaveDurably();               // immediately, to be combined with the reward's save
+            var isWritten = saves.TrySaveDurably();               // started immediately, so that it is combined with the reward's save
             await loop.Next();
             await isWritten;
-            await Task.WhenAny(before);                           // an error there doesn't affect this one
+            await Task.WhenAny(before);                           // an error in the previous request doesn't affect this one
         }
         await Show(default, state: payload);
     }

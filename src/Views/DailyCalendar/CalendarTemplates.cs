@@ -13,10 +13,10 @@ public static class CalendarTemplates
 {
     public const float TileHeight = 132;
 
-    /// Creates a row that is as wide as its list.
+    /// Creates a row of calendar days that is as wide as its list.
     public static DailyCalendarRow CalendarRow(SceneObject root) => root.Head(TileHeight).Add(new DailyCalendarRow { itemTemplate = new(CalendarTile) });
 
-    /// Creates a tile that fills its parent.
+    /// Creates the tile of a calendar day, which fills its parent.
     public static DailyCalendarItem CalendarTile(SceneObject root)
     {
         var ground = root.Child("Tile").Add(new SpriteGraphic()).Fill(sides: 5, ends: 4);                // room for the highlight of the first row

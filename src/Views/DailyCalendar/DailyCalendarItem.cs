@@ -22,7 +22,7 @@ namespace Game.DailyCalendar;
 /// A tile of a calendar: its day, its reward and whether that is collected, available or still locked.
 public sealed class DailyCalendarItem : Component
 {
-    static readonly Tone defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
+    static readonly RgbColor defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
 
     [Inject] readonly RewardDetailsPresenter details = null!;
 
@@ -40,7 +40,7 @@ public sealed class DailyCalendarItem : Component
     public required SceneObject notification { get; init; }
     public required Button button { get; init; }
 
-    /// The text before the number. Null for the word "day".
+    /// The text before the number of a calendar day. Null for the word "day".
     public string? TitlePrefix { get; set; }
 
     public int Day
@@ -53,7 +53,8 @@ public sealed class DailyCalendarItem : Component
         set => background.Show(new RewardCellBackground(value == TileType.Milestone ? milestoneColor : defaultColor));
     }
 
-    /// The state of the reward. A tile that was current keeps its colour until its type is set again.
+    /// The state of the reward. The tile of the current day has its own colour. When that day is over, Type must be set again to restore the tile's normal
+    /// colour.
     public RewardTierState State
     {
         get;
@@ -69,7 +70,7 @@ public sealed class DailyCalendarItem : Component
         }
     }
 
-    /// Shows a tile. Null hides it.
+    /// Shows a day of the calendar. Null hides the tile.
     public void Show(TileQueryResult? tile)
     {
         Object.SetActive(tile is not null);
@@ -79,7 +80,7 @@ public sealed class DailyCalendarItem : Component
         SetReward(shown.reward);
     }
 
-    /// Must be called after setting the state, which determines whether a locked hero is highlighted.
+    /// Shows the reward. Must be called after setting the state, which determines whether a locked hero is highlighted.
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;
@@ -98,7 +99,7 @@ public sealed class DailyCalendarItem : Component
         collected.Play("Stamp");
     }
 
-    /// Sets the action for the next click only.
+    /// Sets the action for the next click on the calendar day. It is only called once.
     public void SetClickAction(Action? action) => clickAction = action;
 
     protected override void OnCreate() => button.Clicked += OnButtonClicked;

@@ -3,7 +3,7 @@ using Engine.Building;
 
 namespace Game.DailyCalendar;
 
-/// A row of tiles. They are created when they are needed.
+/// A row of tiles for calendar days. The tiles are created when they are needed.
 public sealed class DailyCalendarRow : Component
 {
     readonly List<DailyCalendarItem> items = [];

@@ -92,11 +92,8 @@ public sealed class DailyDiamondsPackItem : Component
         sparkles.SetActive(isPremium);
         packTitleText.Style = packTitleText.Style with { Color = isPremium ? Palette.Purple.Dark(.2) : Palette.Reading };
         packTitleText.Text = Title(isActive);
-        amountText.Text = Amount(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
-
-        var total = Total.ToGameString(allowRounding: false);
-        offerText.Text = isActive ? "DailyDiamonds.Total".Translate(("total", total)) : "DailyDiamonds.Offer".Translate(
-            ("now", Amount(item.onPurchaseRewards).ToGameString()), ("daily", Amount(item.onSecondDayRewards).ToGameString()), ("total", total));
+        amountText.Text = IAPDailyItem.AmountOf(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
+        offerText.Text = isActive ? "DailyDiamonds.Total".Translate(("total", item.TotalDiamonds.ToGameString(allowRounding: false))) : item.DeliveryText;
         bestValue.Object.SetActive(isPremium && !isActive);
         if (freeMineUpgrade.Object.SetActiveState(!isActive && manager.IsFreeMineUpgradeAvailable))
             freeMineUpgrade.Init((manager.MineLevel == 0 ? "DailyDiamonds.Free.Unlock" : "DailyDiamonds.Free.Upgrade").Translate(), Palette.Blue);
@@ -126,11 +123,6 @@ public sealed class DailyDiamondsPackItem : Component
         if (IsActive) days.TryCollect(manager.ActivePack!, item!.purchaseAnalyticsName);
         else if (item is not null) checkout.PurchaseIAP(item);
     }
-
-    int Total => item!.rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? [])
-        .Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount) ?? 0;
-
-    static int Amount(IReadOnlyList<PlayerReward>? rewards) => rewards is [var first, ..] ? first.amount : 0;
 
     string Title(bool isActive) => !isActive ? GameConsts.DailyDiamonds.PackTitleText(item!.BundleId)!
         : manager.ActivePack!.GetNextRewardTier() is { tier.IsInstantTier: false, day: var day }

@@ -114,7 +114,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
     }
 
-    /// Also updates the mine when a new diamond was produced, since the timer calls this every second.
+    /// The seconds until the mine is full. Also updates the mine when a new diamond was produced, since the timer calls this every second.
     long SecondsUntilFull()
     {
         if (manager.GetMineDiamondsToCollect() != shownDiamonds) Loop.Begin(() =>

@@ -29,7 +29,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 {
     KingdomStructureBubble[] bubbles = [];
 
-    /// Returns the same objects until their appearance changes.
+    /// The bubbles above the mine's building. Returns the same objects until their appearance changes.
     public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is not { } look ? []
         : bubbles is [{ Look: var last }] && last == look ? bubbles
         : bubbles = [new(look, HandleStructureClick)];
@@ -47,7 +47,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
     };
 }
 
-/// The mine's row in the construction panel.
+/// The diamond mine's row in the construction panel.
 sealed class DiamondMineRowProvider(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen,
     IProjectContextSignalBus signals)
     : SignalListenerService, IConstructionPanelRowProvider

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyDiamonds;
 
-/// Compares the current value of something with that after an upgrade.
+/// Compares a value before and after an upgrade.
 public sealed class GenericUpgradeComponentView : Component
 {
     const float Height = 52;
@@ -43,7 +43,7 @@ public sealed class GenericUpgradeComponentView : Component
         });
     }
 
-    /// upgradedValue is null if the value can't be improved.
+    /// Shows the current value and that after an upgrade. upgradedValue is null if the value can't be improved.
     public void UpdateDisplay(int baseValue, int? upgradedValue)
     {
         baseValueText.Text = baseValue.ToGameString();

@@ -49,7 +49,7 @@ public sealed class AuraDisplayItemView : Component
         });
     }
 
-    /// Without a character, the aura is never shown as locked.
+    /// Shows an aura of a character. Without a character, the aura is never shown as locked.
     public void Init(ICharacter? character, CharacterAura aura, bool shouldShowApplicableFooter, float auraModifier, bool shouldShowMaxValue)
     {
         var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));

@@ -12,7 +12,7 @@ sealed record AuraPicture(CharacterStatType Stat) : WidgetSprite
     const int Runes = 8;
     const float IconShare = .64f;
 
-    Tone Glow => Stat switch
+    RgbColor Glow => Stat switch
     {
         CharacterStatType.Attack or CharacterStatType.Pierce => 0xFF7A6E,
         CharacterStatType.Defense or CharacterStatType.ShieldEfficiency => 0x6FC0FF,

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// A row with the auras of a character, limited by the number of items.
+/// A row with the auras of a character, at most four.
 public sealed class AurasDisplayView : Component
 {
     const int Tiles = 4;

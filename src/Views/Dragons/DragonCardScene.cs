@@ -58,9 +58,9 @@ public static class DragonCardScene
                 Way(AltarType.Abilities, Palette.Blue, share: 1), Way(AltarType.LevelUp, Palette.Green, share: 1.4f)],
         });
 
-        DragonCardView.AltarButton Way(AltarType altar, Tone tone, float share)
+        DragonCardView.AltarButton Way(AltarType altar, RgbColor rgbColor, float share)
         {
-            var button = row.ActionButton("", tone, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
+            var button = row.ActionButton("", rgbColor, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
             return new(altar, button, button.Badges());
         }
     }

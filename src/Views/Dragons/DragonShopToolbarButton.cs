@@ -31,7 +31,7 @@ public sealed class DragonShopToolbarButton : Component
         return button.Object.Add(new DragonShopToolbarButton { shopButton = button, shopButtonNotification = button.Badges() });
     }
 
-    /// Shows the button. Coins that were just earned are animated.
+    /// Shows or hides the button of the dragon shop. Coins that were just earned are animated.
     public void Show(bool isWanted, int earned)
     {
         var coins = players.LocalPlayer?.DragonCoins ?? 0;

@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Dragons;
 
-/// Lists the dragon shop as a source of items. For a dragon's shards, also joker shards and the fusion that creates it.
+/// Lists the dragon shop as a source of items. For a dragon's shards, also lists joker shards and the fusion that creates the dragon.
 sealed class DragonsGetMoreSource(
     ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
     IUnlockConditionsManager unlocks, Destinations destinations, MapScreensManager router) : IGetMoreSource
@@ -49,6 +49,6 @@ sealed class DragonsGetMoreSource(
         players.LocalPlayer?.AllDragons.FirstOrDefault(own => own.BaseId == id) is { } dragon && jokers.JokerShardsOwned(dragon) > 0
         ? new(GetMoreSourceType.JokerShardRedeem, "Consumable.DragonJokerShard.Name".Translate(("rarity", dragon.Rarity.Translate())),
             new IconPicture(JokerShardsSprites.GetByRarity(dragon.Rarity)!), () => redeemDialog.Show(new(), state: dragon).Forget())
-        { Closes = GetMoreCloseScope.Dialog }
+        { Closes = ScreensToClose.Dialog }
         : null;
 }

@@ -23,7 +23,7 @@ public sealed class DragonsShopScreenView : Component, IDragonShopPageFactory.IP
 
     public required GoodsList goods { get; init; }
 
-    /// Scrolls to a section. The first one is visible without scrolling.
+    /// Scrolls to a section of the dragon shop. The first one is visible without scrolling.
     public void Show(int scrollToSectionIndex)
     {
         viewModel.Init();

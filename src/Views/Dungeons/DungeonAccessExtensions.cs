@@ -6,11 +6,11 @@ namespace Game.Dungeons;
 
 static class DungeonAccessExtensions
 {
-    /// False if the dungeon has closed meanwhile. Then shows its levels, where it can be reopened for diamonds.
+    /// True if the dungeon is open, so that its battle can start. If it has closed meanwhile, shows its levels, where it can be reopened for diamonds.
     public static bool TryEnterDungeon(this IProjectContextSignalBus signals, RovuvodeDefinitionModel dungeon, int level, SagaDifficulty difficulty)
     {
         if (dungeon.IsTimeFrameActive) return true;
-        signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level, difficulty));
+        signals.TryFire(new ShowDungeonLevelsSignal(dungeon, level, difficulty));
         return false;
     }
 }

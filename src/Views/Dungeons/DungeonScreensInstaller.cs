@@ -13,7 +13,7 @@ sealed class DungeonScreensInstaller : KingdomInstaller
     {
         services.Bind<RovuvodeCategoriesViewModelProvider>();
         services.Bind<RovuvodeStageInfoViewModel.Factory>();
-        services.BindAll<RovuvodeLevelsUIController>();
+        services.BindAll<DungeonLevelsUIController>();
         services.BindAll<RovuvodeUIController>();
         services.Bind<RovuvodeLevelListItemViewModel.Factory>();
         services.BindAll<RovuvodePlayModesListItemViewModel>();
@@ -22,11 +22,12 @@ sealed class DungeonScreensInstaller : KingdomInstaller
     }
 }
 
-/// Installed for the whole game, since the next level can be started from a battle's result before the kingdom is loaded.
+/// Installs the services for dungeon battles. They are available in the whole game, since the next level can be started from a battle's result before the
+/// kingdom is loaded.
 sealed class DungeonBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<RovuvodeResultActions>();
+        services.BindAll<DungeonResultActions>();
     }
 }

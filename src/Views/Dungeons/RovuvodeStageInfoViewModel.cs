@@ -56,7 +56,7 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
     public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards =>
         services.Rewards.GetPossibleRewards(stage, isFirstTime: !DidCompleteStage, Difficulty, isBlitzRewardAvailable: false);
 
-    /// False for portals and seasonal bosses, whose rewards aren't random.
+    /// True if the dialog has a button that shows the probabilities of the rewards. False for portals and seasonal bosses, whose rewards aren't random.
     public bool ShouldShowProbabilitiesButton => Dungeon.Category.IsDungeon;
 
     public RewardsBoosterType RewardBoosterType { get; set; }

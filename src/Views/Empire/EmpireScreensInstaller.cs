@@ -31,7 +31,7 @@ sealed class EmpireScreensInstaller : KingdomInstaller
         services.BindAll<ConstructionDiamondSkipService>();
         services.Bind<ExtraBuildersOfferUIController>();
         services.BindScreen<AllBuildersBusyDialogView, EmpireBuildersState>(AllBuildersBusyDialogView.SceneName);
-        services.BindScreen<ConstructionSpeedupPopupView, ConstructionSpeedupPayload>(ConstructionSpeedupPopupScene.Name);
+        services.BindScreen<ConstructionSpeedupPopupView, ConstructionSpeedupPopupPayload>(ConstructionSpeedupPopupScene.Name);
         services.BindScreen<ConstructionSpeedupQuickUseConfirmationView, ConstructionSpeedupQuickUseConfirmationState>(
             ConstructionSpeedupQuickUseConfirmationView.SceneName);
         services.Bind<ConstructionSpeedupPopupViewModel>();

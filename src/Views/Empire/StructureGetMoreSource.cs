@@ -30,7 +30,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
             type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)),
             StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
         {
-            Closes = GetMoreCloseScope.Dialog,                          // the map needs the building from which the player comes
+            Closes = ScreensToClose.Dialog,                          // only closes the dialog: the map must know from which building the player comes
         };
     }
 }

@@ -49,7 +49,7 @@ public sealed class ExploreEngine(
                     visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
         coming.Add(visuals.LoadPeople());
         await Task.WhenAll(coming);
-        LineUp();                                                 // some heroes may not have been loaded
+        LineUp();                                                 // closes gaps, since some heroes may not have been loaded
         PartyChanged?.Invoke();
     }
 
@@ -97,13 +97,13 @@ public sealed class ExploreEngine(
     async Task PartySelectionConfirmed()
     {
         isPartyOutdated = true;
-        if (isPartyRefreshInProgress) return;                     // the current refresh will be repeated
+        if (isPartyRefreshInProgress) return;                     // the current refresh of the party will be repeated
         isPartyRefreshInProgress = true;
         try
         {
             while (isPartyOutdated)
             {
-                await frameScheduler.Next();                              // wait until the party is saved
+                await frameScheduler.Next();                              // waits until the party is saved
                 isPartyOutdated = false;
                 await RefreshPartyFromPersisted();
             }

@@ -31,7 +31,7 @@ public sealed class ExploreOrchestrator(
 
     public Task EndExplore() => leaving.IsCompleted ? leaving = game.Loop.Begin(Leave) : leaving;
 
-    /// Loads the land. If that fails, the player stays in the kingdom.
+    /// Loads the land that the player wants to explore. If that fails, he stays in the kingdom.
     async Task Enter()
     {
         var zone = CurrExploreInfo!.exploreZoneData;
@@ -60,7 +60,7 @@ public sealed class ExploreOrchestrator(
     void Remember(bool isInside)
     {
         players.LocalPlayer!.data.shouldLoadIntoExplore = isInside;
-        quests.NotifyQueryMissions();                             // a quest may require returning home
+        quests.NotifyQueryMissions();                             // a quest may require the player to return to the kingdom
         saves.Save();
     }
 }

@@ -30,7 +30,7 @@ public static class ExploreScene
         var (land, physics) = (stick.Child("Land"), new CollisionWorld());
         var camera = land.Add(new Camera());
         land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGroundRenderer(camera));
-        Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
+        Line[] line = [Dots(land, width: 24, RgbColor.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
         var controller = new ExplorePlayerController
         {
@@ -47,9 +47,9 @@ public static class ExploreScene
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
         var announcement = hud.Announcement();
-        announcement.backgroundImage.Move(y: 140);                // above the party button
+        announcement.backgroundImage.Move(y: 140);                // places the announcement above the party button
 
-        root.TopBar();                                            // needed by dialogs
+        root.TopBar();                                            // dialogs need the top bar
         root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new ExploreMusic());
         root.Add(new BackButtonListener());
@@ -63,9 +63,9 @@ public static class ExploreScene
         });
     }
 
-    static Line Dots(SceneObject land, float width, Tone tone) =>
+    static Line Dots(SceneObject land, float width, RgbColor rgbColor) =>
         land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1)
-            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = tone });
+            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = rgbColor });
 
     static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
     {

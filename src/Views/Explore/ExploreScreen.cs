@@ -40,7 +40,7 @@ public sealed class ExploreScreen : Component
     protected override void OnCreate()
     {
         NextMissionView.Build(TaskPlace, isInLand: true);
-        // behind all other screens
+        // The dialog is shown behind all other screens.
         var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);
         Object.Add(new WideWindowObserver { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();

@@ -27,7 +27,7 @@ public sealed class AllHeroesFusionCell : Component
             Cell = cell,
             factionImage = cell.Icon("valor", width * .56f).Move(y: width * .04f).Hidden(),
             addedIndicator = cell.Paint(new CheckmarkBadge()).BottomRight(width * .36f, width * .36f, x: 4, y: width * .2f).Hidden().Object,
-            notification = cell.Badges().Move(y: width * -.37f),                   // below the level
+            notification = cell.Badges().Move(y: width * -.37f),                   // the badges are below the level
         });
     }
 

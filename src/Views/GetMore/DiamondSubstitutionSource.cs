@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.GetMore;
 
-/// Offers to buy the missing amount for diamonds.
+/// Offers to buy the missing amount of a resource for diamonds.
 sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substitution) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];
@@ -14,7 +14,7 @@ sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substituti
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
     {
         if (substitution.FindOffer(wish) is not var (goods, diamonds)) yield break;
-        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = GetMoreCloseScope.Dialog };
+        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = ScreensToClose.Dialog };
 
         void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(
             diamonds,

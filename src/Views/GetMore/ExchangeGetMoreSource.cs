@@ -10,7 +10,7 @@ namespace Game.GetMore;
 /// Lists the exchange of smaller potions and runes for larger ones.
 sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager router) : IGetMoreSource
 {
-    /// The number of smaller runes from which the exchange is offered.
+    /// The number of runes of the next smaller size, or of the smallest one, from which their exchange is offered.
     const int ManyRunes = 10, VeryManyRunes = 100;
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];
@@ -34,6 +34,6 @@ sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager 
         family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
         $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ExchangeMixerRequestedSignal(family)))
     {
-        Closes = GetMoreCloseScope.Dialog,
+        Closes = ScreensToClose.Dialog,
     };
 }

@@ -24,7 +24,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     IExchangeMixerItem family = null!;
     ExchangeMixerItemType source;
 
-    /// The pickers for the three sizes, with the smallest first.
+    /// The pickers for the three sizes of potions or runes, with the smallest first.
     public required MixerItemPicker[] pickers { get; init; }
     public required SceneObject[] arrows { get; init; }
     public required Button closeButton { get; init; }
@@ -103,7 +103,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             var held = exchange.Held(family, (ExchangeMixerItemType)size);
             var isSource = size == (int)source;
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
-            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // not enough for another exchange
+            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // the remaining amount isn't enough for another exchange
             picker.Show(held + change, isSource, isTooLittle ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
         exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);

@@ -61,7 +61,7 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
         descriptionText.Text = (isForSale ? "GetMore.ExpandArmyCapDescription" : "GetMore.ExpandArmyCapViaUpgradeDescription").Translate();
         (currentCap.Text, upgradedCap.Text) = ($"{army.CurrentArmyCap}", $"{army.NextUpgradeArmyCap}");
         foreach (var part in new[] { upgradedCap.Object, separatorContainer, purchaseWithGoldButton.Object }) part.SetActive(isForSale);
-        purchaseWithDiamondsButton.Text = isForSale ? "" : "General.UpgradeVerb".Translate();
+        (purchaseWithDiamondsButton.Text, purchaseWithDiamondsButton.IsDefault) = (isForSale ? "" : "General.UpgradeVerb".Translate(), !isForSale);
         if (!isForSale) return;
         ShowPrice(purchaseWithGoldButton, PurchaseCurrency.Gold, "gold", LocalPlayer!.gold);
         ShowPrice(purchaseWithDiamondsButton, PurchaseCurrency.Diamonds, "diamond", LocalPlayer!.diamonds);

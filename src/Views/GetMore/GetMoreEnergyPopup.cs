@@ -25,12 +25,12 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.GetMore;
 
-/// Offers more energy: a refill, diamonds or a puppet play.
+/// Offers more energy: a refill, diamonds or an advertisement.
 public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>, IUpdate
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
 
-    /// If IsInsufficientFunds is set, the popup closes as soon as the player has more energy.
+    /// What the energy popup shows. If IsInsufficientFunds is set, it closes as soon as the player has more energy.
     public sealed record State(EnergyPopupViewState ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
 
     [Inject] readonly EnergyConfiguration configuration = null!;

@@ -53,9 +53,9 @@ public static class GetMoreEnergyPopupScene
         });
     }
 
-    static ActionButton Way(ISceneElement row, string name, string text, Tone tone, string? icon = null)
+    static ActionButton Way(ISceneElement row, string name, string text, RgbColor rgbColor, string? icon = null)
     {
-        var button = row.ActionButton(text, tone, textSize: 38, icon).Center(0, 140).Grows();
+        var button = row.ActionButton(text, rgbColor, textSize: 38, icon).Center(0, 140).Grows();
         button.Object.Name = name;
         return button;
     }

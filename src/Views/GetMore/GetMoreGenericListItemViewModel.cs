@@ -9,11 +9,11 @@ public sealed record GetMoreGenericListItemViewModel(GetMoreSourceType Type, str
     public bool IsOptionLocked { get; init; }
 
     /// The screens to close before `Go` is called.
-    public GetMoreCloseScope Closes { get; init; } = GetMoreCloseScope.AllScreens;
+    public ScreensToClose Closes { get; init; } = ScreensToClose.AllScreens;
 
     /// The product's id if the source is an offer. Otherwise null.
     public string? ProductId { get; init; }
 }
 
 /// The screens that are closed when a source is selected. With `Nothing`, the player returns to the dialog later.
-public enum GetMoreCloseScope { AllScreens, Dialog, Nothing }
+public enum ScreensToClose { AllScreens, Dialog, Nothing }

@@ -38,7 +38,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
 
     public override bool IsSingleInstance => true;
 
-    /// Null if the dialog has no currencies of its own. The top bar then stays unchanged.
+    /// The currencies for the top bar. Null if the dialog has none of its own; the top bar then stays unchanged.
     public override TopPanelController? TopPanelController => wish?.TopPanelCurrencies is null ? null : base.TopPanelController;
 
     TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), rows, poolSize: 7);

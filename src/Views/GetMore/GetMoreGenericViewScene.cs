@@ -13,7 +13,7 @@ public static class GetMoreGenericViewScene
     public const string Name = "GetMoreGenericViewScene";
 
     const float Head = 318, Foot = 34, Ends = 12;
-    const int FewestRows = 2;                                     // the message for an empty list needs as much room
+    const int FewestRows = 2;                                     // the message for an empty list needs as much room as two rows
     const float MostRows = 5.4f;
 
     /// The dialog's height for this number of rows. It is limited, so that longer lists scroll.

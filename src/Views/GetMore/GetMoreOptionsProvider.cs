@@ -18,7 +18,7 @@ public sealed class GetMoreOptionsProvider(
     /// True if any feature provides a source for this item.
     public bool HasSourceFor(GetMoreGenericViewModel wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
 
-    /// Lists the sources, available ones first.
+    /// Lists the sources of an item, available ones first.
     public IReadOnlyList<GetMoreGenericListItemViewModel> FindRows(GetMoreGenericViewModel wish)
     {
         var isExploring = lands.GetCurrentExploreZoneData() is not null;
@@ -31,7 +31,7 @@ public sealed class GetMoreOptionsProvider(
         ];
     }
 
-    /// The same sources as options for the quick menu, without locked ones.
+    /// Lists the sources as options for the quick menu, without locked ones.
     public IReadOnlyList<QuickGoMenuOption> CreateQuickGoMenuOptions(GetMoreGenericViewModel wish) =>
     [
         .. FindRows(wish).Where(row => !row.IsOptionLocked)
@@ -46,8 +46,8 @@ public sealed class GetMoreOptionsProvider(
     {
         if (row.ProductId is not null || wish.Type is GetMoreType.Heroes or GetMoreType.TalentItem or GetMoreType.Potion)
             analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
-        if (row.Closes == GetMoreCloseScope.AllScreens) screens.CloseAllScreens();
-        else if (row.Closes == GetMoreCloseScope.Dialog) closeDialog?.Invoke();
+        if (row.Closes == ScreensToClose.AllScreens) screens.CloseAllScreens();
+        else if (row.Closes == ScreensToClose.Dialog) closeDialog?.Invoke();
         row.Go();
     }
 }

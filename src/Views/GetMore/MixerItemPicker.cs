@@ -35,7 +35,7 @@ public sealed class MixerItemPicker : Component, IUpdate
         });
     }
 
-    public void Show(int amount, bool isSelected, Tone? color)
+    public void Show(int amount, bool isSelected, RgbColor? color)
     {
         this.amount = amount;
         outline.SetActive(isSelected);

@@ -26,10 +26,10 @@ public sealed class GuidePresenterView : Component
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
-    /// Topics without a name: they stand above both columns.
+    /// The topics of a guide that have no name. They stand above both columns.
     public required List<SceneObject> introductions { get; init; }
 
-    /// Fills its place, with topics so wide. A screen may bring kinds of its own.
+    /// Creates a view that fills its parent, with topics of this width. Screens can add their own types of topics.
     public static GuidePresenterView Build(ISceneElement at, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {

@@ -84,7 +84,7 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         way();
     };
 
-    /// Null if all stages are completed.
+    /// The action that leads to the next campaign stage. Null if all stages are completed.
     Action? WayToTheNextStage() => stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
         ? to.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId
             ?? "", next.episodeNumber, next.difficulty))

@@ -42,7 +42,7 @@ sealed class GuildBossBattleButtons(
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
 
-    /// Quick battles against the daily boss are available if the player has earned its best chest in a single battle.
+    /// Creates the toggle for quick battles. Against the daily boss, they are available if the player has earned its best chest in a single battle.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.guildBossCategory != GuildBossCategory.DailyGuildBoss) return null;
@@ -58,7 +58,7 @@ sealed class GuildBossBattleButtons(
         }, tapped => ExplainLock(tapped, required, best), ShowCounterweight: true);
     }
 
-    /// False if the weekly boss has left, or if the player is no longer in a guild. The daily boss is always available.
+    /// True if the battle can still begin. False if the weekly boss has left, or if the player is no longer in a guild. The daily boss is always available.
     public bool IsStillThere(BattleInfo battle)
     {
         var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };

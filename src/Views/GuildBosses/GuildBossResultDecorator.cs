@@ -60,6 +60,6 @@ sealed class GuildBossResultDecorator(
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;
         var prize = bosses.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty]?.GetRewardForDamage(damage);
-        return chests.Make(prize, battle.guildBossType, factionGroup: null);
+        return chests.Make(prize, battle.guildBossType, data.GetCurrentCycleData(battle.guildBossCategory)?.Group);
     }
 }

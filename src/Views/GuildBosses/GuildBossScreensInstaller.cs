@@ -25,7 +25,7 @@ sealed class GuildBossScreensInstaller : KingdomInstaller
         services.Bind<GuildBossChestOpener>();
         services.Bind<GuildBossListViewModel>();
         services.Bind<IGuildTabPage, GuildBossTab>();
-        services.Bind<IGuildBossReportDialogs, GuildBossReportDialogs>();
+        services.Bind<IGuildBossResultUploadDialogs, GuildBossResultUploadDialogs>();
     }
 }
 
@@ -34,7 +34,8 @@ sealed class GuildBossBattleInstaller() : SceneInstaller(IGameSceneManager.BATTL
     public override void Install(Container services) => services.Bind<IBattleListener, GuildBossDamageListener>();
 }
 
-/// Installed for the whole game, since the buttons are needed before the kingdom is loaded after a battle.
+/// Installs the services for guild boss battles. They are available in the whole game, since their buttons are needed before the kingdom is loaded after a
+/// battle.
 sealed class GuildBossBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -15,7 +15,7 @@ public static class GuildBossStateHelper
         /// The seconds until the end of this state. 0 if the cycle is in another state.
         public long SecondsLeftIn(EventState state, ITimeProvider clock) => cycle.CurrEventState(clock) == state ? cycle.SecondsLeft(clock) : 0;
 
-        /// The seconds until the cycle's next change. 0 if none is known.
+        /// The seconds until the cycle starts, ends or is removed, whichever comes next. 0 without a cycle, or if all of that is over.
         public long SecondsLeft(ITimeProvider clock)
         {
             if (cycle is null) return 0;

@@ -8,7 +8,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Guilds;
 
-/// Dialogs about single guild members.
+/// The part of GuildDialogHelper with the dialogs about single guild members.
 public static partial class GuildDialogHelper
 {
     const string Cancel = "Cancel";

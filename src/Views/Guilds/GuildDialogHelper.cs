@@ -36,7 +36,7 @@ public static partial class GuildDialogHelper
         return dialog;
     }
 
-    /// The text for an error. Code 0 means that the server didn't respond.
+    /// The text for an error when a guild is created or edited. Code 0 means that the server didn't respond.
     public static string GuildCreateEditErrorMessage(ErrorData errorData) => errorData.code switch
     {
         0 => "General.CheckConnection".Translate(),

@@ -12,7 +12,7 @@ public interface IGuildTabPage
 
     GuildTab Tab { get; }
 
-    /// Creates the content, which fills its parent. It is only active while the tab is selected.
+    /// Creates the content of the tab, which fills its parent. It is only active while the tab is selected.
     Component Build(SceneObject room);
 
     /// Called each time the tab is selected. The state contains what to show.

@@ -22,7 +22,7 @@ sealed class IslandGetMoreSource(
         var (places, title) = (Places(wish).ToList(), "Faction.MysteryIsland".Translate());
         if (places.Count > 0) return [Row(type, title, places.FirstOrDefault(place => place.Difficulty == shown.Difficulty) ?? places[^1])];
         if (wish.Type is not (GetMoreType.Shard or GetMoreType.ArtifactSet) || AnyCycle(wish) is not { } cycle) return [];
-        return [Row(type, cycle == island.CurrCycleData ? title : $"{title} ({cycle.LocalizedTitle})", new ShowVazovidiSignal())];
+        return [Row(type, cycle == island.CurrCycleData ? title : $"{title} ({cycle.LocalizedTitle})", new ShowIslandSignal())];
     }
 
     IEnumerable<SpecificStageInput> Places(GetMoreGenericViewModel wish) =>
@@ -60,6 +60,6 @@ sealed class IslandGetMoreSource(
         new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
         {
             IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
-            Closes = GetMoreCloseScope.Dialog,
+            Closes = ScreensToClose.Dialog,
         };
 }

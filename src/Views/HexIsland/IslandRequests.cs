@@ -9,4 +9,4 @@ public readonly record struct VazovidiFocusOnTileSignal(GridPosition TilePositio
 public readonly record struct VazovidiShowForceCloseDialogSignal;
 
 public readonly record struct ShowVazovidiBossesScreenSignal;
-public readonly record struct ShowVazovidiInfoSignal;
+public readonly record struct ShowIslandInfoSignal;

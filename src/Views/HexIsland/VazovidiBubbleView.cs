@@ -13,7 +13,7 @@ public sealed class VazovidiBubbleView : Component
     public required ActionButton Button { get; init; }
     public required ProgressBar Bar { get; init; }
 
-    public static VazovidiBubbleView Build(SceneObject place, string name, string icon, Tone color)
+    public static VazovidiBubbleView Build(SceneObject place, string name, string icon, RgbColor color)
     {
         var button = place.IconButton(icon, color, iconSize: 66).Top(92, 92);
         button.Object.Name = name;

@@ -24,7 +24,7 @@ public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewV
         tabs.Changed += Show;
     }
 
-    /// Always opens with the first page.
+    /// Shows the first page each time the popup opens.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -4,8 +4,8 @@ using Game.Screens.Routing;
 namespace Game.HexIsland;
 
 sealed class VazovidiInfoUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<VazovidiInfoPopupView, VoidPayload>(deps), IRoute<ShowVazovidiInfoSignal>
+    : AbstractUIController<VazovidiInfoPopupView, VoidPayload>(deps), IRoute<ShowIslandInfoSignal>
 {
     public override string SceneName => VazovidiInfoScene.Name;
-    public Task Open(ShowVazovidiInfoSignal signal) => Show(default);
+    public Task Open(ShowIslandInfoSignal signal) => Show(default);
 }

@@ -27,5 +27,5 @@ sealed class VazovidiPlayModesListItemViewModel(IUnlockConditionsManager unlocks
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Exclamation : null;
 
-    protected override void InternalHandleClick() => signals.TryFire(new ShowVazovidiSignal());
+    protected override void InternalHandleClick() => signals.TryFire(new ShowIslandSignal());
 }

@@ -25,14 +25,14 @@ public static class VazovidiScene
     const int Columns = 12, Rows = 15;
     const float SeaBeside = 420, SeaAbove = 680;
 
-    /// Wide enough for ten rewards.
+    /// The width of the progress bar, which has room for ten rewards.
     const float TrackWidth = 1060;
 
     [SceneBuilder(Name)]
     public static VazovidiView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new HexSeaPicture()).Solid().Fill();
+        root.Paint(new HexSeaPicture()).Solid().FillWindow();
         var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);
         root.HeadShade().FromEdgeToEdge();

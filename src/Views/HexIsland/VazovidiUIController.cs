@@ -10,7 +10,7 @@ namespace Game.HexIsland;
 public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDifficulty? Difficulty = null);
 
 public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<VazovidiView, SpecificStageInput>(deps), IRoute<ShowVazovidiSignal>, IRoute<SpecificStageInput>
+    : AbstractUIController<VazovidiView, SpecificStageInput>(deps), IRoute<ShowIslandSignal>, IRoute<SpecificStageInput>
 {
     SpecificStageInput latest = new();
 
@@ -25,6 +25,6 @@ public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
     }
 
     /// Shows the island with the tile that was requested last.
-    public Task Open(ShowVazovidiSignal signal) => Show(latest with { Difficulty = null });
+    public Task Open(ShowIslandSignal signal) => Show(latest with { Difficulty = null });
     public Task Open(SpecificStageInput signal) => Show(latest = signal);
 }

@@ -38,7 +38,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 {
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
-    /// Scrolls and keys can't be bought, but a click explains them.
+    /// The currencies in the top bar. Scrolls and keys can't be bought, but a click explains them.
     static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
@@ -95,7 +95,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     {
         base.OnCreate();
         homeButton.Clicked += () => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
-        infoButton.Clicked += () => signals.TryFire(new ShowVazovidiInfoSignal());
+        infoButton.Clicked += () => signals.TryFire(new ShowIslandInfoSignal());
         bosses.Button.Clicked += () => signals.TryFire(new ShowVazovidiBossesScreenSignal());
         vaults.Button.Clicked += AskAboutVaults;
         map.OnTileClicked += HandleTileClicked;

@@ -19,7 +19,7 @@ sealed class HudIconsLayout : Arrangement
     /// The number of places in the corner that are used by other elements.
     int Taken { get; init; }
 
-    /// `y` is the distance from the upper edge.
+    /// Creates a group of round buttons. `y` is its distance from the upper edge of the screen.
     public static SceneObject Build(SceneObject hud, string name, float y, bool isAtRight = false, int taken = 0)
     {
         var medals = hud.Child(name);

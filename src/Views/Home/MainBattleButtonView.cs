@@ -23,12 +23,12 @@ public sealed class MainBattleButtonView : Component
 
     internal static Button Build(SceneObject hud)
     {
-        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Center(347, 117);
+        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").AsDefault().Center(347, 117);
         button.Object.Add(new MainBattleButtonView
         {
             button = button,
             notificationController = button.Badges(),
-            hand = button.PointingHand().Hidden()
+            hand = button.PointingHand(HandPositions.BottomLeft).Hidden()
         });
         return button;
     }
@@ -46,7 +46,7 @@ public sealed class MainBattleButtonView : Component
         RefreshNotification();
     }
 
-    /// Updates the badge when all screens are closed, since not every mode raises an event when the player has seen it.
+    /// Updates the badge of the Battle button when all screens are closed, since not every game mode raises an event when the player has seen it.
     void RefreshBackHome(ScreenStackChangedSignal change)
     {
         if (change.ScreenCount == 0) RefreshNotification();

@@ -32,7 +32,7 @@ public sealed class MainBattleButtonViewModel(
         else signals.TryFireEmpty<ShowCampaignSignal>();
     }
 
-    /// Badges for rewards take precedence over those for news.
+    /// The type of badge to show on the Battle button. Null for none. Badges for rewards take precedence over those for news.
     public NotificationType? ShouldShowNotification() =>
         reasons.Max(reason => reason.ShouldShowNotification()) ?? (modes.IsAnyNew ? NotificationType.Exclamation : null);
 }

@@ -32,7 +32,7 @@ public static class InboxDetailedMessageScene
             page = page.Object.Get<Scroll>()!,
             links = content.Touchable(new RichTextLinkClickHandler()),
             rewardsPanel = gifts.RewardsPanel(cellSize: 100, isSideways: true).Fill(sides: 8, ends: 2),
-            claimButton = dialog.ActionButton("", Palette.Green).Bottom(327, 100, y: 34),
+            claimButton = dialog.ActionButton("", Palette.Green).AsDefault().Bottom(327, 100, y: 34),
             closeButton = dialog.CloseButton(),
             Arrange = (words, hasGifts) =>
             {

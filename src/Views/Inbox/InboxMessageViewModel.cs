@@ -25,7 +25,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
 
     public TimeSpan Age => TimeSpan.FromTicks(Math.Max(0, (services.Clock.Now - message.time.localTimeFromTimestamp()).Ticks));
 
-    public (string Icon, Tone Ground) Sign => message.type switch
+    public (string Icon, RgbColor Ground) Sign => message.type switch
     {
         Types.LeagueEnded => ("trophy", 0xFFE0A0),
         Types.GuildInvitation or Types.GuildJoinRequestAccepted or Types.GuildJoinRequestDeclined => ("guild", 0xC8D4FF),

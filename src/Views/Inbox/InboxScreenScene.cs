@@ -31,7 +31,7 @@ public static class InboxScreenScene
             emptyState = field.Nothing("mail", "Inbox.Empty"),
             bottomSubtitle = dialog.Text("", TextStyles.Quiet(23)).AutoSize(16).Bottom(600, 40, y: 148),
             clearButton = dialog.ActionButton("Inbox.Clear", Palette.Slate, textSize: 31).BottomLeft(204, 112, x: 26, y: 28),
-            claimAllButton = dialog.ActionButton("Inbox.ClaimAll", Palette.Yellow, textSize: 46).BottomRight(402, 112, x: -26, y: 28),
+            claimAllButton = dialog.ActionButton("Inbox.ClaimAll", Palette.Yellow, textSize: 46).AsDefault().BottomRight(402, 112, x: -26, y: 28),
             closeButton = dialog.CloseButton(),
         });
     }

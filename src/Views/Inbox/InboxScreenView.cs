@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// The list of messages.
+/// The inbox: a list of the player's messages.
 public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;

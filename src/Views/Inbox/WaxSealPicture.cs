@@ -42,7 +42,7 @@ sealed record WaxSealPicture(bool IsLeft) : StaticSprite
         for (var drop = 0; drop < 9; drop++)
         {
             var (sin, cos) = MathF.SinCos(drop * MathF.Tau / 9);
-            paint.Color = Tone.Ink;
+            paint.Color = RgbColor.Ink;
             canvas.DrawCircle(middle.X + cos * radius * .72f, middle.Y + sin * radius * .72f, radius * .42f, paint);
         }
         for (var drop = 0; drop < 9; drop++)

@@ -11,10 +11,7 @@ public static class GameInstallers
 {
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
-    /// Created lazily, so that WarmUp can do it on another thread. Finding all scenes takes long.
-    static readonly Lazy<SceneBuilderRegistry> blueprints = new(() => new(screens));
-
-    public static void WarmUp() => _ = blueprints.Value;
+    static readonly SceneBuilderRegistry blueprints = new(screens);
 
     /// Finds the installers of all assemblies.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
@@ -25,8 +22,8 @@ public static class GameInstallers
         if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
         var installers = Find();
         project.BindInstance(installers);
-        project.BindInstance(blueprints.Value);
-        AssetLoader.Provide(blueprints.Value.Template);
+        project.BindInstance(blueprints);
+        AssetLoader.Provide(blueprints.Template);
         return installers.Open(project);
     }
 }

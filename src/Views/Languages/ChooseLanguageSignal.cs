@@ -1,4 +1,4 @@
 namespace Game.Languages;
 
-/// Requests the language selection.
+/// Requests the dialog for selecting the language.
 public readonly record struct ChooseLanguageSignal;

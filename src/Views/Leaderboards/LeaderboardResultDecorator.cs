@@ -33,7 +33,7 @@ sealed class LeaderboardResultDecorator(
             if (board == key) TellSoon();
         }
 
-        // After the buttons are placed.
+        // Shows the player's rank in a tooltip, when the buttons have been placed.
         void TellSoon() => loop.Later(.5, () =>
         {
             if (key is not { } board || told == key || !button.IsOn || !result.IsFocused || !runs.TryGetLatestRank(board, out var rank, out _)) return;

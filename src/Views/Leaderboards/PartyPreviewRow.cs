@@ -13,7 +13,7 @@ public sealed class PartyPreviewRow : Component
     const int Heroes = 5;
     const float Gap = 8;
 
-    /// Raised with the position in the party, or with `Dragon`.
+    /// Raised when a hero or the dragon is clicked, with the hero's position in the party or with `Dragon`.
     public event Action<int>? Pressed;
 
     public required IReadOnlyList<HeroCell> heroCells { get; init; }

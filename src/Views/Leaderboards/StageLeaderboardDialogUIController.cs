@@ -2,7 +2,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Leaderboards;
 
-/// The state contains the leaderboard's key.
+/// Opens the leaderboard of a stage. The state contains the leaderboard's key.
 public interface IStageLeaderboardDialogUIController : IUIController<VoidPayload>;
 
 public sealed class StageLeaderboardDialogUIController(UIControllerInjectedDependencies deps)

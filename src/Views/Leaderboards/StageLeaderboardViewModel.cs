@@ -37,7 +37,7 @@ public sealed class StageLeaderboardViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Null if the party can't be loaded.
+    /// Loads the party of a player. Null if that fails.
     public async Task<OpponentPartyPreview.Team?> GetTeam(string userId, CancellationToken cancellationToken)
     {
         if (teams.TryGetValue(userId, out var known)) return known;

@@ -22,7 +22,7 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayer
             ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
-    /// In tournaments, the rewards of all ranks count, except for gold, which other sources give sooner.
+    /// True if the event gives the item. In tournaments, the rewards of all ranks count, except for gold, which other sources give sooner.
     bool Has(LiveEvent one, GetMoreGenericViewModel wish)
     {
         return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier)

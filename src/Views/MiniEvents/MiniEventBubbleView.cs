@@ -16,11 +16,10 @@ namespace Game.MiniEvents;
 /// The button of an active mini event, with its remaining time and a badge. At first, a speech bubble explains it.
 public sealed class MiniEventBubbleView : Component, ILayout
 {
-    public const float SpeechWidth = 318, SpeechHeight = 84;
+    /// Narrow enough to leave the middle of an upright window free, where the map focuses the buildings of quests.
+    public const float SpeechWidth = 216, SpeechHeight = 112;
+    const float BeyondIcons = 8, LeastTailPlace = .15f;
     const int QuietFrames = 5;
-
-    /// From this position on, speech bubbles extend to the left, since they would otherwise be hidden by the right column.
-    const float LastToSpeakOutwards = 0;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     IMiniEventViewModel? viewModel;
@@ -104,10 +103,10 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
 
-    /// Moves the speech bubble when the window's size changes.
+    /// Aligns the speech bubble with the edge of the window, whatever the column of its button.
     void ILayout.LayOut()
     {
-        var from = this.WorldPosition.X > LastToSpeakOutwards ? .85f : .15f;
+        var from = Math.Max(LeastTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
         if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
         tailPlace = from;
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));

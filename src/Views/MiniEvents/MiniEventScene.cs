@@ -19,7 +19,7 @@ public static class MiniEventScene
 {
     public const string Name = "MiniEventScene";
 
-    /// The height of the upper part on high screens.
+    /// The height of the upper part of a mini event's screen, if the screen is high.
     internal const float HeadHeight = 400;
 
     /// The height of the ledge below the tabs.
@@ -42,7 +42,7 @@ public static class MiniEventScene
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new DarkBackdropPicture()).Solid().Tall(0).FromEdgeToEdge();
-        lower.Paint(new PlainBackground(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();
+        lower.Paint(new PlainBackground(RgbColor.Ink)).Head(LedgeHeight).FromEdgeToEdge();
         lower.Paint(new PlainBackground(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();

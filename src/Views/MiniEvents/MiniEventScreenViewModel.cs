@@ -24,7 +24,7 @@ public sealed class MiniEventScreenViewModel
     readonly ISeasonManager seasons;
     readonly IProjectContextSignalBus signals;
 
-    /// `missions` must not be shared with other screens.
+    /// Creates the content of a mini event's screen. `missions` must not be shared with other screens.
     public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
         IRovuvodeDefinitionModelProvider dungeons, ISeasonManager seasons, IProjectContextSignalBus signals)
     {
@@ -95,7 +95,7 @@ public sealed class MiniEventScreenViewModel
         if (!MiniEvent.WasFinalized) ActiveMissions = [.. quests.GetActiveSideQuests(MiniEvent.Type, []).OrderBy(quest => quest.status == QuestStatus.Claimed)];
     }
 
-    /// Counts all goals of each quest.
+    /// The number of claimed quests and of all quests. Quests with several goals count once for each goal.
     public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (
         ActiveMissions.Sum(quest => quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel),
         ActiveMissions.Sum(quest => quest.MaxLevel + 1));

@@ -17,6 +17,7 @@ sealed class MissionScreensInstaller : KingdomInstaller
         services.Bind<MissionsListViewModel>().Transient();
         services.BindAll<MissionsListUIController>();
         services.BindAll<QuestsTabBadge>();
+        services.Bind<HeroTaskFinder>();
         services.Bind<QuestNavigator>();
         services.Bind<MissionGoOptionsProvider>();
         services.Bind<IGetMoreSource, QuestsGetMoreSource>();

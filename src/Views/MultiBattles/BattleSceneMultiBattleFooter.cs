@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// The button that stops a series of battles, with the number of the current one.
+/// The button that stops a series of battles, with the number of the current battle.
 public sealed class BattleSceneMultiBattleFooter : Component
 {
     [Inject] readonly IMultiBattleManager series = null!;

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// Counts down to the next battle of a series, on the result of the previous one. If it is closed, the series is stopped.
+/// Counts down to the next battle of a series, on the result of the previous one. If that result is closed, the series is stopped.
 public sealed class MultiBattleFooterView : Component, IUpdate
 {
     const float CountdownSeconds = 5;
@@ -29,7 +29,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     float? secondsLeft;
 
-    /// Raised when the series has ended, so that the normal buttons can be shown.
+    /// Raised when the series of battles has ended, so that the normal buttons can be shown.
     public event Action? Stopped;
 
     public required Label topText { get; init; }
@@ -47,7 +47,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         });
     }
 
-    /// Called when a battle's result opens. Returns true if the series continues; otherwise shows its summary.
+    /// Called when a battle's result opens. Returns true if the series of battles continues; otherwise shows its summary.
     public bool Begin()
     {
         secondsLeft = series.IsMultiBattleRunning ? CountdownSeconds : null;
@@ -57,7 +57,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         return series.IsMultiBattleRunning;
     }
 
-    /// Counts down, but pauses while another screen is open or about to open.
+    /// Counts down to the next battle, but pauses while another screen is open or about to open.
     public void Update()
     {
         if (secondsLeft is not { } left || screens.IsScreenAboutToShow || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
@@ -73,7 +73,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     protected override void OnCreate() => stopButton.Clicked += Stop;
 
-    /// Stops the series, unless the result is only covered by another one and will restart the countdown.
+    /// Stops the series of battles, unless the result is only covered by another one and will restart the countdown.
     protected override void OnDisable()
     {
         if (secondsLeft is null || screens.IsApplicationQuitting || Object.GetInParents<CompletionScreenViewContainer>() is { IsClosing: false }) return;

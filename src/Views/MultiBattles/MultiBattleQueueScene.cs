@@ -17,7 +17,7 @@ public static class MultiBattleQueueScene
         root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f }, "brom");
         var page = parts.Lower;
-        page.Paint(new PageBackground()).Solid().Fill();
+        page.Paint(new PageBackground()).Solid().FillWindow();
         var grid = page.HeroGrid();
         parts.Changed += isAside => grid.Tall(690, top: isAside ? 22 : 110, bottom: 130);
         root.PageTitle("MultiBattle.Queue");

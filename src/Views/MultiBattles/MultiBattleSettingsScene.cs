@@ -29,6 +29,7 @@ public static class MultiBattleSettingsScene
         Toggle selling;
         var queue = dialog.ActionButton("MultiBattle.Queue", Palette.Blue, textSize: 27, "heroes").Top(420, 76, y: 620);
         var start = dialog.Child("StartPlace").Bottom(Width, 110, y: 46).SplitButton("Start", "", Palette.Yellow);
+        start.Button.IsDefault = true;
 
         return root.Add(new MultiBattleSettingsView
         {

@@ -19,7 +19,8 @@ public static class MultiBattleSummaryScene
     {
         root.Fill();
         root.Veil();
-        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();        // room above for toasts: many quests have moved on
+        // leaves room for notifications about quest progress
+        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();
         var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);
         var battles = Stat(stats, "battle", "MultiBattle.Victories");
         var spent = Stat(stats, "energy", "");
@@ -31,7 +32,7 @@ public static class MultiBattleSummaryScene
         return root.Add(new MultiBattleSummaryView
         {
             closeButton = dialog.CloseButton(),
-            doneButton = dialog.ActionButton("Done", Palette.Yellow).Bottom(380, 104, y: 42),
+            doneButton = dialog.ActionButton("Done", Palette.Yellow).AsDefault().Bottom(380, 104, y: 42),
             battlesStat = battles,
             currencyStat = spent,
             xpStat = xp,

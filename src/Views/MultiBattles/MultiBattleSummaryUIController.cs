@@ -11,7 +11,7 @@ public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependenc
 
     protected override bool UnloadOnClose => true;
 
-    /// Shows the summary of a series once after its end.
+    /// Shows the summary of a series of battles, once after its end.
     public async Task ShowIfDue()
     {
         if (series.IsMultiBattleRunning || !series.HasSummaryDataToShow) return;

@@ -33,7 +33,7 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     public required Label noRewardsText { get; init; }
     public required SceneObject heroesXpSummary { get; init; }
 
-    /// Why it ended early, the player's new level, and what was sold.
+    /// Notes about the series of battles: why it ended early, the player's new level, and what was sold.
     public required Label notesText { get; init; }
 
     public override bool IsFullScreen => false;

@@ -24,11 +24,11 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
     public required Button background { get; init; }
     public required IReadOnlyList<BoosterRow> rows { get; init; }
 
-    /// `foot` is the distance of the menu from the lower edge of the screen.
+    /// Creates the menu. `foot` is its distance from the lower edge of the screen.
     public static RewardBoostersView Build(SceneObject root, bool isForSeries, float foot)
     {
         root.Fill().Name = "Boosters";
-        var background = root.Child("Outside").Add(new TouchArea()).Fill().Touchable();
+        var background = root.Child("Outside").Add(new TouchArea()).FillWindow().Touchable();
         RewardsBoosterType[] boosters = [.. Enum.GetValues<RewardsBoosterType>().Skip(isForSeries ? 1 : 0)];
         var frame = root.Frame().Solid().Bottom(Width, MessageHeight + boosters.Length * RowHeight + 56, x: 40, y: foot).Pops();
         frame.Text(isForSeries ? "PreBattle.RewardsBoostersTooltip.MessageMultiBattle" : "PreBattle.RewardsBoostersTooltip.Message", TextStyles.Body(24))

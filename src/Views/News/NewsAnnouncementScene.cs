@@ -50,7 +50,7 @@ public static class NewsAnnouncementScene
         var (people, peopleTitle) = Area(page, "", PeopleHeight + TitleHeight);
         var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellExtensions.HeroShape, y: 14).Pops();
         var schedule = page.Text("", TextStyles.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
-        ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).Center(380, 112);
+        ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).AsDefault().Center(380, 112);
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });
 
         return root.Add(new NewsAnnouncementDialogView

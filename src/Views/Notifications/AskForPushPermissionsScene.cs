@@ -20,7 +20,7 @@ public static class AskForPushPermissionsScene
         return root.Add(new AskForPushPermissionsPopup
         {
             laterButton = dialog.ActionButton("Popups.Reminders.Later", Palette.Slate).Bottom(218, 109, x: -171, y: 36),
-            approveButton = dialog.ActionButton("General.Yes", Palette.Green).Bottom(327, 109, x: 116, y: 36),
+            approveButton = dialog.ActionButton("General.Yes", Palette.Green).AsDefault().Bottom(327, 109, x: 116, y: 36),
         });
     }
 }

@@ -47,7 +47,7 @@ public sealed class OfferBubbleView : Component
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 
-    /// Offers are only rotated while the button is visible.
+    /// Shows the current offer, and starts showing the others in turn while the button is visible.
     protected override void OnEnable()
     {
         ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);
@@ -66,8 +66,8 @@ public sealed class OfferBubbleView : Component
     {
         var offer = unlocks.IsUnlocked(UnlockItemType.PromotedOffersBubble) ? selector.CurrentPromotedOffer : null;
         if (!medal.Object.SetActiveState(offer != null) || offer == null) return;
-        var (picture, tone) = Look(offer);
-        medal.Show(new MedalDisc(tone));
+        var (picture, rgbColor) = Look(offer);
+        medal.Show(new MedalDisc(rgbColor));
         if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
         var reward = picture == null ? selector.MainReward : null;
         if (rewardCell.Object.SetActiveState(reward != null)) rewardCell.LoadReward(reward!, withoutFrame);
@@ -84,7 +84,7 @@ public sealed class OfferBubbleView : Component
     }
 
     /// The icon and colour for an offer. Without an icon, the most valuable reward is shown.
-    static (WidgetSprite? Picture, Tone Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
+    static (WidgetSprite? Picture, RgbColor Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
     {
         OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
         OfferBubbleIconType.SupremeValorKingBrews => (new IconPicture("horn-premium"), Palette.Yellow),
@@ -105,7 +105,7 @@ public sealed class OfferBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
-        /// The component is on the column, since it must also work while the button is inactive.
+        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// Lists the offer that contains most of an item.
+/// Lists the offer that contains the largest amount of an item.
 sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
@@ -26,7 +26,7 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
         new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"),
             () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
         {
-            Closes = GetMoreCloseScope.Dialog,
+            Closes = ScreensToClose.Dialog,
             ProductId = offer.AnalyticsId,
         };
 }

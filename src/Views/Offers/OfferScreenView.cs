@@ -87,7 +87,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         else if (shown is not null) offerPanelView?.ShowOffer(shown, PurchaseIAP);
     }
 
-    /// Free offers can only be collected in the shop, so their button leads there.
+    /// Adapts an offer to the popup. Free offers can only be collected in the shop, so their button leads there.
     IBaseOfferPanelViewModel InPopup(IBaseOfferPanelViewModel offer)
     {
         if (offer is not OfferPanelViewModel { IsFree: true, Designation: OfferDesignation.Shop } free) return offer;

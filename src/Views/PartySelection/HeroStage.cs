@@ -12,8 +12,8 @@ public sealed class HeroStage : Component
 {
     public enum PlatformSelectionType { None = 0, Default = 1, Selected = 2, Disabled = 3 }
 
-    static readonly Tone empty = 0x7D6EA8, disabled = 0x5A5470;
-    Tone stageDefaultColor = empty;
+    static readonly RgbColor empty = 0x7D6EA8, disabled = 0x5A5470;
+    RgbColor stageDefaultColor = empty;
 
     public required SpriteGraphic stageImage { get; init; }
 

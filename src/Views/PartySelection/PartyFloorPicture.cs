@@ -13,7 +13,7 @@ sealed record PartyFloorPicture : WidgetSprite
         using var floor = SurfacePainter.Path($"M-10 60Q{width / 2} -10 {width + 10} 60V{height + 10}H-10Z");
         using var edge = SurfacePainter.Path($"M-10 70Q{width / 2} 0 {width + 10} 70");
         pen.Fill(floor, Gradient.Down(0x7A64B4, 0x3A2960));
-        pen.Line(floor, 7, Tone.Ink);
-        pen.Line(edge, 6, (Tone)0xB79AE8);
+        pen.Line(floor, 7, RgbColor.Ink);
+        pen.Line(edge, 6, (RgbColor)0xB79AE8);
     }
 }

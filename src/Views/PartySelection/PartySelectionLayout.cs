@@ -5,19 +5,19 @@ using Engine.Layout;
 
 namespace Game.PartySelection;
 
-/// Places the list below the party or, in wide windows, beside it. The party is enlarged then.
+/// Places the list of heroes below the party or, in wide windows, beside it. The party is enlarged then.
 sealed class PartySelectionLayout : Component, ILayout
 {
     internal const float Larger = 1.35f;
 
-    /// Behind the party, while that stands beside the list.
+    /// The hall behind the party. Only visible if the party is beside the list.
     public required SceneObject Hall { get; init; }
     public required SceneObject List { get; init; }
 
     /// The list's content. Uses the full width in wide windows.
     public required SceneObject Heroes { get; init; }
 
-    /// Seen only below the list.
+    /// The floor on which the party stands. Only visible if the list is below the party.
     public required SceneObject Floor { get; init; }
 
     /// Has the same position as the floor, but is in front of the list's shade, which reaches over the floor in wide windows.

@@ -26,8 +26,8 @@ public static class PartySelectionScene
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
-        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().Fill().Object;
+        root.Paint(new PageBackground()).Solid().FillWindow();
+        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().FillWindow().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
@@ -42,7 +42,7 @@ public static class PartySelectionScene
         var stage = room.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitParentScaler { Most = PartySelectionLayout.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
-        stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // includes the power and the class diagram
+        stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // the tagged area includes the power and the class diagram
         var power = stage.Power(TextStyles.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", TextStyles.Pale(23));
 
@@ -61,7 +61,7 @@ public static class PartySelectionScene
             partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 388).Hidden(),
             bottomActionsView = stage.BottomActions(),
         });
-        root.CharacterStoryDialog(story);                           // above everything else
+        root.CharacterStoryDialog(story);                           // the dialog is drawn above everything else
         return view;
     }
 }

@@ -52,7 +52,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     PartyDraft Draft => ViewModel!.Draft;
 
-    /// If the screen is already open, the current party is kept here until the stack has saved it. The new one then follows as the state.
+    /// Sets the party to select. If the screen is already open, the current one is kept until the stack has saved it, and the new one follows as the state.
     public void UpdatePayload(PartySelectionViewModel payload) => ViewModel ??= payload;
 
     public override object? SaveState() => ViewModel;
@@ -132,7 +132,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    /// Handles a click on a place. If it is for the other type of character, the list switches to that type first.
+    /// Handles a click on a place in the party. If it is for the other type of character, the list switches to that type first.
     void TapStand(PartySelectionSlot slot, int place)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;

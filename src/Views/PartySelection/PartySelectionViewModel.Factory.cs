@@ -26,7 +26,7 @@ partial class PartySelectionViewModel
         internal float Now => (float)loop.UnscaledTime;
 
         /// Creates the party selection. The saved party is applied to the battle immediately. customPartySelectionCallback replaces the default way of
-        /// loading it.
+        /// loading that party.
         public PartySelectionViewModel Create(BattleInfo battleInfo, IBattleStageFlowBottomActionsViewModel bottomActionsViewModel,
             PartyDraft.SavedPartyReader? customPartySelectionCallback = null, Action? onViewDismissed = null, TopPanelState? topPanelState = null,
             string? customTitle = null, IPartySummaryRequirementsViewModel? summary = null) => new(this, new(battleInfo, parties, customPartySelectionCallback))

@@ -13,7 +13,7 @@ partial class PartySelectionViewModel
     /// Raised when the party is saved and the screen can be closed.
     public event Action? OnCloseRequested;
 
-    /// Subscribes to the confirmation only while the screen is visible, since others use the same signal.
+    /// Subscribes to the signal that confirms the party only while the screen is visible, since others use the same signal.
     public void OnViewEnabled()
     {
         subscribedAtRealtime = services.Now;
@@ -22,13 +22,13 @@ partial class PartySelectionViewModel
 
     public void OnViewDisabled() => services.parties.Signals.TryUnsubscribe<PartySelectionAcceptedSignal>(Accept);
 
-    /// Also called if another screen replaces all others.
+    /// Calls OnViewDismissed, unless the player has confirmed the party. Also called if another screen replaces all others.
     public void OnViewClosing()
     {
         if (!isAccepted) OnViewDismissed?.Invoke();
     }
 
-    /// Switches to another preset. The previous party is saved in its own preset, unless it is empty.
+    /// Switches to another preset of the party. The previous party is saved in its own preset, unless it is empty.
     public void OnPartyPresetPickChanged(int presetIndex)
     {
         if (Draft.Heroes.Count > 0) PersistParty("presetChange");

@@ -31,7 +31,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
-    /// Also sorts the list again.
+    /// Raised when the list must be filtered and sorted again.
     public event Action? OnUpdateFilterRequired;
 
     public PartyDraft Draft { get; }
@@ -41,11 +41,11 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public required BattleCurrencyType BattleCurrencyType { get; init; }
     public IPartySummaryRequirementsViewModel? PartySummaryRequirementsViewModel { get; init; }
 
-    /// Called if the player leaves without confirming.
+    /// Called if the player leaves the party selection without confirming it.
     public Action? OnViewDismissed { get; init; }
 
-    /// The restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the player hasn't
-    /// seen the stage's dialog.
+    /// The subtitle: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the
+    /// player hasn't seen the stage's dialog.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
         : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";
@@ -65,8 +65,9 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    /// Shown first in the list. The order stays unchanged until the list is sorted again.
-    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
+    /// Shown first in the list, followed by the hero whom the advice names. The order stays unchanged until the list is sorted again.
+    public IReadOnlyList<ICharacter> SelectedCharacters =>
+        listedFirst ??= [.. Draft.Heroes.Union((services.parties.Players.LocalPlayer?.AllCharacters ?? []).Where(IsAdvised))];
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -83,13 +84,18 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
+    /// The stage whose advice is shown. None after its first victory.
+    CampaignStageData? AdvisedStage => Battle.ShouldShowDialogs ? Battle.StageData as CampaignStageData : null;
+
     /// Returns the advice for this stage once. Empty after that, and if there is none.
     public IReadOnlyList<StoryState> TakeAdvice()
     {
-        var advice = !isAdviceTaken && Battle is { ShouldShowDialogs: true, StageData: CampaignStageData stage } ? stage.PartyAdvice : [];
+        var advice = isAdviceTaken ? [] : AdvisedStage?.PartyAdvice ?? [];
         isAdviceTaken = true;
         return advice;
     }
+
+    bool IsAdvised(ICharacter character) => character.BaseId == AdvisedStage?.AdvisedHeroId;
 
     static string PowerBeside(int party, (int Power, string Classes) enemies)
     {
@@ -112,9 +118,11 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
         : Draft.IsCharacterSelected(character) ? CellState.Selected
         : Draft.IsLocked(character) ? CellState.Locked
-        : Draft.IsOfNoUse(character) ? CellState.OfNoUse : CellState.Default;
+        : Draft.IsOfNoUse(character) ? CellState.OfNoUse
+        : IsAdvised(character) ? CellState.Advised : CellState.Default;
 
-    /// True if the character can be selected. Otherwise asks the player to release it; onCharacterUnlocked is called after that.
+    /// True if the character can be selected. If it has another task or is in training, asks the player to release it from that, and then calls
+    /// onCharacterUnlocked.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;

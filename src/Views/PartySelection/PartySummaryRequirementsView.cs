@@ -40,7 +40,7 @@ public sealed class PartySummaryRequirementsView : Component
         }
     }
 
-    /// Shows the requirements. Null hides them.
+    /// Shows how many stars the workers have and need. Null hides the view.
     public void Init(IPartySummaryRequirementsViewModel? model)
     {
         following?.Dispose();

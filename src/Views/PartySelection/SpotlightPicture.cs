@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Game.PartySelection;
 
-/// A spotlight on a place.
+/// A spotlight on a place in the party.
 sealed record SpotlightPicture : WidgetSprite
 {
-    static readonly Tone light = 0xFFF3C0;
+    static readonly RgbColor light = 0xFFF3C0;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

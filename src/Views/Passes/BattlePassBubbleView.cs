@@ -40,7 +40,7 @@ public sealed class BattlePassBubbleView : Component
         Refresh();
     }
 
-    /// Called in each frame, so it must not allocate memory.
+    /// The seconds until the first pass ends. Called in each frame, so it must not allocate memory.
     long SecondsToNextEnd()
     {
         var least = long.MaxValue;
@@ -68,7 +68,7 @@ public sealed class BattlePassBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
-        /// The component is on the column, since it must also work while the button is inactive.
+        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("Passes", Palette.Red);

@@ -125,7 +125,7 @@ public static class BattlePassCollectRewardDialogScene
         var free = dialog.SunkField().Top(596, 184, y: 84);
         var place = dialog.DarkPanel().Top(596, 640, y: 286);
         place.Text("Pass.PremiumPass", TextStyles.Title(38)).AutoSize(24).Top(480, 52, y: 14);
-        var buy = place.ActionButton("Pass.Activate.GeneralText", Palette.Yellow, textSize: 38, icon: "crown").Bottom(470, 96, y: 22);
+        var buy = place.ActionButton("Pass.Activate.GeneralText", Palette.Yellow, textSize: 38, icon: "crown").AsDefault().Bottom(470, 96, y: 22);
         var (collectFree, collectPremium) = (Collect(free).Right(300, 92, x: -34), Collect(place).Bottom(470, 96, y: 22).Hidden());
         (buy.Object.Name, collectFree.Object.Name, collectPremium.Object.Name) = ("BuyPass", "CollectFree", "CollectPremium");
         return root.Add(new BattlePassCollectRewardDialogView
@@ -143,7 +143,7 @@ public static class BattlePassCollectRewardDialogScene
             premiumPurchaseCompletedContainer = place.Icon("tick", 96).Bottom(y: 22).Hidden().Object,
         });
 
-        static ActionButton Collect(ISceneElement at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36);
+        static ActionButton Collect(ISceneElement at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
     }
 }
 

@@ -118,7 +118,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     }
 }
 
-/// The heading of a list, with the time until new quests appear.
+/// The heading of a list of quests, with the time until new quests appear.
 sealed class PassMissionsHeader : Component
 {
     public const float Height = 56;

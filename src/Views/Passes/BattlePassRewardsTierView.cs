@@ -79,7 +79,7 @@ public sealed class BattlePassRewardsTierView : Component
         Refresh();
     }
 
-    /// Updates the level. Rewards that have become available are highlighted.
+    /// Updates the displayed level of the pass. Rewards that have become available are highlighted.
     public void Refresh()
     {
         var isFirst = level.Level == 0;
@@ -146,7 +146,7 @@ public sealed class BattlePassRewardsTierView : Component
         return true;
     }
 
-    /// False if the reward was already collected, for example before a paid track was refunded.
+    /// True if buying the track would give its reward for this level. False if that was already collected, for example before a paid track was refunded.
     bool WouldBring(BattlePassTierRewardType track) =>
         level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

@@ -15,7 +15,7 @@ public static class BattlePassScene
 {
     public const string Name = "BattlePassScene";
 
-    /// The height of the upper part on high screens, and those of the bars.
+    /// The heights of the page's upper part on high screens, and of its bars.
     internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
     [SceneBuilder(Name)]
@@ -74,18 +74,18 @@ public static class BattlePassScene
             collectAllButton = Wide("CollectAll", "General.ClaimAll", Palette.Green),
         });
 
-        void Column(BattlePassTierRewardType track, string name, Tone tone, float width, string? icon, float? x = null)
+        void Column(BattlePassTierRewardType track, string name, RgbColor rgbColor, float width, string? icon, float? x = null)
         {
-            var column = ladder.Paint(new PassTrackPicture(tone)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.TrackCenters[track]);
+            var column = ladder.Paint(new PassTrackPicture(rgbColor)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.TrackCenters[track]);
             var head = column.Child("Head").Head(PassTrackPicture.HeadHeight);
             var words = head.Child("Words").Add(new Engine.Layout.Row { Spacing = 6, Fits = true }).Center(0, 1).Shrinks(margin: 16);
             words.Text(name, TextStyles.Title(30));
             if (icon != null) words.Icon(icon, 46);
         }
 
-        ActionButton Wide(string name, string text, Tone tone, string? icon = null)
+        ActionButton Wide(string name, string text, RgbColor rgbColor, string? icon = null)
         {
-            var button = buttons.ActionButton(text, tone, textSize: 38, icon).Right(474, 100);
+            var button = buttons.ActionButton(text, rgbColor, textSize: 38, icon).Right(474, 100);
             button.Object.Name = name;
             return button;
         }

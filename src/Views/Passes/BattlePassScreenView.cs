@@ -51,7 +51,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required SceneObject scene { get; init; }
     public required SceneObject lower { get; init; }
 
-    /// The background of the lower part. Only as wide as the list if that is beside the scene.
+    /// The background of the lower part of the pass's screen. Only as wide as the list if that is beside the scene.
     public required SceneObject ground { get; init; }
     public required SceneObject wall { get; init; }
     public required SceneObject shade { get; init; }
@@ -66,7 +66,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required ActionButton premiumPassButton { get; init; }
     public required ActionButton collectAllButton { get; init; }
 
-    /// Without a tab, selects the one with something to collect. Starts with the rewards if the player hasn't seen this season yet.
+    /// Selects the requested tab, otherwise the one with something to collect. Starts with the rewards if the player hasn't seen this season yet.
     public void UpdatePayload(ShowBattlePassScreenSignal payload)
     {
         pass = passes.GetManager(payload.PassType);
@@ -74,7 +74,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
     }
 
-    /// In wide windows, the list is beside the scene and uses almost the whole height.
+    /// Arranges the screen. In wide windows, the list is beside the scene and uses almost the whole height.
     public void LayOut()
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
@@ -198,7 +198,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     void ShowNextTrack(PassSubscriptionState state)
     {
         var isFree = state == PassSubscriptionState.Free;
-        premiumPassButton.Tone = isFree ? Palette.Yellow : Palette.Purple;
+        (premiumPassButton.Tone, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
         premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
         premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);

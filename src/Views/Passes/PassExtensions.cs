@@ -21,7 +21,7 @@ static class PassExtensions
 
     extension(PassType pass)
     {
-        /// Describes the advantages of a track over the previous one.
+        /// Describes the advantages of a pass's track over the previous one.
         public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
         {
             PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
@@ -32,7 +32,7 @@ static class PassExtensions
 
     extension(PassSubscriptionState state)
     {
-        public Tone Tone => state == PassSubscriptionState.Elite ? Palette.Purple : Palette.Yellow;
+        public RgbColor Tone => state == PassSubscriptionState.Elite ? Palette.Purple : Palette.Yellow;
     }
 
     extension(ISceneElement at)
@@ -47,14 +47,14 @@ static class PassExtensions
     }
 }
 
-/// The background below the landscape.
+/// The background below the landscape on the screen of a pass.
 sealed record DarkBackdropPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 0), Gradient.Down(Palette.Plum, Palette.Night));
 }
 
-/// The background of a track, with room for its name at the top.
-sealed record PassTrackPicture(Tone Tone) : WidgetSprite
+/// The background of a pass's track, with room for the track's name at the top.
+sealed record PassTrackPicture(RgbColor Tone) : WidgetSprite
 {
     public const float HeadHeight = 66;
 
@@ -63,7 +63,7 @@ sealed record PassTrackPicture(Tone Tone) : WidgetSprite
         const float head = HeadHeight * 1.5f, round = 34;
         var inner = pen.Frame(new RoundedBox(size, new CornerRadii(round, round, 0, 0)), Gradient.Down(Tone.Light(.12), Tone.Dark(.3)));
         pen.Fill(new RoundedBox(inner.Rect with { Bottom = head }, new CornerRadii(round - 6, round - 6, 0, 0)), Gradient.Down(Tone.Light(.34), Tone));
-        pen.Fill(new RoundedBox(new SKRect(0, head, size.Width, head + 6), 0), Tone.Ink);
+        pen.Fill(new RoundedBox(new SKRect(0, head, size.Width, head + 6), 0), RgbColor.Ink);
     }
 }
 
@@ -76,19 +76,19 @@ sealed record PassLevelMarkerPicture(bool IsReached) : WidgetSprite
         pen.Canvas.Save();
         pen.Canvas.Translate(size.Width / 2, size.Height / 2);
         pen.Canvas.RotateDegrees(45);
-        var tone = IsReached ? Palette.Yellow : (Tone)0x7A5FC0;
-        var face = pen.Frame(new RoundedBox(new SKRect(side / -2, side / -2, side / 2, side / 2), 18), Gradient.Down(tone.Light(.3), tone));
+        var rgbColor = IsReached ? Palette.Yellow : (RgbColor)0x7A5FC0;
+        var face = pen.Frame(new RoundedBox(new SKRect(side / -2, side / -2, side / 2, side / 2), 18), Gradient.Down(rgbColor.Light(.3), rgbColor));
         pen.Edge(face, 4, SKColors.White.WithAlpha(90));
         pen.Canvas.Restore();
     }
 }
 
-/// The line between two levels.
+/// The line between two levels of a pass.
 sealed record PassLevelLinePicture(bool IsReached) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        pen.Fill(new RoundedBox(size, 0), Tone.Ink);
-        pen.Fill(new RoundedBox(new SKRect(6, 0, size.Width - 6, size.Height), 0), IsReached ? Palette.Yellow : (Tone)0x3B2A5E);
+        pen.Fill(new RoundedBox(size, 0), RgbColor.Ink);
+        pen.Fill(new RoundedBox(new SKRect(6, 0, size.Width - 6, size.Height), 0), IsReached ? Palette.Yellow : (RgbColor)0x3B2A5E);
     }
 }

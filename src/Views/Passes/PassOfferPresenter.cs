@@ -14,7 +14,7 @@ public sealed class PassOfferPresenter(
     IOffersManager offers, OfferPopupCoordinator popups, IPassManagerProvider passes,
     PassConfigurationsHolder configurations, ITimeProvider clock, ISupportMailSender? support = null)
 {
-    /// Updates the offers first, since the player may have received a track from the inbox meanwhile.
+    /// Shows the offers of a pass. They are updated first, since the player may have received a track from the inbox meanwhile.
     public void Present(PassType pass, CancellationToken token = default)
     {
         offers.Refresh(backendRefreshType: BackendOffersRefreshType.SkipRefresh).Forget();

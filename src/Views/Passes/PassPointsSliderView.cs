@@ -42,7 +42,7 @@ public sealed class PassPointsSliderView : Component
         });
     }
 
-    /// Shows the current points without animation. Later changes are animated.
+    /// Shows the current points of a pass without animation. Later changes are animated.
     public void Init(IBattlePassManager shown)
     {
         if (pass == shown)
@@ -92,7 +92,7 @@ public sealed class PassPointsSliderView : Component
         Description = $"{words}.Desc".Translate(("passName", pass!.PassType.Translate())),
     }));
 
-    /// In the endless final level, progress is counted from the last regular one.
+    /// The level from which progress is counted: the level itself or, for the endless final one, the last regular level.
     BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level)
         => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;

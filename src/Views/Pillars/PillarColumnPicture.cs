@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Game.Pillars;
 
-/// A column in the colour of its class.
-sealed record PillarColumnPicture(Tone Tone) : WidgetSprite
+/// A stone column in the colour of a hero class.
+sealed record PillarColumnPicture(RgbColor Tone) : WidgetSprite
 {
     const float End = 60, Overhang = 14;
 

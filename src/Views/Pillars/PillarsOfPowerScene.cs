@@ -33,7 +33,7 @@ public static class PillarsOfPowerScene
             pillars =
                 [.. classes.Select((characterClass, place) =>
                     PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
-            mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).Bottom(400, 92, y: 16),
+            mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).AsDefault().Bottom(400, 92, y: 16),
             purse = root.Purse(right: Medals),
         });
     }

@@ -27,12 +27,12 @@ public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoi
         base.OnCreate();
         backButton.Clicked += Close;
         infoButton.Clicked += () => info.Show(new VoidPayload()).Forget();
-        mainCtaButton.Clicked += () => router.Open(new ShowRuzOriSignal());
+        mainCtaButton.Clicked += () => router.Open(new ShowMainArenaSignal());
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        mainCtaButton.Object.SetActive(router.HasRoute(new ShowRuzOriSignal()));
+        mainCtaButton.Object.SetActive(router.HasRoute(new ShowMainArenaSignal()));
     }
 }

@@ -13,7 +13,7 @@ sealed class PillarsScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<PillarsOfPowerUIController>();
-        services.BindScreen<PillarsStatsUpgradePopupView, PillarUpgradeRequest>(PillarsStatsUpgradePopupView.SceneName);
+        services.BindScreen<PillarsStatsUpgradePopupView, PillarUpgradePopupPayload>(PillarsStatsUpgradePopupView.SceneName);
         services.BindScreen<PillarsOfPowerInfoPopupView, VoidPayload>(PillarsOfPowerInfoPopupView.SceneName);
         services.BindAll<KingdomStructureViewModelPillarsOfPower>();
     }

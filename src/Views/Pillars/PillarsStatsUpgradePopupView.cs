@@ -22,10 +22,10 @@ using static Game.Widgets.Prices.CurrenciesCostButton;
 
 namespace Game.Pillars;
 
-public readonly record struct PillarUpgradeRequest(CharacterClasses characterClass, int itemId);
+public readonly record struct PillarUpgradePopupPayload(CharacterClasses characterClass, int itemId);
 
 /// Shows a stone before and after an upgrade. If the player has too few medals, he can pay with larger ones.
-public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradeRequest>
+public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradePopupPayload>
 {
     public const string SceneName = "PillarsStatsUpgradeScene";
 
@@ -36,7 +36,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     [Inject] readonly CurrenciesConvertableButtonViewModel.Factory prices = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly MapScreensManager router = null!;
-    PillarUpgradeRequest stone;
+    PillarUpgradePopupPayload stone;
 
     public required SceneObject dialog { get; init; }
     public required ArchedLabel topTitleText { get; init; }
@@ -71,7 +71,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         });
     }
 
-    public void UpdatePayload(PillarUpgradeRequest payload) => stone = payload;
+    public void UpdatePayload(PillarUpgradePopupPayload payload) => stone = payload;
 
     protected override void OnCreate()
     {

@@ -22,7 +22,7 @@ public sealed class PowerPillarView : Component
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
     [Inject] readonly PillarsOfPowerManager manager = null!;
-    [Inject] readonly IUIController<PillarUpgradeRequest> upgrade = null!;
+    [Inject] readonly IUIController<PillarUpgradePopupPayload> upgrade = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     readonly List<PowerPillarItemView> itemViews = [];
 
@@ -31,7 +31,7 @@ public sealed class PowerPillarView : Component
     public required SceneObject itemsParent { get; init; }
     public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
-    /// The animation that is played when a stone changes its metal.
+    /// The light that rises in the pillar when an upgraded stone changes its metal.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)

@@ -25,7 +25,7 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.PlaymodeList;
 
-    /// Scrolls to the start when all screens are closed. When the player returns from a mode, the position is kept.
+    /// Scrolls the list of game modes to its start when all screens are closed. When the player returns from a mode, the position is kept.
     public void OnNoScreensDisplayed() => contentPanel.Get<Scroll>()!.Normalized = Vector2.UnitY;
 
     protected override void OnCreate()

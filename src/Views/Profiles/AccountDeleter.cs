@@ -17,7 +17,7 @@ public sealed class AccountDeleter(IGameDataManager gameData, CloudConflictManag
         DeleteAccountApproval, DeleteAccountTitle, "General.Yes".Translate().InCapitals(), "Cancel",
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => DeleteAndKillGame().Forget();
 
-    /// Deletes the cloud save first. If that fails, nothing is deleted.
+    /// Deletes the account and closes the game. The cloud save is deleted first; if that fails, nothing is deleted.
     async Task DeleteAndKillGame()
     {
         var waiting = CharacterAlertDialog.LoadLoadingDialog(DeleteAccountTitle, DeleteAccountInprogress);

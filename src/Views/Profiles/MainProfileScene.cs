@@ -85,9 +85,9 @@ public static class MainProfileScene
         });
     }
 
-    static ActionButton Pencil(ISceneElement at, string name, Tone tone, float size)
+    static ActionButton Pencil(ISceneElement at, string name, RgbColor rgbColor, float size)
     {
-        var button = at.IconButton("edit", tone, iconSize: size * .6f).Center(size, size);
+        var button = at.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
         button.Object.Name = name;
         return button;
     }
@@ -192,8 +192,8 @@ public static class MainProfileScene
             new(Wide(buttons, $"profile.help.{name}", Palette.Blue, icon, height: 82), title, logs);
     }
 
-    static ActionButton Wide(ISceneElement column, string text, Tone tone, string icon, float height = 88)
-        => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, height);
+    static ActionButton Wide(ISceneElement column, string text, RgbColor rgbColor, string icon, float height = 88)
+        => column.ActionButton(text, rgbColor, textSize: 30, icon).Top(Inside, height);
 
     static void Info(SceneObject page)
     {

@@ -78,7 +78,7 @@ public sealed class NamePrompt : Component
         dialog.onAccept += () => Rename(name).Forget();
     }
 
-    /// Changes the name. The server may refuse, since another player can have taken it meanwhile.
+    /// Changes the player's name. The server may refuse, since another player can have taken the name meanwhile.
     async Task Rename(string name)
     {
         if (!await renaming.TryRename(name) && IsOn) Refuse("profile.name.existingName");

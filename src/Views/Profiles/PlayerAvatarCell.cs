@@ -44,7 +44,7 @@ public sealed class PlayerAvatarCell : Component
 
     public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);
 
-    /// Selects the avatar. It then no longer counts as new.
+    /// Sets whether the avatar is selected. Once selected, it is no longer marked as new.
     public void SetSelected(bool isSelected)
     {
         IsSelected = isSelected;

@@ -70,7 +70,7 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
         smartScroll.Init(this);
     }
 
-    /// When the selection is closed, no avatar counts as new any more.
+    /// Marks all new avatars as seen when the selection is closed.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();

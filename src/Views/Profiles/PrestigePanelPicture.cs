@@ -9,10 +9,10 @@ sealed record PrestigePanelPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var room = pen.Frame(new(size, 40), (Tone)0xC663B8);
+        var room = pen.Frame(new(size, 40), (RgbColor)0xC663B8);
         using var sky = SKShader.CreateLinearGradient(
             new(room.Rect.Left, room.Rect.Top), new(room.Rect.Right, room.Rect.Bottom),
-            [(Tone)0x8A50D8, (Tone)0xC663B8, (Tone)0xFFA06A], [0, .55f, 1], SKShaderTileMode.Clamp);
+            [(RgbColor)0x8A50D8, (RgbColor)0xC663B8, (RgbColor)0xFFA06A], [0, .55f, 1], SKShaderTileMode.Clamp);
         pen.Fill(room, sky);
         pen.Edge(room, 5, SKColors.White.WithAlpha(70));
     }

@@ -28,7 +28,7 @@ public sealed class ProfilePrestigeView : Component
     {
         var panel = page.Paint(new PrestigePanelPicture());
         panel.Icon("crown", 100).Left(x: 16, y: 2);
-        var start = panel.ActionButton("PlayerProfile.StartPrestige", Palette.Yellow, textSize: 30).Right(200, 80, x: -18, y: 2);
+        var start = panel.ActionButton("PlayerProfile.StartPrestige", Palette.Yellow, textSize: 30).AsDefault().Right(200, 80, x: -18, y: 2);
         return panel.Object.Add(new ProfilePrestigeView
         {
             titleText = panel.Text("", TextStyles.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(270, 46, x: 132, y: 8),

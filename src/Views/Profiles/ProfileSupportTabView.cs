@@ -12,7 +12,7 @@ public sealed class ProfileSupportTabView : Component
     [Inject] readonly ISupportMailSender supportMailSender = null!;
     [Inject] readonly IReadOnlyList<ISupportLog> logs = [];
 
-    /// A topic. supportTitle is the e-mail's subject, in English. The logs are added to its end.
+    /// A topic about which the player can write to the support. supportTitle is the e-mail's subject, in English. The logs are added to its end.
     public sealed record SupportButtonInfo(Button button, string supportTitle, SupportLogTopic[] logs);
 
     public required SupportButtonInfo[] supportButtons { get; init; }

@@ -33,7 +33,7 @@ public sealed class PromoCodePrompt : Component
         else
         {
             CharacterAlertDialog.LoadNotConnectedDialog();
-            if (await codes.Redeem(code) is { } result) Tell(result);       // sent even without a known connection, since it may already be restored
+            if (await codes.Redeem(code) is { } result) Tell(result);       // sent even if there seems to be no connection, since it may already be restored
         }
     }
 

@@ -30,11 +30,11 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
 
     public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) =>
-        Way(new ShowRovuvodeSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
+        Way(new ShowDungeonsSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
 
-    public Action? Arena() => Way(new ShowRuzOriSignal(), UnlockItemType.RuzOriArena);
+    public Action? Arena() => Way(new ShowMainArenaSignal(), UnlockItemType.RuzOriArena);
     public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
-    public Action? MysteryIsland() => Way(new ShowVazovidiSignal(), UnlockItemType.Vazovidi);
+    public Action? MysteryIsland() => Way(new ShowIslandSignal(), UnlockItemType.Vazovidi);
     public Action? Pillars() => Way(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
@@ -99,7 +99,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         _ => null,
     };
 
-    /// If the player has quests in a land, he stays there. Otherwise leaves it before the campaign opens.
+    /// Opens the campaign. If the player has quests in a land, he stays there instead. Otherwise he leaves the land first.
     async Task ShowCampaign(CampaignSceneState? state)
     {
         if (campaign.IsInExplore)
@@ -110,7 +110,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         await campaign.Show(state);
     }
 
-    /// Does nothing, since all screens are closed before.
+    /// Leads to the kingdom. Does nothing, since all screens are closed before.
     static void StayHome() { }
 
     /// Opens a place. If it is locked, shows when it is unlocked. Null if no feature handles the request.

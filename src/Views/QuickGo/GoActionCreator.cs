@@ -8,7 +8,7 @@ namespace Game.QuickGo;
 /// Creates the options of the quick menu.
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations destinations, IScreensStackManager screens)
 {
-    /// Null if `way` is null. By default, all screens are closed before `way` is called.
+    /// Creates an option that calls `way`. Null if `way` is null. By default, all screens are closed before `way` is called.
     public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null,
         StaticSprite? customIcon = null)
     {

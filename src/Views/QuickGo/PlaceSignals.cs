@@ -8,14 +8,14 @@ namespace Game.QuickGo;
 // Each of these requests is handled by an IRoute of its feature.
 
 /// Opens the list of dungeons, one of its categories, or the levels of a dungeon.
-public readonly record struct ShowRovuvodeSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
+public readonly record struct ShowDungeonsSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
 
 /// Opens one of the arenas, optionally with a specific tab.
-public readonly record struct ShowRuzOriSignal(IRuzOriUIController.TabType? tab = null);
+public readonly record struct ShowMainArenaSignal(IRuzOriUIController.TabType? tab = null);
 
 public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType? tab = null);
 
-public readonly record struct ShowVazovidiSignal;
+public readonly record struct ShowIslandSignal;
 public readonly record struct PillarsOfPowerOpenSignal;
 
 /// Opens a tab of the guild screen, optionally with a specific boss or product.
@@ -23,7 +23,7 @@ public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory
 
 public readonly record struct ShowGuildChatSignal;
 
-/// Opens a live event.
+/// Opens the live event with this id. Ignored if there is none.
 public readonly record struct ShowLiveEventSignal(string? id);
 
 /// The tabs of the guild screen in their order.

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.QuickGo;
 
-/// An option of the quick menu: a place to which it leads.
+/// An option of the quick menu, which leads to a place in the game.
 public sealed class QuickGoMenuOption(GoOptionType optionType, string text, StaticSprite? icon, Action onClick, Action? preAction)
 {
     public GoOptionType OptionType => optionType;

@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.QuickGo;
 
-/// A place in a list. Locked ones can't be selected.
+/// A place in the quick menu. Locked places can't be selected.
 public sealed class QuickGoMenuOptionView : Component
 {
     public const float Height = 96;

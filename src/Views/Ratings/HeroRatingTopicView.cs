@@ -28,7 +28,7 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
         return root.Add(new HeroRatingTopicView(parts, failure));
     }
 
-    /// Only stores the topic. It is loaded in OnEnable, since it is inactive here.
+    /// Only stores the topic. It is loaded in OnEnable, since this view is still inactive here.
     public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
         base.LoadTopic(guideTopic);

@@ -7,6 +7,8 @@ using Game.Shell.Start;
 using Game.Support;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
@@ -14,32 +16,54 @@ namespace Game.Saves;
 
 /// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
 public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
-    IFirebaseManager backend, ITimeProvider clock)
+    ISupportMailSender supportMail, IFirebaseManager backend, ITimeProvider clock)
 {
+    long? toldLoss;
+
     /// False if no game can be started. The game then quits or a dialog stays open.
     public async Task<bool> Open()
     {
         var start = flow.Init();
         while (start == SaveLoadResult.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive))
             start = flow.Init();
-        if (start == SaveLoadResult.Continued && files.RestoredBackupTime is { } time) await TellOfLoss(time.localTimeFromTimestamp());
+        if (start == SaveLoadResult.Continued)
+        {
+            await TellOfLoss();
+            await TellOfLostName();
+        }
         if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
-            StartupDialogs.DemandUpdate();
+            StartupDialogs.DemandUpdate(supportMail);
         }
 
         if (start is SaveLoadResult.Unreadable or SaveLoadResult.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
         return start is SaveLoadResult.Continued or SaveLoadResult.New;
     }
 
-    Task TellOfLoss(DateTime saved)
+    /// Tells the player, once, that a daily copy has replaced damaged files. Does nothing if none has.
+    public async Task TellOfLoss()
     {
+        if (files.RestoredBackupTime is not { } time || time == toldLoss) return;
+        toldLoss = time;
+        var saved = time.localTimeFromTimestamp();
         var age = TimeFormatter.FormatTimeAgo(clock.Now > saved ? clock.Now - saved : TimeSpan.Zero);
         var text = "Loading.Save.Restored".Translate(("time", $"{saved:yyyy-MM-dd HH:mm}"), ("age", age));
-        return Answer(LoadDialog(text, "General.Attention".Translate(), "General.Continue".Translate(), null, DialogSentiment.Positive,
+        await Answer(LoadDialog(text, "General.Attention".Translate(), "General.Continue".Translate(), null, DialogSentiment.Positive,
             forceDialogToDisplayOnTopOfEverything: true));
+    }
+
+    /// Tells the player that the server no longer knows the kingdom's name, as after its world was restored from a copy.
+    async Task TellOfLostName()
+    {
+        var name = DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting);
+        if (name == "") return;
+        DeviceSettings.Store.Delete(ISaveOwners.LostNameSetting);
+        DeviceSettings.Store.Save();
+        if (backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)) return;
+        await Answer(LoadDialog("Cloud.NameIsLost".Translate(("name", Markup.Literal(name))), "General.Attention".Translate(), "General.Continue".Translate(),
+            sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true));
     }
 
     async Task<SaveLoadResult> OfferWayOut()

@@ -28,7 +28,8 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(game.Root) : null;
     }
 
-    /// Closing the window a second time quits without saving. If no dialog can be shown, for example during a tutorial, a visible warning is enough.
+    /// True if the game can quit now. While saving fails, the player is asked first, but closing the window a second time quits without saving. If no dialog
+    /// can be shown, for example during a tutorial, a visible warning is enough.
     bool MayQuit()
     {
         if (question is { IsAlive: true }) return !application.IsPaused;
@@ -43,7 +44,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         return sign is not null && !question.IsDisplayedInStack;
     }
 
-    /// Keeps trying to save while the question is open. Quits as soon as that succeeds.
+    /// Keeps trying to save while the question is open. Quits the game as soon as everything is saved.
     async Task TryWhileAsking(CharacterAlertDialog asked)
     {
         while (asked.IsAlive)

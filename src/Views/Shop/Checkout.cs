@@ -18,7 +18,7 @@ public sealed class Checkout(
 {
     bool isWatching;
 
-    /// Called when a product in the shop is clicked. Free ones are given immediately, some require a puppet play, and all others a confirmation.
+    /// Called when a product in the shop is clicked. Free ones are given immediately, some require watching an advertisement, and all others a confirmation.
     public void Choose(ShopItemSingleViewModel tile)
     {
         var item = tile.Purchasable;
@@ -35,7 +35,8 @@ public sealed class Checkout(
     public void PurchaseIAP(IAPBase item)
     {
         if (item.currency == PurchaseCurrency.RewardedAd) WatchFor(item, AdPlacements.PLACEMENT_REWARDED_OFFER);
-        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName)).Forget();
+        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0)
+            question.Show(new(item, item.DisplayName, item.DeliveryText)).Forget();
         else TryPurchase(item);
     }
 
@@ -50,7 +51,7 @@ public sealed class Checkout(
         return false;
     }
 
-    /// Shows a puppet play, then buys the item. Further clicks are ignored meanwhile.
+    /// Shows an advertisement, then buys the item. Further clicks are ignored meanwhile.
     void WatchFor(IAPBase item, string placement)
     {
         if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;

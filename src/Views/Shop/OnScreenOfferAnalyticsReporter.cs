@@ -28,7 +28,7 @@ public sealed class OnScreenOfferAnalyticsReporter(IAnalyticsManager analyticsMa
                 analyticsManager.ReportOfferOnScreen(offer.AnalyticsId, offer.LayoutType, groupName: "", offer.Background);
     }
 
-    /// True if the panel is completely visible, or partly at the lower edge.
+    /// True if the panel is completely visible, or partly at the lower edge of the screen.
     bool IsOnScreen(SceneObject panel)
     {
         var (seen, own) = (Edges(viewport), Edges(panel));

@@ -17,7 +17,7 @@ static class PriceStyle
     };
 
     /// The colour of the purchase button.
-    public static Tone Tone(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold).Tone();
+    public static RgbColor Tone(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold).Tone();
 
     public static string Icon(IAPBase item) => Currency(item) switch
     {

@@ -59,7 +59,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var place) list.ScrollToItem(place);
     }
 
-    /// Called when the shop is closed. The next visit starts at the top.
+    /// Called when the shop is closed, so that the next visit starts at the top of the list.
     public void End()
     {
         Leave();

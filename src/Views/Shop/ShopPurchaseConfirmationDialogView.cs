@@ -104,7 +104,8 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         if (amount == 1 || total <= BigSpendConfirmationThreshold || Item.currency != PurchaseCurrency.Diamonds) Buy(amount);
         else
         {
-            var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a package can contain thousands
+            // a single package can contain thousands of an item
+            var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;
             var dialog = CharacterAlertDialog.LoadDialog(
                 "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()),
                     ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),

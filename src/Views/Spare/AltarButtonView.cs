@@ -20,9 +20,9 @@ public abstract class AltarButtonView : Component
     readonly ActionButton button;
     readonly UnlockItemType altar;
 
-    protected AltarButtonView(ISceneElement at, string text, Tone tone, UnlockItemType altar)
+    protected AltarButtonView(ISceneElement at, string text, RgbColor rgbColor, UnlockItemType altar)
     {
-        (button, this.altar) = (at.ActionButton(text, tone, textSize: 30).Center(200, 92), altar);
+        (button, this.altar) = (at.ActionButton(text, rgbColor, textSize: 30).Center(200, 92), altar);
         var hint = button.Child("Hint").Top(0, 0).Add(new TooltipHandler());
         button.Clicked += () => OnClicked?.Invoke();
         button.DisabledClicked += () => hint.ShowTooltip(unlocks.LockedFeatureTooltipText(altar) ?? "");
@@ -52,7 +52,7 @@ public sealed class RankupButtonView(ISceneElement at) : AltarButtonView(at, "He
     protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
 }
 
-/// The button for ascending a hero. Opens the altar itself.
+/// The button for ascending a hero, which opens the ascension altar.
 public sealed class AscendButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;

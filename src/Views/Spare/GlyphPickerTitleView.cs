@@ -24,7 +24,7 @@ public sealed class GlyphPickerTitleView : Component
         });
     }
 
-    /// Without an icon, only the text is shown.
+    /// Sets the title and the number of glyphs that the player owns. Without an icon, only the text is shown.
     public void Init(string title, string? icon, int totalOwned)
     {
         titleText.Text = title;

@@ -16,7 +16,7 @@ public sealed class HideIfProd : Component
         else CloseUnseen(screen).Forget();
     }
 
-    /// Waits a frame, since a screen can't be closed while it is opening.
+    /// Hides a screen that is opening, and closes it a frame later, since that isn't possible before.
     async Task CloseUnseen(PresentableScreen opening)
     {
         Object.AddSingletonComponent<Group>().Alpha = 0;

@@ -8,7 +8,7 @@ public interface ISeasonalBrewsBubbleViewModel
     bool IsFreeAvailable { get; }
     bool IsOnSale { get; }
 
-    /// The name of the icon. Null for the default one.
+    /// The name of the button's icon. Null for the default one.
     string? BubbleSprite { get; }
 
     void HandleClick();

@@ -13,7 +13,7 @@ public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewMo
     public required SpriteGraphic bubbleImage { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
-    /// The component is on the column, since it must also work while the button is inactive.
+    /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
     public static SeasonalBrewsBubbleView Build(SceneObject column, ISeasonalBrewsBubbleViewModel viewModel)
     {
         var medal = column.HudIconPlate("SeasonalBrews", Palette.Purple);

@@ -35,7 +35,7 @@ public static class BattleStageInfoScene
         var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
         var buttons = dialog.Row(spacing: 14).Bottom(600, 117, y: 60);
         var guide = buttons.IconButton("info", Palette.Blue, iconSize: 63).Center(100, 117);
-        var start = buttons.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Center(0, 117).Grows();
+        var start = buttons.ActionButton("General.Battle", Palette.Yellow, textSize: 49).AsDefault().Center(0, 117).Grows();
         guide.Object.Name = "Guide";
 
         return root.Add(new BattleStageInfoDialogView
@@ -77,7 +77,7 @@ public static class BattleStageInfoScene
         return button;
     }
 
-    /// Creates the button for probabilities, which is placed beside the title.
+    /// Creates the button that shows the probabilities of a stage's rewards. It is placed beside the title.
     static ActionButton Chances(ISceneElement at)
     {
         var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");

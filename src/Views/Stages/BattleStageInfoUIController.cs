@@ -12,7 +12,7 @@ public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies
 
     public override string SceneName => BattleStageInfoScene.Name;
 
-    /// Opens the dialog when its background is loaded. Further requests are ignored meanwhile.
+    /// Opens the stage dialog when its background is loaded. Further requests are ignored meanwhile.
     public async Task Open(ShowBattleStageInfoSignal signal)
     {
         if (isShowInProgress) return;

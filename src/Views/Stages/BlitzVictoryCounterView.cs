@@ -21,10 +21,10 @@ public sealed class BlitzVictoryCounterView : Component, IUpdate
     public required SpriteGraphic image { get; init; }
     public SceneObject? completedOverlay { get; init; }
 
-    /// Creates the text. By default, only the number.
+    /// Creates the text for a number of turns. By default, it is only the number.
     public Func<int, string> wording { get; init; } = turns => $"{turns}";
 
-    /// Shows the counter. Null hides it.
+    /// Shows the counter for a blitz victory. Null hides it.
     public void Init(IBlitzVictoryCounterViewModel? goal)
     {
         (viewModel, shown) = (goal, null);

@@ -30,7 +30,7 @@ public sealed class CharacterPreviewsContainerView : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The views, in the order of the characters.
+    /// The views of the enemies, in their order.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
@@ -91,7 +91,7 @@ public sealed class CharacterPreviewsContainerView : Component
         _ => isLeader ? LeaderScale : Scale,
     };
 
-    /// The position relative to the first character, alternating between both sides.
+    /// The position of an enemy relative to the first one, alternating between both sides.
     static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
 
     /// The factor by which the distances are reduced if there isn't enough room for large characters.

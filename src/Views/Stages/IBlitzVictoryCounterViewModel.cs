@@ -13,7 +13,7 @@ public interface IBlitzVictoryCounterViewModel
     State CounterState { get; }
     InfoTooltipProperties TooltipProperties { get; }
 
-    /// The tooltip. With isTurnsOnlyBlitz, heroes may die.
+    /// Creates the tooltip that explains a blitz victory. With isTurnsOnlyBlitz, heroes may die.
     protected static InfoTooltipProperties Explain(int goal, bool isTurnsOnlyBlitz, string footer) => new()
     {
         Title = GameConsts.Blitz.ToolTips.Title,

@@ -17,7 +17,7 @@ sealed record AlbumBackgroundPicture : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         using var sky = SKShader.CreateLinearGradient(default, new(0, size.Height),
-            [(Tone)0x2B4F93, (Tone)0x3A7CCB, (Tone)0x2C5CB0, (Tone)0x24468C], [0, .12f, .5f, 1], SKShaderTileMode.Clamp);
+            [(RgbColor)0x2B4F93, (RgbColor)0x3A7CCB, (RgbColor)0x2C5CB0, (RgbColor)0x24468C], [0, .12f, .5f, 1], SKShaderTileMode.Clamp);
         pen.Cover(sky);
         using var pale = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(22) };
         for (var row = 0; row * Step < size.Height + Step; row++)

@@ -23,12 +23,12 @@ static class StickerAlbumTabBuilder
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
         [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 
-    /// `top` is the distance from the upper edge of the screen.
+    /// Creates the tab with the album. `top` is its distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
         root.Paint(new AlbumBackgroundPicture()).Solid().Tall(0, top: top).FromEdgeToEdge();
         var (lower, scene) = (root.Child("Lower"), root.Child("Scene"));
-        var sheet = lower.Paint(new PlainBackground(Tone.Ink)).Solid().Fill();
+        var sheet = lower.Paint(new PlainBackground(RgbColor.Ink)).Solid().Fill();
         sheet.Paint(new AlbumBackgroundPicture()).Fill(sides: Edge / 2, ends: 0).Move(x: Edge / 2);
         var view = lower.Viewport();
         var parts = root.Add(new VerticalSplitLayout
@@ -52,7 +52,7 @@ static class StickerAlbumTabBuilder
         var header = desk.Frame().Top(688, HeaderHeight, y: HeaderTop);
         var pile = header.Child("Packs").Left(290, 220, x: 14, y: 2);
         SpriteGraphic[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new SpriteGraphic()).Turned(pack.Angle).Center(176, 176, x: pack.X))];
-        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 88, x: -24, y: 24);
+        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).AsDefault().BottomRight(360, 88, x: -24, y: 24);
         open.Object.Name = "OpenPacks";
         var foot = desk.Child("Foot").Bottom(720, FootHeight);
         var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 90, x: 18, y: 12);

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// The actions of the player in the album.
+/// The part of the sticker album that handles the player's actions.
 partial class StickerAlbumTabView
 {
     [Inject] readonly StickerPackOpeningFlow packs = null!;
@@ -75,7 +75,8 @@ partial class StickerAlbumTabView
         isClaiming = true;
         try
         {
-            var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));         // read now, since the page is rebuilt meanwhile
+            // the positions are read now, since the page is rebuilt meanwhile
+            var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));
             foreach (var (place, reward) in paid.PaidRewards.Index())
             {
                 QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(place, places.Count - 1)], isAnimated: true);

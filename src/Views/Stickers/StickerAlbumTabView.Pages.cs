@@ -9,7 +9,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Stickers;
 
-/// The pages of the album: the overview of all sets, and the stickers of a set.
+/// The part of the sticker album that shows its pages: the overview of all sets, and the stickers of a set.
 partial class StickerAlbumTabView
 {
     const int COLUMNS = 3, MostRewards = 4;

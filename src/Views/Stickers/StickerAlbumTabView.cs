@@ -101,7 +101,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         if (wasOnSetPage) PageChanged?.Invoke();
     }
 
-    /// Several changes are combined into one update.
+    /// Marks the display as outdated. Several changes are combined into one update.
     void OnAlbumChanged(int albumId) => isStale = true;
 
     /// Shows the next or previous set. After the last one, continues with the first.

@@ -10,7 +10,7 @@ public sealed class StickerPackOpeningFlow(
     IStickerAlbumManager albums, IStickerPackOpener opener, IUIController<StickerRevealSession> screen,
     StickerCompletionScreen completions, IInternetConnectionManager connection)
 {
-    /// Completes when the player has collected the last card.
+    /// Opens all new sticker packs. Completes when the player has collected the last card.
     public async Task<StickerPackOpenError> OpenPendingPacks()
     {
         if (!connection.IsConnectedToInternet) return StickerPackOpenError.ServerFailed;

@@ -13,7 +13,7 @@ using Game.Stickers.Opening;
 
 namespace Game.Stickers;
 
-/// The animation of opening packs.
+/// The part of the screen for opening sticker packs that contains the animation.
 partial class StickerPackReveal
 {
     async Task Play(CancellationToken token)
@@ -188,11 +188,11 @@ partial class StickerPackReveal
     /// Shows a light behind a card, in the colour of its rarity.
     Task BuildUp(Card card, bool swells, CancellationToken token)
     {
-        var tone = Palette.Rarity(card.Sticker.Rarity);
+        var rgbColor = Palette.Rarity(card.Sticker.Rarity);
         var size = CardHeight * 1.8f;
         var light = stage.Child("Light").Center(size, size, card.Place.X, card.Place.Y);
-        light.Paint(new Glow(tone.Light(.3), 1)).Fill();
-        light.Paint(new LightRays(tone.Light(.7))).Fill().Spins(seconds: 9);
+        light.Paint(new Glow(rgbColor.Light(.3), 1)).Fill();
+        light.Paint(new LightRays(rgbColor.Light(.7))).Fill().Spins(seconds: 9);
         var group = light.Add(new Group { Alpha = 0 });
         light.Index = 0;
         card.Object.Index = stage.Children.Count;

@@ -16,7 +16,7 @@ public static class StickerRevealScene
     public static StickerPackReveal Build(SceneObject root)
     {
         root.Fill();
-        var ground = root.Paint(new Sunburst(0x5FA8F5, 0x24408F, Middle: .56f)).Fill();
+        var ground = root.Paint(new Sunburst(0x5FA8F5, 0x24408F, Middle: .56f)).FillWindow();
         var page = root.Poster();
         page.CompactHeight = () => 1312;
         var (lower, upper) = (page.Part(up: -20, scale: .8f), page.Part(up: 90));
@@ -34,7 +34,7 @@ public static class StickerRevealScene
             waiting = pack.Waiting(110).Hidden().Object,
             tapHint = page.Text("Completion.Chest.Tap", TextStyles.Title(48)).AutoSize(30)
                 .Bottom(660, 80, y: 80).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0).Object,
-            collectButton = page.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(448, 116, y: 56).Hidden(),
+            collectButton = page.ActionButton("General.Collect", Palette.Yellow, textSize: 50).AsDefault().Bottom(448, 116, y: 56).Hidden(),
         });
     }
 }

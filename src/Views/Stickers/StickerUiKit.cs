@@ -35,10 +35,10 @@ static class StickerUiKit
         }
 
         /// A label that appears at the lower edge of a card with an animation.
-        public SceneObject CardStamp(string text, Tone tone)
+        public SceneObject CardStamp(string text, RgbColor rgbColor)
         {
             var stamp = at.Child("Stamp").Bottom(0, 0, y: -6);
-            var tag = stamp.Tag(text, tone).Center(124, 42).Turned(5);
+            var tag = stamp.Tag(text, rgbColor).Center(124, 42).Turned(5);
             tag.badgeText.AutoSize(12).Fill(sides: 6, ends: 0);
             return stamp.Slams();
         }

@@ -80,7 +80,7 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
     {
         var row = rows.Card().Top(RowWidth, RowHeight);
         row.Object.Name = $"VaultOffer{offer.Id}";
-        row.Paint(new Glow(Tone.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
+        row.Paint(new Glow(RgbColor.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
         row.Icon(offer.Icon, 112).Left(x: 28);
         row.Text(offer.TitleLocKey, TextStyles.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
         foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index())

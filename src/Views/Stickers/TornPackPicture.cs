@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Game.Stickers;
 
-/// A torn pack, or the strip that was torn off.
+/// A torn sticker pack, or the strip that was torn off.
 sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 {
     const int Teeth = 8;
 
-    /// The position of the tear, relative to the height from the top.
+    /// The position of the tear as a share of the pack's height, measured from the top.
     const float TearAt = .27f;
 
     protected override float Reach => 16;
@@ -24,7 +24,14 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
         builder.LineTo(size.Width + Reach, edge);
         builder.Close();
         using var part = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = size.Width * .05f, Color = Tone.Ink, BlendMode = SKBlendMode.SrcATop };
+        using var ink = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = size.Width * .05f,
+            Color = RgbColor.Ink,
+            BlendMode = SKBlendMode.SrcATop
+        };
         pen.Canvas.SaveLayer(null);
         pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
         pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);

@@ -5,7 +5,7 @@ using Game.Summons.Featured;
 
 namespace Game.Summons;
 
-/// Explains the event of a summon in a tooltip beside its icon.
+/// Explains the event of a character summon in a tooltip beside its icon.
 public sealed class SummonEventTooltips(IInfoTooltipManager tooltips)
 {
     public void Show(SummonInstanceData summon, SceneObject sign)

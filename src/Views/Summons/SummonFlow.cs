@@ -14,7 +14,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Summons;
 
-/// Handles a summon from the click on its button: offers what is missing, otherwise performs the summon, shows the animation and offers another one.
+/// Handles the summoning of characters, beginning with the click on the button: offers what is missing, otherwise performs the summon, shows the animation
+/// and offers another one.
 public sealed class SummonFlow(
     ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals,
     ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
@@ -24,7 +25,7 @@ public sealed class SummonFlow(
 
     Task<SummonOutcome?>? latestTen;
 
-    /// Performs a summon, or shows why that is impossible. Cancelling only ends the display; the player gets the result anyway.
+    /// Summons characters, or shows why that is impossible. Cancelling only ends the display; the player gets the result anyway.
     public void Call(SummonInstanceData summon, bool isMultiSummon, ISceneElement button, CancellationToken token)
     {
         switch (summons.FindHindrance(summon, isMultiSummon))
@@ -38,7 +39,7 @@ public sealed class SummonFlow(
         }
     }
 
-    /// The price of a summon, as shown on its button.
+    /// The price of summoning one or several characters, as shown on the button.
     public (string Icon, int Price, bool CanPay) PriceOf(SummonInstanceData summon, bool isMultiSummon)
     {
         var (item, price) = (summon.Config.cost?.currency.ToItemId() ?? 0, summon.GetCost(isMultiSummon));
@@ -47,7 +48,7 @@ public sealed class SummonFlow(
 
     public static string IconOf(int itemId) => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, itemId)?.iconRef ?? "horn";
 
-    /// The text for a multiple summon, for example "Summon x10", including free ones from an event.
+    /// The text of the button for summoning several characters, for example "Summon x10". The number includes free ones from an event.
     public static string MultiTitle(SummonInstanceData summon)
         => $"{"Summon.Summon".Translate()} x{summon.Config.amountOfMultiSummon}{(summon.MultiSummonSaleBonus > 0 ? $" + {summon.MultiSummonSaleBonus}" : "")}";
 
@@ -65,7 +66,7 @@ public sealed class SummonFlow(
         if (await coming is null && !token.IsCancellationRequested) CharacterAlertDialog.ShowConnectionErrorDialog();
     }
 
-    /// Performs a multiple summon. The result opens above the animation, which is then closed.
+    /// Summons several characters at once. The result opens above the animation, which is then closed.
     async Task CallMany(SummonInstanceData summon, ISceneElement button, CancellationToken token)
     {
         results.CloseScreenIfShowing();

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// The result of a multiple summon, with a button to repeat it.
+/// The characters who were summoned together, with a button to summon again.
 public sealed class SummonResultView : CollectRewardsView
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;

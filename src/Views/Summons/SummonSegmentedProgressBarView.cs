@@ -10,7 +10,8 @@ using Infrastructure.Localization;
 
 namespace Game.Summons;
 
-/// The progress to the next reward for repeated summons, and the last reward. That is omitted if there is only one.
+/// The progress towards the next reward for summoning characters, and a cell for the last reward. The cell is hidden if there is only one reward, which
+/// repeats.
 public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 {
     const float CounterWidth = 112, EndWidth = 76, Height = 31;
@@ -52,7 +53,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// No texts, since the bar already shows the number of summons.
+    /// No texts, since the bar already shows how often the player has summoned characters.
     protected override string? TextBelow(int place) => null;
 
     /// Empty, since Init sets the view model later.

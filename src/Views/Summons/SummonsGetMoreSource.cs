@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons;
 
-/// Lists the tavern and the dragons' nest as sources. For specific characters, lists the summons that can give them.
+/// Lists the tavern and the dragons' nest as sources of items. For specific characters, lists the types of summon that can give them.
 sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks, Destinations destinations)
     : IGetMoreSource
 {
@@ -29,7 +29,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     GetMoreGenericListItemViewModel Nest =>
         new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
 
-    /// Finds the summons that can give an item, including their milestone rewards. Hero pool summons only give shards of their characters.
+    /// Finds the types of character summon that can give an item, including their milestone rewards. Hero pool summons only give shards of their characters.
     IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreGenericViewModel wish, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config

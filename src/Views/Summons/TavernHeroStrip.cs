@@ -7,7 +7,7 @@ using Game.Characters;
 
 namespace Game.Summons;
 
-/// The possible characters of a summon in two rows. They walk while the strip is being dragged. Only visible ones are loaded.
+/// The characters that a summon can give, in two rows. They walk while the strip is being dragged. Only visible ones are loaded.
 public sealed class TavernHeroStrip : Component, IUpdate
 {
     const float Edge = 50, FrontRow = 12, BackRow = 177, Step = .5f, Entrance = 150, EntranceSeconds = 1;

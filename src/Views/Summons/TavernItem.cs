@@ -44,19 +44,19 @@ public sealed class TavernItem : Component
     public void LoadCharacter(ICharacter character, SummonInstanceData summon, bool shouldLookRight, bool walks)
     {
         (Character, isWalking) = (character, walks);
-        var tone = Palette.Rarity(character.Rarity);
-        stand.Show(new Pedestal(tone, IsFree: false));
+        var rgbColor = Palette.Rarity(character.Rarity);
+        stand.Show(new Pedestal(rgbColor, IsFree: false));
         title.Says(character.DisplayName.Replace(' ', '\n'));
         rarityLabel.Says(character.Rarity.Translate());
-        rarityLabel.Style = rarityLabel.Style with { Color = tone.Light(.35) };
+        rarityLabel.Style = rarityLabel.Style with { Color = rgbColor.Light(.35) };
 
         var (running, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
         if (boostedBadge.Object.SetActiveState(isFeatured && running?.IsBoostedHero == true))
-            boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", tone);
+            boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", rgbColor);
         if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && running?.IsGuaranteedHero == true))
         {
             var (made, all) = (summon.summonsSinceLastGuaranteedHero, running!.GuaranteeHeroMaxTries);
-            guaranteedHeroMercySlider.Color = new(tone.Light(.4), tone);
+            guaranteedHeroMercySlider.Color = new(rgbColor.Light(.4), rgbColor);
             guaranteedHeroMercySlider.Part = Math.Clamp(made / (float)all, 0, 1);
             guaranteedHeroMercySlider.Label.Text = $"{made}/{all}";
         }

@@ -35,7 +35,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// The screen of a summon: the possible characters, the current event and the summon buttons.
+/// The screen of one type of character summon: the possible characters, the current event and the summon buttons.
 public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload, ILateUpdate
 {
     const float LineHeight = 32, RoomForKeeper = 1380;
@@ -126,7 +126,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     /// Hides the barkeeper on low screens, where she would be behind the texts.
     public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
 
-    /// Closes the screen if the summon has ended meanwhile.
+    /// Closes the screen if this type of summon is no longer available.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -171,7 +171,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         ReloadScreenData();
     }
 
-    /// Closes the screen if the summon has ended. Characters who were just summoned are shown first.
+    /// Closes the screen if this type of summon has ended. Characters who were just summoned are shown first.
     void LeaveWhatIsOver()
     {
         if (!IsFocused || summonInstance is not { } summon || summonManager.IsOpen(summon)) return;
@@ -240,7 +240,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         topTimer.SetRefreshMethod(secondsLeft, executeOnSet: false, onTimerFinished: FullReloadScreen, isStrict: true);
     }
 
-    /// Updates the summon buttons. Hidden if the summon has ended.
+    /// Updates the summon buttons. They are hidden if this type of summon is no longer available.
     void RefreshButtonVisuals()
     {
         var summon = summonInstance!;
@@ -260,7 +260,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
     }
 
-    /// Updates a button. Returns true if it is visible and the player can pay.
+    /// Updates a summon button. Returns true if the button is visible and the player can pay.
     bool Dress(ActionButton button, bool isMultiSummon, bool isShown)
     {
         if (!button.Object.SetActiveState(isShown)) return false;
@@ -269,7 +269,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         return canPay;
     }
 
-    /// Creates the dialog's content each time, since events and guarantees change.
+    /// Shows the probabilities of the characters that can be summoned here. The content is created each time, since events and guarantees change.
     void ShowSummonStatsDialog()
     {
         var summon = summonInstance!;

@@ -14,7 +14,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Summons;
 
-/// Creates the screen of a summon: the characters in the tavern or a dragon's nest, and the summon buttons.
+/// Creates the screen of one type of character summon: the characters in the tavern or a dragon's nest, and the summon buttons.
 public static class TavernScene
 {
     public const string Name = "TavernScene";
@@ -25,7 +25,7 @@ public static class TavernScene
     public static TavernManager Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         room.SizeDelta = new(0, -PanelHeight - 28);
         var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
@@ -51,7 +51,7 @@ public static class TavernScene
 
         return root.Add(new TavernManager
         {
-            backButton = root.BackButton(),
+            backButton = root.BackButton().Tagged("leave-summon"),
             topPanel = root.Purse(right: []),
             background = place,
             barkeeper = keeper.Object,

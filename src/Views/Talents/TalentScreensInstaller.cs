@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Talents;
 
-/// Installed for the whole game, since the details of heroes can also be opened after battles.
+/// Installs the services for talents. They are available in the whole game, since the details of heroes can also be opened after battles.
 sealed class TalentScreensInstaller : ProjectInstaller
 {
     public override void Install(Container services)

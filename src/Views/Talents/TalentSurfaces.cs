@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Game.Talents;
 
 /// A plate with round ends, for the numbers of tiers and for required stars.
-sealed record TalentPlatePicture(Tone Tone) : WidgetSprite
+sealed record TalentPlatePicture(RgbColor Tone) : WidgetSprite
 {
-    public static readonly Tone Reached = 0x6B4A2A, Ahead = 0x3A2C5C;
+    public static readonly RgbColor Reached = 0x6B4A2A, Ahead = 0x3A2C5C;
 
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
 }
@@ -18,7 +18,7 @@ sealed record TalentRingPicture(bool IsReady) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var ring = new RoundedBox(size, size.Height / 2);
-        if (IsReady) pen.Fill(ring, ((Tone)0x8FF06A).Alpha(.16));
+        if (IsReady) pen.Fill(ring, ((RgbColor)0x8FF06A).Alpha(.16));
         pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentPlatePicture.Ahead, shrink: 7);
     }
 }
@@ -31,9 +31,9 @@ sealed record TalentPathPicture(bool IsTaken) : WidgetSprite
         using var builder = new SKPathBuilder();
         builder.AddPoly([new(size.Height / 2, size.Height / 2), new(size.Width - size.Height / 2, size.Height / 2)], false);
         using var line = builder.Detach();
-        pen.Line(line, IsTaken ? 32 : 24, Tone.Ink);
-        if (IsTaken) pen.Line(line, 20, (Tone)0xFFB52E);
-        if (IsTaken) pen.Line(line, 7, (Tone)0xFFF0B0);
-        else pen.Line(line, 11, (Tone)0xA8F06A, 6, 20);
+        pen.Line(line, IsTaken ? 32 : 24, RgbColor.Ink);
+        if (IsTaken) pen.Line(line, 20, (RgbColor)0xFFB52E);
+        if (IsTaken) pen.Line(line, 7, (RgbColor)0xFFF0B0);
+        else pen.Line(line, 11, (RgbColor)0xA8F06A, 6, 20);
     }
 }

@@ -22,7 +22,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
 
-    /// Has the size and position of the target.
+    /// An object with the size and position of the hand's target.
     public required SceneObject targetArea { get; init; }
 
     public required TutorialHandObject hand { get; init; }
@@ -35,7 +35,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// The button that receives the clicks for this button: the button itself, or the one that covers it.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
-    /// Points at an object of the given size with its centre at this position.
+    /// Points the tutorial hand at an object of the given size with its centre at this position.
     public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition, Vector2 size = default)
     {
         HideTutorialHand();
@@ -58,7 +58,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// Points at a UI element and follows it.
+    /// Points the tutorial hand at a UI element and follows it.
     public void ShowTutorialHand(ISceneElement target, HandPositions handPosition)
     {
         Target = target;

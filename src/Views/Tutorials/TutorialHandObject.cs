@@ -21,7 +21,7 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
 
     float pulse = 1;
 
-    /// The part that is scaled to fit the parent.
+    /// The part of the hand that is scaled to fit the parent.
     public required SceneObject Arm { get; init; }
 
     public void LateUpdate()
@@ -46,6 +46,6 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
         (Object.Scale, Object.Rotation, Object.AnchorMin, Object.AnchorMax) = (mirror * scaleFactor, angle, anchor, anchor);
     }
 
-    /// Changes the side without changing the size.
+    /// Changes the side from which the hand points, without changing the hand's size.
     public void SetRotation(HandPositions handPosition) => SetScaleAndRotation(Math.Abs(Object.Scale.X), handPosition);
 }

@@ -15,5 +15,5 @@ sealed class TutorialScreensInstaller : KingdomInstaller
 
 sealed class TutorialStageInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ITutorialScreenController, TutorialScreenController>();
+    public override void Install(Container services) => services.Bind<ITutorialScreenStackAdapter, TutorialScreenStackAdapter>();
 }

@@ -40,7 +40,7 @@ public static class TutorialWidgetExtensions
         public TutorialDialog TutorialDialog()
         {
             var root = at.Child("TutorialDialog").Fill();
-            var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().PressedByEnter();
+            var touch = root.Child("Touch").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
             var dialog = root.Child("Dialog").Bottom(686, 170);
             var speech = dialog.Paint(new SpeechBubbleBackground(Palette.Ivory, Side.Left, .5f)).Right(536, 150);
             return root.Add(new TutorialDialog
@@ -59,7 +59,7 @@ public static class TutorialWidgetExtensions
         public TutorialHandContainer TutorialHand(ISceneElement seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
-            var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().Hidden();
+            var blockingBg = container.Child("Blocking").Add(new TouchArea()).FillWindow().Touchable().Hidden();
             var clickCatcher = container.Child("ClickCatcher").Add(new TouchArea()).Touchable().Hidden();
             var target = container.Child("Target");
             return container.Add(new TutorialHandContainer

@@ -9,7 +9,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops;
 
-/// Installed for the whole game, since parties are also changed after battles, before the kingdom is loaded. Heroes who are training can't be selected.
+/// Installs the check for heroes who are training, who can't be selected for a party. Available in the whole game, since parties are also changed after
+/// battles, before the kingdom is loaded.
 sealed class TrainingLockInstaller : ProjectInstaller
 {
     public override void Install(Container services) => services.Bind<ITrainingGroundsLockHelper, TrainingGroundsLockHelper>();

@@ -40,7 +40,7 @@ sealed class WorkshopsGetMoreSource(
         level is null ? null
         : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level))
         {
-            Closes = GetMoreCloseScope.Dialog,                          // only the dialog, as for all buildings
+            Closes = ScreensToClose.Dialog,                          // closes only the dialog, as for all buildings
         };
 
     /// The job level with the highest chance for a character, based on his rarity. If several are equal, the lowest one. Null if there is none.

@@ -140,6 +140,7 @@ public sealed class AltarTests : IDisposable
             altar.Unlock(hero);
             altar.ConfirmUnequip(hero);
             Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
+            Assert.True(hero.Data.isSacrificeLocked);             // should the game be closed now
         }
 
         altar.OnCharacterPressed(stays);

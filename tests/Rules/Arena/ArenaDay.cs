@@ -34,7 +34,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
         scene = new("Test", Home.Get<Container>());
         scene.BindInstance(online?.Invoke(Home) ?? server);
-        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<RuzOriMode>(economy is null ? [] : [economy]);
+        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<MainArenaMode>(economy is null ? [] : [economy]);
         if (earlier == null)
             foreach (var hero in Heroes) Home.Recruit(hero);
     }
@@ -70,7 +70,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public BattleInfo Attack(BattleCardModel card)
     {
         var battle = Mode.Battles.CreateBattle(card);
-        foreach (var (place, hero) in Home.Player.AllCharacters.Where(hero => Mode is RuzOriMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = place;
+        foreach (var (place, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = place;
         battle.localPlayer!.SetParty(Home.Player.AllCharacters.Where(hero => hero.Position is >= 0 and < 5).Take(5));
         battle.PlayerPartyChanged();
         Mode.Battles.BeginBattle(battle);

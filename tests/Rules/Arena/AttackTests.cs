@@ -294,7 +294,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids);
         var reminders = new Reminders();
-        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<RuzOriMode>() : day.Create<TowersArenaMode>(), reminders);
+        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaMode>() : day.Create<TowersArenaMode>(), reminders);
         reminding.Initialize();
         foreach (var (fought, card) in (await day.Opponents()).Take(ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
         {

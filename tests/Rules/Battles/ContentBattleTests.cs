@@ -24,8 +24,8 @@ public class ContentBattleTests
     /// Held, but never of use: no extra turn meets a dazed one.
     static readonly string[] withoutOccasion = ["BlockExtraTurns"];
 
-    /// The rarest of all decides one battle in four hundred.
-    const int MostBattles = 3 * ContentBattles.Count;
+    /// A thousand are usually enough. Every new hero changes all parties, and then the rarest rules may need four times as many.
+    const int MostBattles = 10 * ContentBattles.Count;
 
     [Fact]
     public void The_game_s_own_fighters_use_everything_the_rules_know()

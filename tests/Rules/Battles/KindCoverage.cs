@@ -35,7 +35,7 @@ public sealed class KindCoverage
     /// Once as it is, and once more without each modifier that has yet to show what it does.
     public void Examine(Func<BattleEngineUtils> create)
     {
-        var tally = new RuleUsageCounter();
+        var tally = new BattleRuleUsageStatistics();
         var story = Fight(create(), tally);
         foreach (var (kind, count) in tally.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
         foreach (var modifier in tally.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
@@ -43,7 +43,7 @@ public sealed class KindCoverage
     }
 
     /// Tells how it went.
-    public static string Fight(BattleEngineUtils battle, RuleUsageCounter? tally = null)
+    public static string Fight(BattleEngineUtils battle, BattleRuleUsageStatistics? tally = null)
     {
         battle.UsageCounter = tally;
         BattleEngine.SimulateToEnd(battle);

@@ -9,7 +9,7 @@ namespace Tests.Cloud;
 sealed class PlainWorld(bool isPeopled) : ISimulationContent
 {
     readonly SimulationContent real = new(
-        RealContent.Tables.Table<SimulatedPlayersConfig>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>(), null!);
+        RealContent.Tables.Table<SimulatedPlayersConfig>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<MainArenaTiers>(), null!);
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Saves;
@@ -308,6 +309,27 @@ public sealed class LinkingTests : IDisposable
         for (var frames = 0; second.LinkState?.connectionState != CloudSyncConnectionState.JustBecameConnected && frames < 100; frames++) second.Frames(1);
         second.Kill();
         Assert.Equal(82, third.Start().Data.playerXp);
+    }
+
+    /// It was made before anybody had signed in. The cloud may be reached only after it has been played.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_daily_copy_that_replaces_damaged_files_gives_way_to_the_clouds_save_without_a_question(bool isOffline)
+    {
+        var device = sky.Playing();
+        for (var saves = 0; saves < 20; saves++) device.Play(xp: 4);
+        device.Pass(130);
+        var save = device.InCloud!;
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (4, 1);
+        device.Kill();
+        var (copy, main) = (CloudSaveTests.Pack(save), device.Disk.Files.Keys.Single(path => path.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
+        foreach (var path in device.Disk.Files.Keys.Where(path => path.StartsWith(main)).ToList()) device.Disk.Files.Remove(path, out _);
+        (device.SaveFile, device.Disk.Files[$"{main}.2026-01-01.{Convert.ToHexString(SHA256.HashData(copy))[..8]}.day"]) = ([1, 2, 3], copy);
+
+        if (isOffline) Assert.Equal(5, device.GoOnline(false).Start().Play().GoOnline(true).Data.playerXp);
+        Assert.Equal((80, null), (device.Start().Data.playerXp, device.Conflict));
     }
 
     [Fact]

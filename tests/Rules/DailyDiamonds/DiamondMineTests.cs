@@ -1,4 +1,6 @@
+using Engine;
 using Game.DailyDiamonds;
+using Game.Empire;
 using Game.Shop;
 using Tests.Players;
 using Tests.Saves;
@@ -50,6 +52,22 @@ public sealed class DiamondMineTests : IDisposable
         Assert.True(Mine.TryUpgradeMine());
         Assert.False(Mine.TryUpgradeMine());
         Assert.Equal((3, 2, 0), (Mine.MineLevel, Mine.GetMineDiamondsToCollect(), home.Player.diamonds));
+    }
+
+    [Fact]
+    public void Whoever_has_emptied_it_while_the_clock_stood_ahead_waits_no_longer_than_others()
+    {
+        using var kingdom = home.Create<KingdomSimulation>();
+        kingdom.Initialize();
+        Open();
+        foreach (var days in (int[])[365, -365])
+        {
+            Wait(days * 24 * 60);
+            Mine.CollectDiamondMine();
+            for (var frame = 0; frame < 5; frame++) home.Get<FrameLoop>().Step(.3f);
+        }
+        Wait(60);
+        Assert.Equal(1, Mine.GetMineDiamondsToCollect());
     }
 
     [Fact]

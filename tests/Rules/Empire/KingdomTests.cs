@@ -32,6 +32,7 @@ public sealed class KingdomTests
     [InlineData("hire, hire, wait 345599", "castle 1, mill 0; 0 0 -300; 2 of 2 free", "Builders")]
     [InlineData("hire, quit 60, wait 172740", "castle 1, mill 0; 0 0 -150; 1 of 1 free", "Builders Builders")]
     [InlineData("hire, wait -864000, wait 172800", "castle 1, mill 0; 0 0 -150; 1 of 1 free", "Builders Builders")]
+    [InlineData("hire, wait -864000, wait 864060", "castle 1, mill 0; 0 0 -150; 2 of 2 free", "Builders Builders")]
     [InlineData("buy WoodMill, wait 599", "castle 1, mill 1; -200 -48 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, wait 600, wait 600", "castle 1, mill 1; -200 -18 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, quit 3600, quit 0", "castle 1, mill 1; -200 42 -1; 1 of 1 free", "Upgraded Summary")]

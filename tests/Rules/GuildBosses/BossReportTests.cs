@@ -208,6 +208,18 @@ public sealed class BossReportTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_as_soon_as_the_line_is_back_has_still_fought()
+    {
+        var battle = Begin(Daily);
+        device.GoOnline(false);
+        End(battle, Dealt);
+        device.Pass(30).GoOnline(true).Pass(1);
+        Assert.True(device.Run(() => device.Get<PlayerGuildService>().Leave()));
+        Settle();
+        Assert.Equal([Recovered + battle.guildBossNonce], Letters);
+    }
+
+    [Fact]
     public void Who_is_removed_in_the_middle_of_a_battle_hears_of_it_and_keeps_what_he_has_won()
     {
         List<CompletionScreenPayload> shown = [];

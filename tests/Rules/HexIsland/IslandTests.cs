@@ -4,6 +4,7 @@ using Game.Campaign;
 using Game.Completion;
 using Game.HexIsland;
 using Game.Inbox;
+using Game.Migrations.PostInit;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Stages;
@@ -158,10 +159,27 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((true, true), (Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
     }
 
+    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    [Fact]
+    public void No_island_sinks_by_a_clock_that_stands_behind()
+    {
+        home.Clock.Now = home.Clock.Now.AddDays(42);
+        GoAshore(Normal);
+        Take();
+        var end = Island.CurrentCycleEnd;
+        foreach (var days in (int[])[-20, 0, 20])
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            home.Create<VerifyAndFixVazovidiCyclesData>().Apply();
+            GoAshore(Normal);
+        }
+        Assert.Equal((end, true), (Island.CurrentCycleEnd, Island.IsTileCompleted(Island.CurrentMap.StartTile)));
+    }
+
     [Fact]
     public void What_is_left_when_it_really_sinks_comes_though_a_clock_ahead_had_sunk_it_before()
     {
-        foreach (var days in (int[])[14, -14, 14])
+        foreach (var days in (int[])[14, -14, 28])
         {
             home.Clock.Now = home.Clock.Now.AddDays(days);
             GoAshore(Normal);

@@ -85,7 +85,7 @@ public sealed class ContentReaderTests : IDisposable
     [Fact]
     public void FilesThatCannotBeReadAreMistakesToo()
     {
-        Write("plants/first.json", """{ "moss": {}, """);
+        Write("plants/first.json", "{\n  \"moss\": x\n}");
         Write("plants/second.json", """{ "fern": {} }""");
         Write("plants/third.json", """{ "fern": {} }""");
 
@@ -95,7 +95,7 @@ public sealed class ContentReaderTests : IDisposable
         reader.Link();
 
         Assert.Collection(reader.Mistakes,
-            mistake => Assert.StartsWith("plants/first.json: ", mistake),
+            mistake => Assert.Equal("plants/first.json, line 2: 'x' is an invalid start of a value.", mistake),
             mistake => Assert.Equal("plants/third.json: fern: there is another one of this name", mistake),
             mistake => Assert.StartsWith("missing.json: ", mistake));
     }

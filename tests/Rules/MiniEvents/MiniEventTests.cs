@@ -6,6 +6,7 @@ using Game.Dungeons;
 using Game.Empire;
 using Game.MiniEvents;
 using Game.Missions;
+using Game.Notifications;
 using Game.Offers;
 using Game.Players.Messages;
 using Game.Players.Seasons;
@@ -15,6 +16,7 @@ using Infrastructure.Signals;
 using Tests.Battles;
 using Tests.Players;
 using Tests.Saves;
+using Tests.Years;
 using Xunit;
 
 namespace Tests.MiniEvents;
@@ -56,6 +58,39 @@ public sealed class MiniEventTests : IDisposable
         Return(days: 5);
         Assert.Empty(Running);
         Assert.Single(Letters);                                   // nothing was earned in the second
+    }
+
+    [Theory]
+    [InlineData(false, false, "“First steps” is over")]
+    [InlineData(true, false, "“First steps” is over")]
+    [InlineData(false, true, null)]
+    public void Whoever_has_not_won_the_great_prize_is_told_of_its_end(bool isAway, bool hasWon, string? news)
+    {
+        Win(FirstStage);
+        var one = home.Get<IMiniEventsManager>().ActiveEventsViewModels[0];
+        if (hasWon) one.DidClaimCompleteAllMissions = true;
+        else if (isAway) Return(days: 5);
+        else
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(5);
+            home.Get<IMiniEventsManager>().EndMiniEvent(one);
+        }
+        List<string> toasts = [];
+        home.Get<IProjectContextSignalBus>().Subscribe<PresentSimpleNotificationSignal>(toast => toasts.Add(toast.title));
+        home.Clock.Now = home.Clock.Now.AddSeconds(1);
+        Play();
+        Assert.Equal(news is null ? [] : [news], toasts);
+    }
+
+    /// A quarter of an hour brings four victories.
+    [Fact]
+    public void Three_short_evenings_are_enough_for_the_first_steps()
+    {
+        using var player = new Lord(PlayStyle.Casual with { WinsADay = 4 });
+        for (var evening = 0; evening < 3; evening++) player.Live();
+        player.Manor.Start();
+        using var opened = player.Manor.Enter();
+        Assert.True(player.Data.MiniEventSaveDatas[SideQuestType.MiniEventStarter].didClaimCompleteAllMissions);
     }
 
     /// What was done beyond the first goal counts for the next one.
@@ -165,6 +200,22 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);
     }
 
+    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_clock_that_stands_behind_ends_none(bool isGameOpen)
+    {
+        Win(FirstStage);
+        var end = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels).End;
+        Return(days: -20);
+        if (isGameOpen)
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(20);
+            Play();
+        }
+        else Return(days: 20);
+        Assert.Equal(end, Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels).End);
+    }
+
     [Fact]
     public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
     {
@@ -251,6 +302,22 @@ public sealed class MiniEventTests : IDisposable
             }
             home.Clock.Now = home.Clock.Now.AddDays(days);
             Play();
+        }
+    }
+
+    [Fact]
+    public void One_of_a_season_that_lies_ahead_again_waits_for_it()
+    {
+        content = WithSummerEvents("SolarTower2026");
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
+        Return(until: new(2026, 5, 20, 12, 0, 0));
+        using var kingdom = home.Create<KingdomSimulation>();
+        kingdom.Initialize();
+        foreach (var days in (int[])[30, -30])
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            Play();
+            Assert.Equal(days > 0, Running.Contains(SideQuestType.MiniEventSolarTower2026));
         }
     }
 

@@ -45,19 +45,22 @@ public sealed class MissionTableTests : IDisposable
         Assert.All(counted.GroupBy(mission => (mission.SideQuestType, mission.missionType, mission.SubdivisionId)), same => Assert.Single(same));
     }
 
-    /// Player levels 1, 12, 30 and 70, on an even and an odd day.
-    [Fact]
-    public void Everybody_gets_a_full_day()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    [InlineData(30)]
+    [InlineData(70)]
+    public void Everybody_gets_a_full_day(int level)
     {
-        foreach (var level in new[] { 1, 12, 30, 70 })
+        var quests = home.Get<IPlayerSideQuestManager>();
+        home.Player.IncreaseLevelTo(level);
+        for (var day = 0; day < 2; day++)                         // an even and an odd one
         {
-            home.Player.IncreaseLevelTo(level);
-            for (var day = 0; day < 2; day++)
-            {
-                home.Clock.Now += TimeSpan.FromDays(1);
-                home.Get<IPlayerSideQuestManager>().RefreshQuestListIfNeeded();
-                Assert.InRange(home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).Count, 5, 8);
-            }
+            home.Clock.Now += TimeSpan.FromDays(1);
+            quests.RefreshQuestListIfNeeded();
+            var offered = quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []);
+            Assert.True(offered.Count is >= 5 and <= 8,
+                $"At player level {level}, {home.Clock.Now:yyyy-MM-dd} has {offered.Count} quests: {string.Join(", ", offered.Select(quest => quest.questID))}");
         }
     }
 
@@ -77,15 +80,24 @@ public sealed class MissionTableTests : IDisposable
     }
 
     [Theory]
-    [InlineData("\"subdivisionId\": \"path-1-2\"", "\"subdivisionId\": \"path-1-1\"", "needs a subdivisionId of its own")]
-    [InlineData("\"missionType\": \"CountSummonHero\"", "\"missionType\": \"SummonHero\"", "the Path doesn't hear of SummonHero")]
-    [InlineData("\"days\": \"EvenDay\", \"levels\": { \"min\": 5, \"max\": 9 }", "\"levels\": { \"min\": 5, \"max\": 10 }", "DailyTemplate can hold AttemptUpgradeArtifact twice")]
-    [InlineData("CampaignStage-E01-S06", "CampaignStage-E99-S06", "there is no stage \"CampaignStage-E99-S06\"")]
-    [InlineData("\"structureInstance\": \"Castle\"", "\"structureInstance\": \"Castel\"", "there is no place \"Castel\" in the kingdom")]
-    [InlineData("\"missionType\": \"WinCampaignStage\"", "\"missionType\": \"SummonHeroesEvent\"", "there is no text Missions.SummonHeroesEvent")]
-    [InlineData("\"name\": \"Missions.BuildStructure\"", "\"name\": \"Missions.AllDaily\"", "there is no text Missions.AllDaily.How")]
-    public void The_checker_knows_what_the_lists_expect(string written, string spoiled, string expected) =>
-        ContentTests.AssertTold("missions/missions.json", System.Text.RegularExpressions.Regex.Escape(written), spoiled, expected);
+    [InlineData("""{ "subdivisionId": "a", "missionType": "CountSummonHero" }, { "subdivisionId": "a", "missionType": "CountXpTomesUsed" }""", "needs a subdivisionId of its own")]
+    [InlineData("""{ "subdivisionId": "a", "missionType": "SummonHero" }""", "the Path doesn't hear of SummonHero")]
+    [InlineData("""{ "subdivisionId": "a", "missionType": "QueryClearCampaignStage", "stageId": "CampaignStage-E99-S06" }""", "there is no stage \"CampaignStage-E99-S06\"")]
+    [InlineData("""{ "subdivisionId": "a", "missionType": "QueryUpgradeStructureToLevel", "structureInstance": "Castel" }""", "there is no place \"Castel\" in the kingdom")]
+    [InlineData("""{ "subdivisionId": "a", "missionType": "CountSummonHero", "name": "Missions.AllDaily" }""", "there is no text Missions.AllDaily.How")]
+    public void The_checker_knows_what_the_Path_expects(string steps, string expected) =>
+        AssertTold($$"""{ "progressMissionBatches": [{ "sections": [{ "missionType": "ProgressionTemplate", "missions": [{{steps}}] }] }] }""", expected);
+
+    [Theory]
+    [InlineData("""{ "missionType": "SummonHeroesEvent" }""", "there is no text Missions.SummonHeroesEvent")]
+    [InlineData("""{ "missionType": "CountSummonHero" }""", "DailyTemplate doesn't hear of CountSummonHero")]
+    [InlineData("""
+        { "missionType": "SummonHero", "levels": { "min": 1, "max": 9 } }, { "missionType": "SummonHero", "days": "EvenDay", "levels": { "min": 9, "max": 20 } }
+        """, "DailyTemplate can hold SummonHero twice")]
+    public void The_checker_knows_what_a_day_expects(string quests, string expected) =>
+        AssertTold($$"""{ "dailyMissionConfigs": { "missionType": "DailyTemplate", "missions": [{{quests}}] } }""", expected);
+
+    static void AssertTold(string table, string expected) => ContentTests.AssertTold("missions/missions.json", "(?s).+", table, expected);
 
     IEnumerable<Mission> All() =>
     [

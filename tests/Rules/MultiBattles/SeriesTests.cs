@@ -105,6 +105,19 @@ public sealed class SeriesTests : IDisposable
     }
 
     [Fact]
+    public void A_recruit_takes_over_the_number_of_somebody_given_away_but_not_his_place_in_the_queue()
+    {
+        var queue = home.Get<MultiBattleHeroQueue>();
+        var gone = home.Recruit(RealContent.IdOf("pip"));
+        queue.Toggle(gone);
+        queue.RestoreQueueFromSnapshot(rules: null);
+        home.Player.RemoveCharacterFromPlayer(gone, force: true);
+        Assert.Equal(gone.SerialId, home.Recruit(RealContent.IdOf("pip")).SerialId);
+        queue.RestoreQueueFromSnapshot(rules: null);
+        Assert.Empty(queue.SerialIds);
+    }
+
+    [Fact]
     public void The_queue_fights_from_the_first_battle_on()
     {
         var battle = home.Ended(new(home.AllStages[0].stageObject!, SagaDifficulty.Normal));

@@ -9,6 +9,7 @@ using Game.Players.Energy;
 using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
+using Infrastructure.Device;
 using Tests.Cloud;
 using Xunit;
 
@@ -93,8 +94,12 @@ public sealed class BrokenLineTests
 
         sky.Transact(() => sky.World.Store.Delete($"tokens/{userId}/{token.Key}"));
         BreakLine(sky, device);
-        Until(device, () => cloud.CurrentUser == null);
-        sky.Transact(() => sky.World.Store.Write($"tokens/{userId}/{token.Key}", JsonNode.Parse(token.Json)!));
+        Until(device, () => cloud.CurrentUser is { } other && other.UserId != userId);
+        sky.Transact(() =>
+        {
+            sky.World.Store.Delete($"tokens/{device.UserId}/{sky.World.Store.Children($"tokens/{device.UserId}").Single().Key}");
+            sky.World.Store.Write($"tokens/{userId}/{token.Key}", JsonNode.Parse(token.Json)!);
+        });
         BreakLine(sky, device);
         Until(device, () => cloud.CurrentUser?.UserId == userId);
         sky.Transact(() => Array.ForEach([userId, "rowan"], id => sky.World.Store.ChangeUser(id, record => record["name"] = $"New name of {id}")));
@@ -278,13 +283,14 @@ public sealed class BrokenLineTests
     }
 
     [Fact]
-    public void A_game_that_is_open_while_the_server_loses_its_account_can_link_its_kingdom_anew()
+    public void A_game_that_is_open_while_the_server_loses_its_account_takes_a_new_one_and_can_link_its_kingdom_anew()
     {
         using var sky = new Sky(isServed: true);
         var device = sky.Playing(linkedAs: "Dora").Play(xp: 4).Pass();
-        BreakLine(sky, device, () => sky.World.Transact(() => sky.World.Store.Delete($"accounts/{device.UserId}")));
-        Until(device, () => IsOnline(device));
-        device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+        var lost = device.UserId;
+        BreakLine(sky, device, () => sky.World.Transact(() => sky.World.Store.Delete($"accounts/{lost}")));
+        Until(device, () => device.Backend.IsAuthenticated && device.UserId != lost);
+        device.Pass().Do(() => Assert.Equal("Dora", DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting)));
         device.Do(device.Get<ICloudLinkProvider>().AnnounceState);      // as the profile does when it opens
         device.Connect("Wren");
         Until(device, () => device.Backend.IsAuthenticated);

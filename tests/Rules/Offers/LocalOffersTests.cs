@@ -78,6 +78,7 @@ public sealed class LocalOffersTests : IDisposable
             id = "hunt",
             numericId = 7,
             missionType = MissionType.ArtifactHuntEvent,
+            promotionTime = now.AddDays(-2).toTimestamp(),
             startTime = now.AddDays(-1).toTimestamp(),
             endTime = now.AddDays(1).toTimestamp(),
             paidTierData = new() { goals = [new()], paidTierOfferInfo = new() { tier = 3 } },
@@ -87,6 +88,24 @@ public sealed class LocalOffersTests : IDisposable
         Assert.True(booster.IsOnSale(quantity: 1));
         home.Clock.Now = now.AddDays(1).AddMinutes(1);
         Assert.False(booster.IsOnSale(quantity: 1));
+        home.Clock.Now = now.AddYears(-1);                        // it stood ahead
+        Refresh();
+        Assert.Null(home.Get<IOffersManager>().TryGetLiveEventPassOffer(7, doublePass: false));
+    }
+
+    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    [Fact]
+    public void A_clock_that_stands_behind_ends_no_offer()
+    {
+        Join("aldric");
+        var before = Ends();
+        home.Clock.Now = home.Clock.Now.AddDays(-20);
+        Refresh();
+        home.Clock.Now = home.Clock.Now.AddDays(20);
+        Refresh();
+        Assert.Equal(before, Ends());
+
+        (string, long)[] Ends() => [.. home.Get<IOffersManager>().AllOfferPanelViewModels.Select(panel => (panel.Id, panel.EndTime)).Order()];
     }
 
     [Fact]

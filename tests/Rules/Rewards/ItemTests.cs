@@ -48,7 +48,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void A_chest_that_only_a_newer_server_knows_is_none() => Assert.Null(new ChanceRewardsContainer().Find(new(RewardType.ChanceReward, 1, itemId: 5)));
+    public void A_chest_that_only_a_newer_server_knows_is_none() => Assert.Null(new ChestDefinitions().Find(new(RewardType.ChanceReward, 1, itemId: 5)));
 
     [Fact]
     public void Random_dragon_food_keeps_size_and_amount()

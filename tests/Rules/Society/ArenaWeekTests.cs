@@ -16,7 +16,7 @@ public sealed class ArenaWeekTests
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         ArenaMode arena = null!;
-        device.Do(() => arena = isRaids ? device.Get<TowersArenaMode>() : device.Get<RuzOriMode>());
+        device.Do(() => arena = isRaids ? device.Get<TowersArenaMode>() : device.Get<MainArenaMode>());
         device.Do(device.Get<Container>().Create<ArenaCycleMonitor>().Initialize);
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         var cards = device.Run(() => arena.Manager.GetPotentialBattles(default)).Value;

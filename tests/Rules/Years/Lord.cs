@@ -17,6 +17,7 @@ using Game.Saves;
 using Game.Shell.Start;
 using Game.Stages;
 using Game.StaticData.Economy;
+using Tests.Saves;
 
 namespace Tests.Years;
 
@@ -28,14 +29,15 @@ sealed class Lord : IDisposable
     const double ShareOfABeginner = .6;
 
     static readonly DateTime firstDay = new(2026, 5, 4);
-    static readonly IReadOnlyList<Habit> habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)))
+    public static IReadOnlyList<Habit> Habits { get; } = [.. typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)))
         .Select(type => (Habit)Activator.CreateInstance(type)!).OrderBy(habit => habit.Order).ThenBy(habit => habit.GetType().Name, StringComparer.Ordinal)];
 
     /// <param name="kept">Where somebody of this style was kept on the evening of that day, who now goes on.</param>
-    public Lord(PlayStyle style, int seed = 1, int day = 0, string? kept = null)
+    /// <param name="grown">Else the disk of a grown player, who goes on in a world that doesn't know him.</param>
+    public Lord(PlayStyle style, int seed = 1, int day = 0, string? kept = null, FakeDisk? grown = null)
     {
         (Style, Day) = (style, day);
-        Manor = new(seed + day, TimeOf(style.Visits[0]), Witness, kept);
+        Manor = new(seed + day, TimeOf(style.Visits[0]), Witness, kept, grown);
     }
 
     readonly List<string> faults = [];
@@ -151,7 +153,7 @@ sealed class Lord : IDisposable
             {
                 if (TimeOf(hour) > Manor.Clock.Now) Manor.Pass(TimeOf(hour) - Manor.Clock.Now);
                 Get<IPlaySessionsCounter>().Increment();
-                foreach (var habit in habits) Follow(habit);
+                foreach (var habit in Habits) Follow(habit);
             }
             Judge();
         }
@@ -187,7 +189,7 @@ sealed class Lord : IDisposable
     }
 
     /// One that fails doesn't end the day. The game doesn't report of all goods what they go into: here it is told by what was done.
-    void Follow(Habit habit)
+    public void Follow(Habit habit)
     {
         strongest = null;
         var (name, before) = (habit.GetType().Name[..^nameof(Habit).Length], GoodsUnaccountedFor());

@@ -30,6 +30,7 @@ using Infrastructure.Wiring;
 using MemoryPack;
 using Tests.Cloud;
 using Tests.Infrastructure;
+using Tests.Saves;
 
 namespace Tests.Years;
 
@@ -55,11 +56,13 @@ sealed class Manor : IDisposable
     World? world;
 
     /// <param name="kept">What another one has left there goes on.</param>
-    public Manor(int seed, DateTime now, Witness witness, string? kept = null)
+    /// <param name="grown">Else what is on this disk.</param>
+    public Manor(int seed, DateTime now, Witness witness, string? kept = null, FakeDisk? grown = null)
     {
         (dice, this.witness) = (new(seed), witness);
         Clock.Now = now;
         (settings, store) = (new(copyOf: PlaceOf(kept, "settings.json")), BackendStoreFactory.InMemory(PlaceOf(kept, "world.db")));
+        foreach (var path in grown?.Names ?? []) disk.Files[path] = grown!.Read(path);
         if (PlaceOf(kept, "saves") is not { } saves) store.Write("secrets/seeds", $"{seed:X64}");          // of which the game draws what nobody may foresee
         else
             foreach (var file in Directory.GetFiles(saves)) disk.Files[Path.Combine(VududuzAndroidUtils.FilesDirPath, Path.GetFileName(file))] = File.ReadAllBytes(file);

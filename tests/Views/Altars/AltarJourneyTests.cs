@@ -11,6 +11,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
+using Infrastructure.Formatting;
 using Infrastructure.Signals;
 using Tests.Heroes;
 using Tests.Players;
@@ -150,16 +151,16 @@ public sealed class AltarJourneyTests : IDisposable
     }
 
     [Fact]
-    public void The_warning_about_a_fusion_comes_again_after_a_no()
+    public void The_box_of_the_warning_about_a_fusion_counts_whatever_is_answered()
     {
         var fusions = started.Get<IFusionManager>();
         var wanted = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
             .First(one => fusions.IsCharacterRequiredForAnyActiveFusion(RealContent.IdOf(one.CharClass))).CharClass;
         var (hero, peer) = (Game.Welcome("kaya", rank: 5), Game.Welcome(wanted, rank: 5));
         Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").See("Warn me again *").Settled().Tap("CheckBox").Settled().Tap("Cancel").Miss("Warn me again *");
-        Assert.False(fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId));
-        Game.Tap("AllHeroesAltarCell").See("Warn me again *").Settled().Tap("CheckBox").Settled().Tap("Say farewell").Miss("Warn me again *");
-        Assert.Equal((true, 1), (fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId), Altar.SacrificesCount));
+        Assert.Equal((true, 0), (fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId), Altar.SacrificesCount));
+        Game.Tap("AllHeroesAltarCell").Settled();
+        Assert.Equal(1, Altar.SacrificesCount);
     }
 
     [Fact]
@@ -171,6 +172,7 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Do(() => tome.plusButton.OnDown(new Pointer(Pointer.First, default, default)));
         Game.Host.Run(seconds: 1.5);
         Assert.Single(Game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false));
+        Game.See($"A Mega Tome gives this hero {altars.ShownAltar!.TargetCharacter!.GetExperienceNeededForMaxLevel().ToGameString()} XP*");
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void Whoever_has_no_defense_is_led_there_before_the_first_fight()
     {
-        var arena = started.Get<RuzOriMode>();
+        var arena = started.Get<MainArenaMode>();
         game.Tap("Battle").Tap("Arena").Until(() => game.Shown<ArenaScreen>() is not null, "the arena");
         game.Settled().SavePicture("Arena-Intro");
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
@@ -80,7 +80,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_rival_who_has_won_waits_for_another_fight_and_the_week_ends_with_a_chest()
     {
-        var arena = started.Get<RuzOriMode>();
+        var arena = started.Get<MainArenaMode>();
         OpenArena();
         arena.Manager.CurrentCycleProgress!.losses = ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
         Attack("AllHeroesCell#20").SeeResult().See("Collect").SavePicture("Arena-Defeat");
@@ -123,7 +123,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_win_that_the_server_does_not_hear_is_told_again_when_the_player_asks()
     {
-        var (arena, cloud) = (started.Get<RuzOriMode>(), (LocalCloud)started.Get<ICloud>());
+        var (arena, cloud) = (started.Get<MainArenaMode>(), (LocalCloud)started.Get<ICloud>());
         OpenArena();
         var tickets = Tickets;
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#5").Until(() => started.IsInBattle, "the battle");

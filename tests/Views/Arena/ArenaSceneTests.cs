@@ -13,7 +13,7 @@ public sealed class ArenaSceneTests : SceneTests
         .. from scene in new[] { ArenaScene.RuzOri, ArenaScene.TowersArena }
            from tab in Enum.GetValues<IRuzOriUIController.TabType>()
            select new Sample(scene) { Name = $"{scene[..^5]}-{tab}", Then = game => Turn(game, tab) },
-        new(ArenaInfoScene.Name, _ => new ArenaInfoPayload("Playmode.Arena".Translate(), "Arena.InfoTooltip.Welcome".Translate())),
+        new(ArenaInfoScene.Name, _ => new ArenaInfoPopupPayload("Playmode.Arena".Translate(), "Arena.InfoTooltip.Welcome".Translate())),
     ];
 
     protected internal override void Prepare(PlayedGame game) => game.GoOnline();

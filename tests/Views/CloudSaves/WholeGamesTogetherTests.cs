@@ -5,16 +5,16 @@ using Xunit;
 
 namespace Tests.CloudSaves;
 
-/// Two programs as their players start them, in the world of a third.
+/// Two programs as their players start them, in the world of a third, which is open to other machines.
 public sealed class WholeGamesTogetherTests : IDisposable
 {
-    const string OpenAt = "Thornvale's world is open at ";
+    const string Invitation = "Friends join with: ./play --server ";
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
     readonly Process server;
 
-    public WholeGamesTogetherTests() => server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer"), "--Urls=http://127.0.0.1:0")
+    public WholeGamesTogetherTests() => server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer"), "--Urls=https://127.0.0.1:0")
     {
         RedirectStandardOutput = true,
         Environment = { ["XDG_DATA_HOME"] = home.FullName, ["TZ"] = WholeGame.NoonZone },
@@ -32,8 +32,10 @@ public sealed class WholeGamesTogetherTests : IDisposable
     public async Task Two_players_share_a_guild_talk_and_meet_in_the_arena()
     {
         var opened = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
-        Assert.StartsWith(OpenAt, opened);
-        var address = ServerAddress.Parse(opened![OpenAt.Length..])!;
+        Assert.StartsWith("Thornvale's world is open at ", opened);
+        var invitation = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
+        Assert.StartsWith(Invitation, invitation);
+        var address = ServerAddress.Parse(invitation![Invitation.Length..])!;
         using var founder = Start("founder", address);
         using var friend = Start("friend", address);
 

@@ -1,4 +1,5 @@
 using Game.DailyDiamonds;
+using Game.Shop;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -15,7 +16,9 @@ public sealed class DiamondMineJourneyTests
         Sample.OpenKingdom(game);
         var diamonds = started.Player.diamonds;
 
-        game.Tap("Builders").Tap("DiamondMine").Tap("400").Settled().Tap("Buy now").Tap("Collect").See("Instant diamonds").Settled().Tap("Collect").Settled().Tap("Collect").See("Day 1/30");
+        game.Tap("Builders").Tap("DiamondMine").Tap("400").Settled();
+        Assert.Contains("30 days", game.Shown<ShopPurchaseConfirmationDialogView>()!.descriptionText.Text);
+        game.Tap("Buy now").Tap("Collect").See("Instant diamonds").Settled().Tap("Collect").Settled().Tap("Collect").See("Day 1/30");
         Assert.Equal((diamonds - 400 + 100, 1), (started.Player.diamonds, started.Get<DailyDiamondsManager>().MineLevel));
         Assert.Empty(game.Host.Errors);
     }

@@ -88,7 +88,7 @@ public sealed class DungeonJourneyTests : IDisposable
     {
         game.Tap("Battle").Tap("Dungeons").See("Duskspire").Present(game.Victory()).Settled();
         var duskspire = started.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.Wisdom)!;
-        game.Ask(() => started.Get<IProjectContextSignalBus>().Fire(new ShowRovuvodeLevelsSignal(duskspire)));
+        game.Ask(() => started.Get<IProjectContextSignalBus>().Fire(new ShowDungeonLevelsSignal(duskspire)));
         game.See("Open Duskspire*").Settled().Tap("200").See("Level *").Press(Key.Escape).See("Ember Maw");
         Assert.Equal(1, game.Stack.ScreenCount);
     }

@@ -27,7 +27,7 @@ public sealed class DungeonSceneTests : SceneTests
 
     static void Portals(PlayedGame game) => game.Open(() =>
     {
-        game.Kingdom.Get<MapScreensManager>().Open(new ShowRovuvodeSignal(RovuvodeCategory.Phantom));
+        game.Kingdom.Get<MapScreensManager>().Open(new ShowDungeonsSignal(RovuvodeCategory.Phantom));
         return Task.CompletedTask;
     });
 

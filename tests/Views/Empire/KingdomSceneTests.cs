@@ -51,7 +51,7 @@ public sealed class BuilderSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(ConstructionSpeedupPopupScene.Name, game => new ConstructionSpeedupPayload(game.Structure("WoodMill"))),
+        new(ConstructionSpeedupPopupScene.Name, game => new ConstructionSpeedupPopupPayload(game.Structure("WoodMill"))),
         new(ConstructionSpeedupQuickUseConfirmationView.SceneName, game => new ConstructionSpeedupQuickUseConfirmationState(
             game.Structure("WoodMill"), [.. game.Kingdom.Get<ConstructionSpeedupService>().Owned.Select(choice => choice.ToReward())], TotalSecondsReduction: 9000, OnConfirm: () => { })),
         new(AllBuildersBusyDialogView.SceneName, game => game.Kingdom.Get<IEmpireManager>().GetBuildersState()),

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Layout;
 using Engine.Platform;
 using Engine.Typography;
@@ -27,6 +28,18 @@ public class LayoutTests
         { "half a circle", at => at.Add(new CurvedLayoutGroup { AnchorAngleDeg = 180, Spacing = 5 }), "59.7,68 75.2,83.4 105.8,66.9 200x200" },
         { "padded curve at the lower right", at => at.Add(new CurvedLayoutGroup { ArcAngle = 0, Align = Align.End, AlignDown = Align.End, Padding = 10 }), "145,0 165,-5 195,-10 200x200" },
     };
+
+    [Theory]
+    [InlineData(Stage.Narrowest, false)]
+    [InlineData(16 / 9f, true)]
+    public void Who_places_things_by_the_width_of_a_list_hears_it_at_first(float aspect, bool isBroad)
+    {
+        bool? heard = null;
+        var game = new HeadlessHost(aspect);
+        game.Scene.Root.Child("List").Broad(700, changed: now => heard = now);
+        game.Run(seconds: .1);
+        Assert.Equal(isBroad, heard);
+    }
 
     [Theory, MemberData(nameof(Rooms))]
     public void Each_room_places_its_things(string what, Func<SceneObject, Component> build, string places)

@@ -135,8 +135,8 @@ public class SpriteCacheTests
     public void In_another_window_a_dialog_shows_what_has_come_to_rest_below_it()
     {
         var game = new HeadlessHost();
-        var page = game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
-        game.Scene.Root.Child("Veil").Add(new BlurredBackground { Shade = SKColors.Transparent }).Fill();
+        var page = game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).FillWindow();
+        game.Scene.Root.Child("Veil").Add(new BlurredBackground { Shade = SKColors.Transparent }).FillWindow();
         Assert.Equal(SKColors.Red, Seen());
         game.Stage.Settled += () => game.Scene.Loop.Later(0, () => page.Show(new Square(SKColors.Lime, drawn)));
         game.Stage.Resize(1.5f);
@@ -160,8 +160,8 @@ public class SpriteCacheTests
     {
         const int Wide = 1366, High = 768;
         var game = new HeadlessHost(Wide / (float)High);
-        game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
-        game.Scene.Root.Child("Veil").Add(new BlurredBackground { Shade = SKColors.Blue.WithAlpha(100) }).Fill();
+        game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).FillWindow();
+        game.Scene.Root.Child("Veil").Add(new BlurredBackground { Shade = SKColors.Blue.WithAlpha(100) }).FillWindow();
         game.Run(seconds: 1);
         using var picture = game.Picture(High / game.Stage.Height);
         Assert.Equal(picture.GetPixel(Wide / 2, High / 2), picture.GetPixel(picture.Width - 1, High / 2));

@@ -92,18 +92,19 @@ public class StageTests
     /// Each paints something red, and tells where red begins and ends in a window of 1970 × 1108 with a column of 831.
     public static TheoryData<string, int, int, Action<SceneObject>> Widths => new()
     {
-        { "a ground", 0, 1968, root => Plate(root.Child("Page").Fill(), SKColors.Red) },
-        { "a picture in a page that is cut off", 0, 1968, root => Plate(root.Viewport().Fill(), SKColors.Red) },
+        { "a ground", 0, 1968, root => Plate(root.Child("Page").Fill(), SKColors.Red).FillWindow() },
+        { "a picture in a page that is cut off", 0, 1968, root => Plate(root.Viewport().FillWindow(), SKColors.Red).FillWindow() },
         { "a part of the column", 569, 984, root => Plate(root.Child("Half").Share(0, .5f), SKColors.Red) },
         { "a wall", 0, 1968, root => Plate(root, SKColors.Red).Foot(900).FromEdgeToEdge() },
         { "the window's corner", 0, 99, root => Plate(root.Child("Corners").Fill().FromEdgeToEdge().Child("Corner").TopLeft(100, 900), SKColors.Red) },
         { "what keeps to its edge", 17, 116, root => Plate(root.Child("Page").Tall(500).Move(x: 100), SKColors.Red).TopLeft(100, 900, x: 17).AtWindowEdge() },
-        { "a page that glides in", 669, 1499, root => Plate(root.Child("Page").Fill().Move(x: 100), SKColors.Red) },
+        { "a page that glides in", 100, 1968, root => Plate(root.Child("Page").Fill().Move(x: 100), SKColors.Red).FillWindow() },
+        { "the ground of a page beside another", 1069, 1768, root => Plate(root.Child("Page").Tall(700).Move(x: 434), SKColors.Red).FillWindow() },
     };
 
     [Theory]
     [MemberData(nameof(Widths))]
-    public void What_fills_the_stage_is_seen_and_touched_as_the_window(string what, int left, int right, Action<SceneObject> build)
+    public void What_fills_the_window_is_seen_and_touched_there(string what, int left, int right, Action<SceneObject> build)
     {
         var wide = new HeadlessHost(16 / 9f);
         build(wide.Scene.Root);

@@ -30,22 +30,17 @@ public class TouchTests
         Assert.Equal(["click"], told);
     }
 
-    /// Of two screens' buttons at the same place the lower one may cost something. Who waits a moment or goes on clicking means it.
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, false)]
-    [InlineData(2, true)]
-    public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered(int hasty, bool isNextHasty)
+    /// Of two screens' buttons at the same place the lower one may cost something. Somebody who clicks on is heard as soon as he can have seen it.
+    [Fact]
+    public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered()
     {
-        game.Touches.AccidentalPressTime = .4;
+        game.Touches.FiltersPresses = true;
         game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
         var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
         above.Clicked += () => above.Object.Destroy();
-        Click(then: .1);
-        for (var i = 0; i < hasty; i++) Click(then: .1);
+        for (var i = 0; i < 4; i++) Click(then: .1);
         Assert.Empty(told);
-        if (!isNextHasty) game.Run(seconds: .4);
-        Click(then: .1);
+        for (var i = 0; i < 2; i++) Click(then: .1);
         Assert.Equal(["below"], told);
     }
 
@@ -53,7 +48,7 @@ public class TouchTests
     [Fact]
     public void A_key_that_is_pressed_when_something_has_just_gone_or_come_was_not_meant_for_what_is_there_now()
     {
-        game.Touches.AccidentalPressTime = .4;
+        game.Touches.FiltersPresses = true;
         var (talk, below, dialog) = (Button("Talk"), Button("Below"), Button("Dialog"));
         dialog.Object.SetActive(false);
         foreach (var _ in (int[])[1, 2, 3]) Assert.True(IsMeantFor(talk, after: .1));
@@ -84,31 +79,28 @@ public class TouchTests
 
     /// As with prizes that make room for the next when they are claimed.
     [Fact]
-    public void Whoever_clicks_on_and_on_through_a_pile_loses_only_two_clicks()
+    public void Whoever_clicks_calmly_through_a_pile_loses_no_click()
     {
+        game.Touches.FiltersPresses = true;
         for (var i = 0; i < 6; i++)
         {
             var one = game.Scene.Root.Paint("One", (_, _) => { }).Fill().Touchable();
-            one.Clicked += () =>
-            {
-                told.Add("one");
-                one.Object.Destroy();
-            };
+            one.Clicked += () => told.Add("one");
+            one.Clicked += one.Object.Destroy;
         }
-        game.Touches.AccidentalPressTime = .4;
-        for (var i = 0; i < 6; i++) Click(then: .1);
-        Assert.Equal(4, told.Count);
+        for (var i = 0; i < 6; i++) Click(then: .5);
+        Assert.Equal(6, told.Count);
     }
 
-    /// It offers the next level at once, for more. Somebody who has seen that may click again, and so may somebody who clicks on and on.
+    /// It offers the next level at once, for more. Somebody who has seen that may click again.
     [Theory]
     [InlineData(2, .15, 1)]
     [InlineData(2, .5, 2)]
-    [InlineData(6, .15, 4)]
+    [InlineData(6, .15, 2)]
     public void A_double_click_buys_once(int clicks, double every, int bought)
     {
-        game.Touches.AccidentalPressTime = .4;
-        game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Shop()).Clicked += () => told.Add("bought");
+        game.Touches.FiltersPresses = true;
+        game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
         for (var i = 0; i < clicks; i++) Click(then: every);
         Assert.Equal(bought, told.Count);
     }
@@ -121,8 +113,8 @@ public class TouchTests
     [InlineData(1, true)]
     public void Whoever_clicks_on_and_on_through_a_show_buys_nothing_behind_it(double every, bool wasThereBefore)
     {
-        game.Touches.AccidentalPressTime = .4;
-        var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Shop());
+        game.Touches.FiltersPresses = true;
+        var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" });
         var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
         show.Object.SetActive(false);
         summon.Clicked += () =>
@@ -151,8 +143,8 @@ public class TouchTests
     [Fact]
     public void Whoever_looks_at_each_prize_buys_the_next_one_as_soon_as_he_likes()
     {
-        game.Touches.AccidentalPressTime = .4;
-        var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Shop());
+        game.Touches.FiltersPresses = true;
+        var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" });
         var done = game.Scene.Root.Paint("Done", (_, _) => { }).Fill().Touchable();
         done.Object.SetActive(false);
         summon.Clicked += () => done.Object.SetActive(true);
@@ -170,12 +162,12 @@ public class TouchTests
     [Fact]
     public void Whoever_clicks_on_and_on_buys_nothing_else_at_the_same_place()
     {
-        game.Touches.AccidentalPressTime = .4;
-        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Shop { Offer = "small" });
+        game.Touches.FiltersPresses = true;
+        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Button { Cost = "small" });
         button.Clicked += () =>
         {
-            told.Add($"{button.Offer}");
-            if (told.Count == 2) button.Offer = "large";
+            told.Add($"{button.Cost}");
+            if (told.Count == 2) button.Cost = "large";
         };
         for (var i = 0; i < 6; i++) Click(then: 1);
         Assert.Equal(["small", "small"], told);
@@ -189,7 +181,7 @@ public class TouchTests
     {
         game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable().Clicked += () => told.Add("left");
         game.Scene.Root.Paint("Right", (_, _) => { }).Part(1, of: 2).Touchable().Clicked += () => told.Add("right");
-        game.Touches.AccidentalPressTime = .4;
+        game.Touches.FiltersPresses = true;
         game.Click(100, 500);
         using (game.Touches.Lock()) game.Click(600, 500);
         game.Click(600, 500);
@@ -309,7 +301,7 @@ public class TouchTests
     {
         var list = game.Scene.Root.Child("View").Top(720, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(720, 5000);
         list.Touchable().Clicked += () => told.Add("row");
-        game.Touches.AccidentalPressTime = .4;
+        game.Touches.FiltersPresses = true;
         game.Click(360, 500);
         game.Run(seconds: .1);
         told.Clear();
@@ -376,11 +368,6 @@ public class TouchTests
         game.Touches.Down(360, 500);
         game.Touches.Up(360, 500);
         game.Run(then);
-    }
-
-    sealed class Shop : Button
-    {
-        public override bool IsTaking => true;
     }
 
     sealed class Teller(string name, List<string> told) : Component, IPointerHandler, IDragHandler, IHoverHandler

@@ -1,6 +1,14 @@
 using Engine;
+using Game.Characters;
 using Game.Completion.Results;
+using Game.GuildBosses;
+using Game.GuildBosses.List;
+using Game.GuildBosses.Services;
+using Game.Rewards.Chances;
+using Game.StaticData;
+using Infrastructure.Signals;
 using Tests.Completion;
+using Tests.Guilds;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -27,5 +35,38 @@ public sealed class GuildBossResultTests
         Assert.InRange(words.Min.Y, button.Max.Y, words.Max.Y);
         Assert.InRange(words.Max.Y, words.Min.Y, damage.Min.Y);
         Assert.Empty(game.Host.Errors);
+    }
+
+    /// All factions are in a rider's hoard, but each week only one league.
+    [Fact]
+    public void The_chest_that_a_rider_leaves_lists_only_sets_that_it_can_hold()
+    {
+        const GuildBossCategory weekly = GuildBossCategory.WeeklyGuildBoss;
+        using var started = new StartedGame(disk: GrownPlayer.Disk(30));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        game.GoOnline();
+        game.JoinAny();
+        game.Show(weekly);
+        game.Await<GuildBossListItem>();
+        var (bosses, shown) = (started.Get<IGuildBossDataManager>(), new List<ChanceReward>());
+        var (cycle, league) = (bosses.GetCurrentCycleData(weekly)!, bosses.GetCurrentCycleData(weekly)!.Group!.Value);
+        bosses.UpdateBossData(weekly, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, playerTotalDamage: 1_000_000);
+        started.Get<IProjectContextSignalBus>().Subscribe<ShowChanceRewardDialogSignal>(signal => shown.Add(signal.Reward));
+
+        game.Present(game.Victory() with
+        {
+            CenteredContentTopLabelText = "1M",
+            Battle = new(started.Player.Party, [])
+            {
+                StageData = started.Get<GuildBossStageFactory>().Make(weekly, cycle.bossType, GuildBossDifficulty.Easy, league),
+                guildBossCategory = weekly,
+                guildBossType = cycle.bossType,
+                guildBossDifficulty = GuildBossDifficulty.Easy,
+            },
+        }).Settled().Tap("IconPicture");
+
+        var sets = shown.Single().ArtifactRewardMutationData!.possibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)!);
+        Assert.Equal([league], sets.Select(set => set.Faction).OfType<CharacterFaction>().Select(faction => faction.ToFactionGroup()).Distinct());
     }
 }

@@ -114,5 +114,5 @@ public sealed class IslandJourneyTests : IDisposable
         return map.PointAt(map.GetTileWorldPosition(place));
     }
 
-    void OpenIsland() => game.Do(() => game.Kingdom.Get<IRoute<ShowVazovidiSignal>>().Open(new ShowVazovidiSignal()));
+    void OpenIsland() => game.Do(() => game.Kingdom.Get<IRoute<ShowIslandSignal>>().Open(new ShowIslandSignal()));
 }

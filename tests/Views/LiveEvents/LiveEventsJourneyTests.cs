@@ -83,7 +83,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
     {
         game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("Rewards").Settled().Miss("Toast").Tap("Ground#3").See("Get booster").Settled();
         game.Pass(TimeSpan.FromDays(2));
-        game.See("Ended").Tap("ActionButton").See("Dragon Dawn is over");
+        game.See("Ended").Tap("ActionButton").See("“Dragon Dawn” is over");
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Touch").See("Coins for cards").Settled().Tap("Go").See("500").Settled().Tap("20").See("Buy now").Settled();
         game.Pass(TimeSpan.FromDays(15));
         game.Open(() => game.Events.Refresh());
-        game.See("King’s Cards is over").Miss("Buy now").Settled().Tap("OK").See("Cards of Fate").Miss("100 a card");
+        game.See("“King’s Cards” is over").Miss("Buy now").Settled().Tap("OK").See("Cards of Fate").Miss("100 a card");
     }
 
     /// The last deck is forgotten by then.
@@ -170,7 +170,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.See($"Points: {game.Events.GetScores(game.Running(DragonSummonTournament)).Points}");
         game.Pass(TimeSpan.FromDays(2));
         game.See("Ended").Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
-        game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You finished at rank *").Settled().Tap("Claim").Miss("You finished at rank *");
+        game.Tap("Inbox").See("“Dragon Dawn” is over").Settled().Tap("“Dragon Dawn” is over").See("You finished at rank *").Settled().Tap("Claim").Miss("You finished at rank *");
     }
 
     /// Also when they see the last moment of an event.

@@ -1,10 +1,15 @@
+using Engine.Drawing;
 using Engine.Input;
+using Game.Empire.Buildings;
 using Game.MiniEvents;
 using Game.Missions;
 using Game.Missions.List;
 using Game.Players;
 using Game.Rewards;
 using Game.Summons.Reveal;
+using Game.Widgets.Maps;
+using Infrastructure.Signals;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -46,6 +51,24 @@ public sealed class MiniEventJourneyTests : IDisposable
         game.Tap("Claim").Settled().Miss("Claim").SavePicture("MiniEvent-Prize");
         Assert.True(started.Player.data.MiniEventSaveDatas[SideQuestType.MiniEventStarter] is { didClaimCompleteAllMissions: true, didFinalize: true });
         game.Press(Key.Escape).See("The offers of this event end*").Tap("Leave").Settled().Miss("MiniEventStarter");
+    }
+
+    /// It stays until somebody clicks it, and quests lead to buildings.
+    [Theory, InlineData(Stage.Narrowest), InlineData(9 / 16f), InlineData(.72f)]
+    public void Its_announcement_covers_no_building_to_which_the_map_is_led(float aspect)
+    {
+        game.Host.Stage.Resize(aspect);
+        game.See("A new event has begun!").Settled();
+        var announcement = game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Single().tooltip;
+        var buildings = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).Where(one => one.button.Object.IsActive).ToList();
+        Assert.True(buildings.Count > 5);
+        Assert.All(buildings, building =>
+        {
+            game.Do(() => game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusPinchableScrollRectSignal(building.button)));
+            game.Host.Run(seconds: 1);
+            var ((from, to), (min, max)) = (announcement.PointBounds, building.button.PointBounds);
+            Assert.True(max.X <= from.X || min.X >= to.X || max.Y <= from.Y || min.Y >= to.Y, building.StructureId);
+        });
     }
 
     /// The same prize with more in it, or in another list, shows everything together.

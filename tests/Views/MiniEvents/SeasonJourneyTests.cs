@@ -59,7 +59,7 @@ public sealed class SeasonJourneyTests : SeasonJourney
         Assert.False(one.WasFinalized);
         game.Settled().Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
         game.Pass(TimeSpan.FromDays(8));
-        game.See("The great egg hunt is over").Settled().Tap("OK");
+        game.See("“The great egg hunt” is over").Settled().Tap("OK");
         game.Until(() => game.Shown<MiniEventScreenView>() is null, "the ways to play").See("Guild Bosses").Miss("The great egg hunt: boss");
     }
 

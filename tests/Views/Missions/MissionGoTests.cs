@@ -1,3 +1,4 @@
+using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
 using Game.MiniEvents;
@@ -6,6 +7,8 @@ using Game.Missions.Going;
 using Game.Missions.Templates;
 using Game.Passes;
 using Game.QuickGo;
+using Game.Talents;
+using Game.Tutorials;
 using Infrastructure.Signals;
 using Tests.Empire;
 using Xunit;
@@ -71,6 +74,26 @@ public sealed class MissionGoTests
             game.Until(() => !game.Stack.IsScreenAboutToShow, "the place").Stack.CloseAllScreens();
             return menu.Select(option => option.OptionType);
         }
+    });
+
+    [Theory]
+    [InlineData(AttemptUpgradeArtifact, 2, typeof(ArtifactEquipDialogView))]
+    [InlineData(UnlockTalents, 3, typeof(TalentTreeView))]
+    public void In_the_army_a_hand_leads_on_to_what_is_to_be_done(MissionType type, int clicks, Type goal) => KingdomJourneyTests.Play(day: 1, journey: (game, _) =>
+    {
+        var mission = MissionTypeRegistry.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
+        game.Open(() =>
+        {
+            game.Kingdom.Get<QuestNavigator>().WayTo(mission)!();
+            return Task.CompletedTask;
+        });
+        for (var click = 1; click <= clicks; click++)
+        {
+            game.Settled().Until(() => TutorialHandFinder.Find(game.Host) is not null, $"the hand, click {click}").SavePicture($"Go-{type}-{click}");
+            var point = TutorialHandFinder.Find(game.Host)!.Value;
+            game.Click(point.X, point.Y);
+        }
+        game.Until(() => goal.IsInstanceOfType(game.Stack.TopScreen), goal.Name);
     });
 
     [Fact]

@@ -1,9 +1,11 @@
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Typography;
 using Game.Avatars;
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
+using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Completion.Actions;
 using Game.Heroes.Lists;
@@ -147,6 +149,22 @@ public sealed class PartySelectionTests : IDisposable
         Assert.Empty(Party.OfType<string>());
         Game.Tap("Preset1");
         Assert.Equal(["aldric", "kaya"], Party.OfType<string>());
+    }
+
+    [Fact]
+    public void Whom_the_advice_before_a_stage_names_is_marked_until_he_joins()
+    {
+        var stage = started.Get<IEpisodeMapLookupService>().GetDescriptorByStageId("CampaignStage-E02-S01")!.stageObject!;
+        var battle = started.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { showBattleDialogs = true });
+        Game.ChooseParty(factory => factory.Create(battle, new StageBattleStageFlowBottomActionsViewModel(left: new("Done"))));
+        Game.See("So many spears!*").SavePicture("PartyAdvice");
+        Assert.Equal(["morwen"], Marked());
+        Touch("morwen");
+        Assert.Empty(Marked());
+
+        IEnumerable<string> Marked() => from cell in Screen.allHeroesVisuals.VisibleCells
+                                        where cell.Object.GetAll<Label>(includeInactive: false).Any(label => label.PlainText == "!")
+                                        select cell.Character!.CharClass;
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public sealed class PillarsSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         new(PillarsOfPowerScene.Name),
-        new(PillarsStatsUpgradePopupView.SceneName, _ => new PillarUpgradeRequest(CharacterClasses.Force, 0)),
-        new(PillarsStatsUpgradePopupView.SceneName, _ => new PillarUpgradeRequest(CharacterClasses.Faith, 0)) { Name = "PillarsStatsUpgrade-Mixed" },
+        new(PillarsStatsUpgradePopupView.SceneName, _ => new PillarUpgradePopupPayload(CharacterClasses.Force, 0)),
+        new(PillarsStatsUpgradePopupView.SceneName, _ => new PillarUpgradePopupPayload(CharacterClasses.Faith, 0)) { Name = "PillarsStatsUpgrade-Mixed" },
         new(PillarsOfPowerInfoPopupView.SceneName),
         new(PillarsOfPowerInfoPopupView.SceneName) { Name = "PillarsOfPowerInfo-Levels", Then = game => game.Tap("Tongue#2") },
     ];

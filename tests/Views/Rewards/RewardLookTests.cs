@@ -98,7 +98,7 @@ public sealed class RewardLookTests : IDisposable
             Assert.True(DrawingLibrary.HasIcon(item.iconRef), item.iconRef);
             Assert.Contains(item.rewardBackgroundColorKey, DataLoader.Table<ColorsLibraryObject>().Colors.Keys);
         });
-        Assert.All(DataLoader.Table<ChanceRewardsContainer>().chests, chest =>
+        Assert.All(DataLoader.Table<ChestDefinitions>().chests, chest =>
             Assert.True(DrawingLibrary.HasIcon(chest.spritePack.closedSpriteRef!) && DrawingLibrary.HasIcon(chest.spritePack.openedSpriteRef!), chest.analyticsName));
     }
 

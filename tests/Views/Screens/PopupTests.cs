@@ -159,6 +159,7 @@ public class PopupTests
     {
         player.UserId = "a&b";
         var popup = Build(AskForRatingScene.Build);
+        popup.StoreUrl = "https://thornvale.example/store";
         foreach (var touch in touches.Split(' '))
         {
             game.Host.Run(seconds: .3);

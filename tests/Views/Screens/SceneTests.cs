@@ -42,7 +42,8 @@ public abstract class SceneTests
             Assert.All(stage.Root.GetAll<Button>(includeInactive: false).Where(button => button.Enabled), button =>
             {
                 Assert.True(IsInList(button) || IsToast(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage at {aspect}");
-                Assert.True(Math.Min(button.Object.Size.X, button.Object.Size.Y) >= SmallestTarget, $"{button.GetPath()} is too small for a finger");
+                var size = button.Object.Size;
+                Assert.True(Math.Min(size.X, size.Y) >= SmallestTarget, $"{button.GetPath()} has the size {size}: too small for a finger");
             });
             Assert.All(stage.Root.GetAll<Label>(includeInactive: false), label => Assert.DoesNotMatch("<[a-z]+[ =].*>", label.PlainText));
             sample.Leave(game);

@@ -30,7 +30,7 @@ namespace Tests.Shell;
 [TestsScene(InitScene.Name)]
 public sealed class StartTests : IDisposable
 {
-    const string PleaseUpdate = "Please update to keep playing.", GatesShut = "The gates won*";
+    const string PleaseUpdate = "This needs a newer Thornvale. Get it where you got this one.", GatesShut = "The gates won*";
 
     readonly Computer pc = new();
 
@@ -234,6 +234,7 @@ public sealed class StartTests : IDisposable
 
     [Theory]
     [InlineData("newer save")]
+    [InlineData("newer build")]
     [InlineData("newer cloud save")]
     [InlineData("minimum")]
     [InlineData("blocked build")]
@@ -244,7 +245,8 @@ public sealed class StartTests : IDisposable
             if (!why.StartsWith("newer")) return;
             var (save, saver) = (pc.Player!.savedData!, pc.Get<IDataFileSaver>());
             pc.Get<ISaveGameService>().AppGoingToBackgroundSave();
-            (save.version, save.savesCounter) = ("99.0.0", save.savesCounter + 100);
+            var later = why == "newer build" ? $"{AppVersion.Text}.{int.Parse(BuildInfo.BUILD_VERSION) + 1}" : "99.0.0";
+            (save.version, save.savesCounter) = (later, save.savesCounter + 100);
             Assert.True(saver.Save(save, shouldUpdateVersionAndTimestamp: false));
             var copy = saver.TryGetUploadSnapshot()!;
             pc.Get<ISaveGameService>().Blocks.Add(SaveBlockReason.Replaced);
@@ -260,7 +262,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");
 
-        Assert.Equal((false, "/store"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.AbsolutePath));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
         pc.Close();
         Assert.Equal(before, Files());
     }

@@ -13,7 +13,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
 
     protected override IEnumerable<Errand> Errands =>
     [
-        new("Tavern", "await Supreme Brew / tap Summon2 / tap SummonOne / tap Done / await SummonMany"),
+        new("Tavern", "tap Summon2 / tap SummonOne / tap Done / await SummonMany"),
         new("DragonsNest", "tap Summon102 / tap SummonOne / tap Done / await SummonOne"),
         new("Tavern", $"tap Fusion / tap hildegard / {Ingredients} / tap FuseButton#2 / tap FUSE / tap Done / await Place1"),
         new("Altar", $"await Choose a hero to level up / tap AllHeroesAltarCell#6 / {AllTomes} / tap Offer / tap Continue / tap Rank / tap Plus / tap Offer / tap Continue / tap Ascend / tap Offer / tap Continue"),

@@ -72,7 +72,7 @@ public sealed class SummonJourneyTests : IDisposable
     {
         Have(SummonCurrency.UNCOMMON, 32);
         Game.Tap("Tavern").Tap($"Summon{King}").Settled();
-        Game.Host.Touches.AccidentalPressTime = .4;
+        Game.Host.Touches.FiltersPresses = true;
         var point = Game.Host.StageInspector.PointOf(button)!.Value;
         for (var clicks = 0; clicks < 30; clicks++)
         {

@@ -40,20 +40,23 @@ public sealed class LessonJourneyTests : IDisposable
 
     public void Dispose() => started.Dispose();
 
-    /// On the widest window, the first brew stands below the others that fit into it.
     [Theory]
     [InlineData(Stage.Narrowest)]
     [InlineData(16 / 9f)]
-    public void Tilda_leads_to_the_first_guest(float aspect)
+    public void Tilda_leads_to_the_first_guest_and_out_again(float aspect)
     {
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 3);
         Game.See("There you are*").Press(Key.Enter).See("And I kept*").Settled();
         CheckSpeech("Tavern");
         Game.Press(Key.Enter);
-        Follow(TutorialType.Summon, clicks: 3);
-        Game.Tap("Done").See("Summon 1 hero");                    // nobody would have read it in the dark, nor beside the guest
+        ClickLights(TutorialType.Summon, from: 1, to: 3);
+        Game.See("Done").Settled().Miss("Skip");                  // the guest isn't part of the lesson
         Assert.Equal(4, started.Player.AllCharacters.Count);
+        Assert.True(Lessons.TutorialWasPlayed(TutorialType.Summon));
+        Game.Press(Key.Escape);
+        ClickLights(TutorialType.Summon, from: 4, to: 5);
+        Game.Until(() => Game.Stack.IsEmpty && !Lessons.IsTutorialPlaying, "be home").See("Summon 1 hero");        // nobody would have read it in the dark
     }
 
     /// The first guest is known beforehand, so nobody has to be asked.
@@ -82,7 +85,9 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 3);
         Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
         for (var light = 0; light < 3; light++) Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "shine").Settled().Press(Key.Enter);
-        Game.See("Done").Settled().Press(Key.Enter).See("Summon 1 hero");
+        Game.See("Done").Settled().Press(Key.Enter);
+        for (var light = 0; light < 2; light++) Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "shine").Settled().Press(Key.Enter);
+        Game.See("Summon 1 hero");
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 
@@ -255,13 +260,7 @@ public sealed class LessonJourneyTests : IDisposable
     void Follow(TutorialType lesson, int clicks, int thenReads = 0)
     {
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType == lesson, $"begin {lesson}");
-        for (var click = 1; click <= clicks; click++)
-        {
-            Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, $"{lesson}, light {click}").Settled();
-            CheckSpeech($"{lesson}{click}");
-            Assert.False(Lessons.TutorialWasPlayed(lesson));
-            Game.Tap("TutorialTargetButton");
-        }
+        ClickLights(lesson, from: 1, to: clicks, beforeEach: () => Assert.False(Lessons.TutorialWasPlayed(lesson)));
         for (var line = 1; line <= thenReads; line++)
         {
             Game.Until(() => Speaker is not null, $"{lesson}, line {line}").Settled();
@@ -271,6 +270,17 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType != lesson, $"end {lesson}");
         Assert.True(Lessons.TutorialWasPlayed(lesson));
         Assert.Empty(Game.Host.Errors);
+    }
+
+    void ClickLights(TutorialType lesson, int from, int to, Action? beforeEach = null)
+    {
+        for (var click = from; click <= to; click++)
+        {
+            Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, $"{lesson}, light {click}").Settled();
+            CheckSpeech($"{lesson}{click}");
+            beforeEach?.Invoke();
+            Game.Tap("TutorialTargetButton");
+        }
     }
 
     CharacterStoryDialogView? Speaker => Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).FirstOrDefault();

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Building;
 using Engine.Drawing;
+using Game.Home;
 using Game.Tutorials;
 using SkiaSharp;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Tutorials;
@@ -49,6 +51,24 @@ public class PointingHandTests
                 .CountBy(point => (MathF.Floor((point.X - min.X) / width), MathF.Floor((point.Y - min.Y) / height)));
             Assert.All(covered, neighbour => Assert.InRange((float)neighbour.Value / (width * height), 0, LargestShare));
         }
+    }
+
+    /// The button lies in the window's corner.
+    [Theory]
+    [InlineData(9 / 16f)]
+    [InlineData(16 / 9f)]
+    public void The_hand_at_the_battle_button_lies_within_the_window(float aspect)
+    {
+        using var started = new StartedGame();
+        started.Game.Host.Stage.Resize(aspect);
+        Sample.OpenKingdom(started.Game);
+        var hand = started.Game.Shown<MainBattleButtonView>()!.hand;
+        hand.Object.SetActive(true);
+        started.Game.Settled().SavePicture($"Hand-At-Battle-{aspect:0.0}");
+
+        var (min, max) = hand.Arm.GetAll<SpriteGraphic>(includeInactive: true).Single().PointBounds;
+        var (first, last) = hand.WindowBounds;
+        Assert.True(Vector2.Clamp(min, first, last) == min && Vector2.Clamp(max, first, last) == max, $"The hand reaches from {min} to {max}, the window from {first} to {last}.");
     }
 
     static List<Vector2> Differences(SKBitmap one, SKBitmap other)

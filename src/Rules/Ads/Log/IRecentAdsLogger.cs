@@ -5,7 +5,7 @@ public interface IRecentAdsLogger
 {
     void LogActivity(string msg);
 
-    /// The log with a summary line above it. Empty if there are no entries.
+    /// The log of recent advertisements, with a summary line above it. Empty if there are no entries.
     string GetLog();
 
     void BeginAdAttempt(string placement, ServedAd servedAd);

@@ -6,7 +6,7 @@ using Infrastructure.Versions;
 
 namespace Game.Ads.Log;
 
-/// Stored on the device, so that it survives a crash. Each step adds a line and writes the file.
+/// Logs the steps of recent advertisements. The log is stored on the device after each step, so that it survives a crash.
 public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(SupportLogTopic.Ads, LOG_KEY, MAX_AD_LOG_ENTRIES), IRecentAdsLogger
 {
     public const string STAGE_SHOWN = "shown", STAGE_OPEN = "open", STAGE_IMPRESSION = "impression";
@@ -14,7 +14,7 @@ public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(Su
     const char FIELD_SEPARATOR = '|';
     const int LEGACY_FIELD_COUNT = 3, FIELD_COUNT = 6, MAX_AD_LOG_ENTRIES = 250;
 
-    /// Which beginning of a line counts for which total. The first match counts.
+    /// The counter to which a line of the log adds, by the beginning of the line. The first match counts.
     static readonly (string Start, string Counter)[] kinds =
     [
         ("SHOW ", "shows"), ("OPEN ", "opened"), ("IMPRESSION ", "impressions"), ("CLOSE ", "closed"), ("GRANT ", "granted"), ("NOREWARD ", "noreward"),

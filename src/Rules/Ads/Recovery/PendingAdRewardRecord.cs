@@ -7,8 +7,8 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// The text format of the record: a line with the promised reward, then one for each sign that the game was alive, and one when the reward was earned. Each
-/// line is signed for the player.
+/// The text format in which the reward promised for an advertisement is stored: a line with the reward, then one for each sign that the game was alive, and
+/// one when the reward was earned. Each line is signed for the player.
 public static class PendingAdRewardRecord
 {
     const string VERSION = "2", EARNED_PREFIX = "earned", ALIVE_PREFIX = "alive";
@@ -19,14 +19,15 @@ public static class PendingAdRewardRecord
         return $"{promise}|{Sign(promise, userId)}";
     }
 
-    /// Formats a line. It begins with a line break, to separate it from a previous line that may be incomplete.
+    /// Formats the line that says that the game was still running at this time. It begins with a line break, to separate it from a previous line that may be
+    /// incomplete.
     public static string FormatAliveLine(string header, long aliveAtUnixSeconds, string userId) =>
         $"\n{ALIVE_PREFIX}|{aliveAtUnixSeconds}|{Sign(AlivePayload(header, aliveAtUnixSeconds), userId)}";
 
     public static string FormatEarnedLine(string header, long earnedAtUnixSeconds, string userId) =>
         $"\n{EARNED_PREFIX}|{earnedAtUnixSeconds}|{Sign(EarnedPayload(header, earnedAtUnixSeconds), userId)}";
 
-    /// Parses a record. The first line must be signed for this player; later ones are ignored if they aren't.
+    /// Parses the stored record of an interrupted advertisement. The first line must be signed for this player; later ones are ignored if they aren't.
     public static bool TryParse(string raw, string? userId, out PendingAdReward pending)
     {
         pending = default;

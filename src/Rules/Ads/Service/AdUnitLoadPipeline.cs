@@ -39,7 +39,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         if (!subscribers.Contains(placement)) subscribers.Add(placement);
     }
 
-    /// Starts loading. Does nothing if an advertisement is ready, being loaded or shown, or during a pause.
+    /// Starts loading an advertisement. Does nothing if one is ready, being loaded or shown, or during a pause.
     public void RequestLoad(AdPlacement? placement)
     {
         if (!bridge.IsSdkInitialized || ActiveShower is { IsShowing: true } || isLoading && !HasLoadTimedOut) return;
@@ -50,7 +50,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         service.LoadRewardedAd(adUnitId);
     }
 
-    /// Starts loading immediately and ignores a pause, because the player has asked for it.
+    /// Starts loading an advertisement immediately and ignores a pause, because the player has asked for it.
     public void ForceReload(AdPlacement placement)
     {
         CancelPendingRetry();
@@ -89,7 +89,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         else NotifyReadyStateChanged();
     });
 
-    /// Notifies all placements of this unit.
+    /// Tells all placements of this ad unit that its advertisement has become ready or unavailable.
     public void NotifyReadyStateChanged()
     {
         foreach (var placement in subscribers.ToArray()) placement.RaiseReadyStateChanged();

@@ -10,13 +10,13 @@ public interface IAdsService
     string SdkKey { get; }
     string RewardedAdUnitId { get; }
 
-    /// True if it plays inside the game's window: then returning to the game doesn't mean that the advertisement has ended.
+    /// True if advertisements play inside the game's window: then returning to the game doesn't mean that the advertisement has ended.
     bool IsShownInGameWindow { get; }
 
-    /// False if everything it shows is stored locally.
+    /// True if the service needs the internet. False if all its advertisements are stored locally.
     bool NeedsConnection { get; }
 
-    /// The consent form. Null if no consent is needed.
+    /// The form that asks for consent to advertisements. Null if no consent is needed.
     IAdsConsentForm? Consent { get; }
 
     void SetUserId(string userId);
@@ -30,7 +30,7 @@ public interface IAdsConsentForm
 {
     bool IsSupported { get; }
 
-    /// Shows the form. The callback gets an error, or null.
+    /// Shows the form that asks for consent to advertisements. The callback gets an error, or null.
     void ShowForm(Action<string?> onClosed);
 }
 

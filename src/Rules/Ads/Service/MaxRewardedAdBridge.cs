@@ -34,7 +34,7 @@ public sealed class MaxRewardedAdBridge
     /// Called immediately on the service's thread, to store the reward on the disk before the game handles it.
     public Action<string>? RewardEarnedOffMainThread { get; set; }
 
-    /// True when the service is ready to load.
+    /// True when the ads service is ready to load advertisements.
     public bool IsSdkInitialized { get; private set; }
 
     public void MarkSdkInitialized() => IsSdkInitialized = true;

@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads.Stage;
 
-/// Checks the puppet plays: each must have the right length and all its texts, and some must be suitable for new players.
+/// Checks the game's advertisements, which are puppet plays: each must have the right length and all its texts, and some must be suitable for new players.
 sealed class AdSpotsValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
 {
     const int FewestBeats = 4, MostBeats = 6, FewestForAll = 4, LongestLine = 70;

@@ -30,7 +30,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
     public void SetUserId(string userId) { }
     public void Initialize() => Arrive().Forget();
 
-    /// True if there is a next play. Also while one is still ending, since callers would otherwise keep trying to load another.
+    /// True if there is a next advertisement. Also while one is still ending, since callers would otherwise keep trying to load another.
     public bool IsRewardedAdReady(string adUnitId) => next is not null;
 
     public void LoadRewardedAd(string adUnitId) => Load(adUnitId).Forget();
@@ -77,7 +77,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
         AdLoaded?.Invoke(adUnitId, Describe(spot));
     }
 
-    /// Chooses the next play in turn, so that none is repeated immediately.
+    /// Chooses the next advertisement in turn, so that none is repeated immediately.
     Spot? ChooseNext()
     {
         Spot[] open = [.. spots.Values.Where(spot => spot.Needs is not { } feature || unlocks.IsUnlocked(feature))];

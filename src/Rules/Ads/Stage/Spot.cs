@@ -3,11 +3,12 @@ using Infrastructure.Content;
 
 namespace Game.Ads.Stage;
 
-/// A puppet play: a row of ads/spots.json. Its title has the text key "Spots.<row>.Title", its lines "Spots.<row>.1" and so on.
+/// An advertisement in the form of a puppet play: a row of ads/spots.json. Its title has the text key "Spots.<row>.Title", its lines "Spots.<row>.1" and so
+/// on.
 [Rows("ads/spots", NameMember = "name")]
 public sealed class Spot
 {
-    /// The length of every play in seconds.
+    /// The length of every advertisement in seconds.
     public const float Length = 15;
 
     public string Name { get; init; } = "";
@@ -17,7 +18,7 @@ public sealed class Spot
     public required IReadOnlyList<SpotActor> Cast { get; init; }
     public required IReadOnlyList<SpotStep> Beats { get; init; }
 
-    /// The feature that the play is about. It isn't shown before the player has unlocked it.
+    /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement.
     public UnlockItemType? Needs { get; init; }
 
     public string Title => $"Spots.{Name}.Title";
@@ -47,17 +48,17 @@ public sealed class SpotStep
     public required string Who { get; init; }
     public bool IsSilent { get; init; }
 
-    /// The animation. Without one, a speaking character uses its talking animation.
+    /// The character's animation in this step. Without one, a speaking character uses its talking animation.
     public string? Motion { get; init; }
 
-    /// An effect from battles/effects.json, shown on the character in On, or else on the one who acts.
+    /// An effect from battles/effects.json, shown on the character whom On names, or else on the one who acts.
     public string? Effect { get; init; }
     public string? On { get; init; }
 
-    /// The position to which the character walks.
+    /// The position to which the character walks in this step.
     public int? Goes { get; init; }
 
-    /// The picture that replaces the object in On.
+    /// The picture that replaces the object that On names.
     public string? Becomes { get; init; }
 
     /// Animations that other characters play at the same time, by name.

@@ -12,7 +12,7 @@ public sealed class ArenaBotsValidator(AuthoredValues<RuzOriBotSelectionConfigur
         from mistake in Gaps(bots.Value).Concat(Strangers(bots.Value))
         select $"{bots.Place}: {mistake}";
 
-    /// Reports missing entries in tables that depend on the number of days played.
+    /// Reports gaps in the tables for bots: scores without an artifact rank or level, and trophies without a number of days.
     public static IEnumerable<string> Gaps(RuzOriBotSelectionConfiguration bots)
     {
         if (FirstGap(Keys(bots.ArtifactRankScoreToArtifactRank), int.MaxValue) is { } rank) yield return $"no artifact rank for the score {rank}";

@@ -6,7 +6,7 @@ sealed class BotsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IBotSummonsProvider, BotSummonsProvider>();
+        services.Bind<IBotHeroSummonsProvider, BotHeroSummonsProvider>();
         services.Bind<IRuzOriUpgradedBotHeroProvider, RuzOriUpgradedBotHeroProvider>();
         services.Bind<IRuzOriBotsGenerator, RuzOriBotsGenerator>();
     }

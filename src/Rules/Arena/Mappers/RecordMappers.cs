@@ -4,7 +4,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-// Mappers between saved records and the models that battles use.
+// The mappers in this file convert between saved arena records and the models that battles use.
 
 sealed class PotentialBattleToSDOMapper(IModelMapper mapper) : AbstractMapper<BattleCardModel, PotentialBattleSDO>(mapper, allowNulls: false)
 {
@@ -21,7 +21,7 @@ sealed class ScoresToScoresSDOMapper(IModelMapper mapper) : AbstractMapper<Score
     protected override ScoresSDO DoMapping(ScoreStats source) => ScoresSDO.Of(source);
 }
 
-/// The record refers to the character's own data, so that later changes of the character are saved with it.
+/// Creates a record that refers to the character's own data, so that later changes of the character are saved with it.
 sealed class CharacterToRuzOriCharacterSDOMapper(IModelMapper mapper) : AbstractMapper<ICharacter, RuzOriCharacterSDO>(mapper, allowNulls: false)
 {
     protected override RuzOriCharacterSDO DoMapping(ICharacter source) => RuzOriCharacterSDO.Sharing(source);

@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Dressing;
 
-/// The selling and buy-back modes of the dialog, in which several artifacts can be selected.
+/// The part for the equipment dialog's selling and buy-back modes, in which several artifacts can be selected.
 partial class ArtifactEquipDialogViewModel
 {
     /// The selected artifacts, in the order of selection.
@@ -25,7 +25,7 @@ partial class ArtifactEquipDialogViewModel
     public string SellGoldText
         => (IsInBuyBackMode ? deeds.BuyBackTotalCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
 
-    /// A hint for the player if nothing is selected or available. Otherwise null.
+    /// A hint for the player if no artifact is selected or available for sale or buy-back. Otherwise null.
     public string? SellEmptyText
     {
         get

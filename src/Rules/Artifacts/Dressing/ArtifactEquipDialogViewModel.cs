@@ -73,7 +73,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// Clears the selection after an operation, and updates the list.
+    /// Clears the selection after artifacts were changed, and updates the list.
     public void StartAnew()
     {
         SelectNothing();

@@ -28,7 +28,7 @@ sealed record ArtifactFilter(
         ArtifactModifier.AddPierce, ArtifactModifier.AddShieldEfficiency,
     ];
 
-    /// All filters in the order of their buttons.
+    /// All filters of the artifact list, in the order of their buttons.
     public static readonly IReadOnlyList<ArtifactFilter> All =
     [
         new(Set, picker => picker.AllSets.Select((set, place) => new SpriteFilterOption(place, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),

@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Picking;
 
-/// The selected options of the nine filters. Kept until another dialog is opened.
+/// The part that holds the selected options of the nine filters. They are kept until another dialog is opened.
 partial class ArtifactPickerViewModel
 {
     readonly object?[] chosen = new object?[ArtifactFilter.All.Count];

@@ -37,7 +37,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public event Action<ArtifactInstanceData>? OnArtifactSelected;
     public event Action<int, SelectionState>? OnSetSelectionStateChanged;
 
-    /// A row with several artifacts, or the title of a set.
+    /// A row of the artifact picker on the screen: several artifacts, or the title of a set.
     public readonly record struct Row(int SetId, bool IsTitle, ArraySegment<ArtifactInstanceData> Artifacts);
 
     public IArtifactPickerDataProvider? DataProvider { get; set; }
@@ -143,7 +143,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// The request that shows where to get more. Only for a faction's accessories.
+    /// The request for the dialog that shows where to get more of a faction's accessories.
     public GenericGetMoreRequestedSignal GetMoreRequest
         => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[FilterType.Set] as ArtifactSetData)?.Faction
             ?? (CharacterFaction?)this[FilterType.SetFaction]);
@@ -161,7 +161,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         return order != 0 ? order : b.Artifact.level.CompareTo(a.Artifact.level);
     }
 
-    /// The alphabetical order of sets, computed once, since comparing names is slow.
+    /// The place of each set in alphabetical order. Determined once before sorting, since comparing names is slow.
     Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
         .Select((set, place) => (set.Id, place)).ToDictionary(set => set.Id, set => set.place);
 

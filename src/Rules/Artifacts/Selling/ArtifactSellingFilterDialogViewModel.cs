@@ -46,7 +46,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
     public bool ShouldKeepPrimaryModifier(ArtifactModifier modifier) => SelectedFilter.ShouldKeepPrimaryModifier(modifier);
     public bool ShouldKeepSubModifier(ArtifactModifier modifier) => SelectedFilter.ShouldKeepSubModifier(modifier);
 
-    /// The number of selected stats, of all that this type can have.
+    /// The number of stats that are selected for this type of artifact.
     public int GetSelectedModifiersCount(ArtifactType type)
     {
         var (made, filter) = (artifacts.GetArtifactCreationData(type), workingCopy.GetArtifactTypeFilter(type));

@@ -29,7 +29,7 @@ public sealed class ArtifactEnchantDialogViewModel
     /// Why no glyphs can be selected.
     public enum EmptyStateKind { None, DontHaveAny, CantGetAny, LegacyDuplicate }
 
-    /// A glyph in the dialog. Locked if its rank is above the artifact's, or if it couldn't improve the stat.
+    /// A glyph in the enchanting dialog. Locked if its rank is above the artifact's, or if it couldn't improve the stat.
     public readonly record struct GlyphCell(GlyphType Type, int Rank, int Count, bool IsLocked, bool IsSelected);
 
     public event Action? OnRefreshRequested;
@@ -46,7 +46,7 @@ public sealed class ArtifactEnchantDialogViewModel
         => SelectedGlyphRank > 0 && GlyphOf(SelectedSubstatIndex) is { } glyph ? glyphData.GetValueRange(glyph, SelectedGlyphRank) : null;
     public int CurrentCost => SelectedGlyphRank > 0 ? glyphData.GetCost(SelectedGlyphRank).goldCost : 0;
 
-    /// True also if only gold is missing: the button then shows where to get it.
+    /// True if the glyph can be used, or if only gold is missing: the button then shows where to get it.
     public bool IsEnchantButtonInteractable => Check() is GlyphEnchantError.None or GlyphEnchantError.InsufficientGold;
     public bool HasEnoughGold => players.LocalPlayer?.gold >= CurrentCost;
 
@@ -61,7 +61,7 @@ public sealed class ArtifactEnchantDialogViewModel
         }
     }
 
-    /// One cell for each rank. Empty if there is an empty state.
+    /// One cell for each rank of the selected glyph. Empty if no glyph can be selected.
     public IReadOnlyList<GlyphCell> GlyphCells
         => SelectedSubstatIndex == Nothing || EmptyState != EmptyStateKind.None || GlyphOf(SelectedSubstatIndex) is not { } glyph ? [] :
     [

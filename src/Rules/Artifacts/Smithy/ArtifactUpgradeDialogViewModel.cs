@@ -65,7 +65,7 @@ public sealed class ArtifactUpgradeDialogViewModel
 
     public ArtifactOperationError PerformUpgrade() => Perform(Artifact.level + 1);
 
-    /// Upgrades to the chosen level. If that isn't possible, nothing changes.
+    /// Upgrades the artifact to the chosen level. If that isn't possible, nothing changes.
     public ArtifactOperationError PerformAutoUpgrade() => Perform(AutoUpgradeLevel);
 
     ArtifactOperationError Perform(int targetLevel)

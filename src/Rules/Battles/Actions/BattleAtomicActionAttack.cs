@@ -180,7 +180,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// The character who takes a share of the target's damage. Null if the target has stolen this status from him.
+    /// The character who takes a share of the target's damage. Null if there is none, or if the target has stolen the status: he would share the damage with
+    /// himself.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;

@@ -60,7 +60,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
         }
     }
 
-    /// False if the actor has already attacked this target within the action. Prevents endless mutual retaliation.
+    /// True if the actor may attack this target now: only once within an action. Prevents endless mutual retaliation.
     static bool TryBlock(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target)
     {
         if (dto.Utils.Content.TechnicalCharacterStatuses?.blockSourceFromAutoActionStatus is not { } block) return true;

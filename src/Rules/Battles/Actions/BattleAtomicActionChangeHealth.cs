@@ -16,7 +16,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
 
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
 
-    /// The change as a multiple of the base value. Negative for damage.
+    /// The change of health as a multiple of the base value. Negative for damage.
     [AllowedRange(-10, 10)] public float healthMultiplier { get; init; } = 1;
 
     public bool IsDamaging => healthMultiplier < 0;
@@ -35,7 +35,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
         => IsTargetRelevant(dto, potentialTarget);
 
-    /// No reaction when the target is healed.
+    /// Plays the target's reaction to damage. Plays none when he is healed.
     protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) =>
         IsDamaging || dto.VFXBaseData?.AnimationType == CharacterAbilityAnimationType.BoostAlly
             ? base.AnimateSingleTargetReaction(dto, target, cancellationToken) : default;

@@ -13,7 +13,7 @@ public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
 {
     const float ATTACK_TO_HEAL = 3.3f;
 
-    /// The change as a share of the maximum health. Negative for damage.
+    /// The change of health as a share of the maximum health. Negative for damage.
     [AllowedRange(-10, 10)] public float healthMultiplier { get; init; }
 
     public override bool DependsOnActorTile => false;

@@ -14,7 +14,7 @@ public abstract class BattleAtomicActionCooldownBase : BattleAtomicActionSimpleA
     protected abstract AutomationSchemaFactorType Factor { get; }
     protected abstract void FindAffected(CharacterAbilityExecutionDTO dto, ICharacter target, List<CharacterAbility> abilities);
 
-    /// The change in turns, before limits are applied.
+    /// The change of the ability's cooldown in turns, before limits are applied.
     protected abstract int GetFullChange(CharacterAbility ability);
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>

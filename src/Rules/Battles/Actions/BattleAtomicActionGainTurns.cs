@@ -9,7 +9,7 @@ namespace Game.Battles.Actions;
 /// Gives the targets an additional turn.
 public sealed class BattleAtomicActionGainTurns : BattleAtomicActionSimpleActionBase
 {
-    /// True for an additional action without movement.
+    /// True if the targets get only an additional action, without movement.
     public bool gainActionOnly { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 1;

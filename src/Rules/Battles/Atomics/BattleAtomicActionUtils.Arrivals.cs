@@ -86,7 +86,7 @@ public sealed partial class BattleAtomicActionUtils
     {
         var character = CreateSpawnedCharacter(actor, record);
         battle.BattleState.AddSpawnedCharacter(actor, character);
-        character.FullHeal();                                     // again, since auras raise the maximum health only now
+        character.FullHeal();                                     // heals again, since auras raise the maximum health only now
         await AddCharacter(character, position, visualPosition, isNew, cancellationToken);
         if (!battle.BattleState.IsEnemy(character)) battle.BattleInfo.TrackFriendlySpawn(actor, character);
         battle.Log.LogCharacterSpawned(actor, character, isNew ? "spawned" : "reanimated");

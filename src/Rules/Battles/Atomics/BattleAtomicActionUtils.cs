@@ -23,7 +23,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         return Math.Min((int)MathF.Round(target.CurrentHpDmgMultiplier * target.CurrentDotDamageTakenMultiplier * value), target.MissingHealth);
     }
 
-    /// The change of health. For bosses that are protected from percentage damage, it is limited by their base health, since a share of a guild boss's health
+    /// The change of maximum health. At least 1 remains. Bosses lose less if they are protected from damage over time, since a share of a guild boss's health
     /// would equal thousands of attacks.
     public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue)
     {
@@ -81,7 +81,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         var lost = before - target.CurrHealth;
         if (lost == 0) return;
 
-        // The lost health counts as damage.
+        // Restores the previous health first, so that the loss can be dealt as damage.
         target.CurrHealth = before;
         await ChangeCharacterHealth(dto, target, -lost, actor, cancellationToken, false, true);
     }
@@ -105,7 +105,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public void RemoveCharacter(ICharacter character)
     {
-        // Marked as dead, so that it no longer reacts to events.
+        // The character is marked as dead, so that it no longer reacts to events.
         character.Kill();
         battle.BattleState.RemoveCharacterDueToDeath(character);
         battle.BattleInfo.AddCasualty(character);

@@ -23,7 +23,7 @@ public partial interface IBattleAtomicActionUtils
 
     int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount);
 
-    /// The change of health. Negative for damage.
+    /// The amount by which the target's health changes. Negative for damage.
     int CalculateHealValue(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue);
     int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue);
     int CalculateShieldsToAdd(ICharacter target, int shieldsToAdd, int externalMaxShields = 0);

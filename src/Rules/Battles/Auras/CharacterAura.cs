@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Auras;
 
-/// A dragon's bonus for its whole side, under a condition.
+/// A dragon's bonus for its side. The condition can limit it to some characters or to a game mode.
 public sealed class CharacterAura
 {
     public CharacterAuraCondition? Condition { get; init; }

@@ -62,7 +62,7 @@ public sealed class ActionPlanner
         return ScorePlaceAgain(position, isInstant, actor, ability, ofTheSide);
     }
 
-    /// Like ScorePlace, but reuses the snapshot. For predictions that rate many tiles while nobody moves.
+    /// Rates a tile for a character who may not be there yet. Reuses the snapshot, for predictions that rate many tiles while nobody moves.
     public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
         if (newcomer != actor || abilityOfNewcomer != ability)

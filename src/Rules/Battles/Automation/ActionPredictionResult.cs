@@ -12,10 +12,10 @@ public sealed class ActionPredictionResult
     readonly List<ActionPredictionResultPerTarget> parts = [];
     int count;
 
-    /// Effects without a certain target.
+    /// The predicted effects that have no certain target.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
-    /// The tile from which the action is used, and its rating.
+    /// The tile from which the action is used. locationScore is the rating of this tile.
     public GridPosition actionPosition;
     public float locationScore;
 
@@ -113,7 +113,7 @@ public sealed class ActionPredictionResult
         return true;
     }
 
-    /// Like IsResultMeaningless, but false for an attack on an unkillable target, since the player may want to try it.
+    /// True if the action has no effect, except for its cost to the actor. False for an attack on an unkillable target, since the player may want to try it.
     public bool IsResultMeaninglessForManualPlay(ICharacter actor)
     {
         foreach (var part in targetResults) if (part.isHitAbsorbedByUnkillable) return false;

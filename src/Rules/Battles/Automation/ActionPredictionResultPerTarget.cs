@@ -12,7 +12,7 @@ public sealed class ActionPredictionResultPerTarget
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
-    /// The part of the guaranteed damage that only a normal attack deals, not the weakest one.
+    /// The part of the guaranteed damage that a normal attack deals, but not the weakest possible one.
     public int sparedByWeakBlows;
 
     public bool isGuaranteedKill, isMaybeKill;

@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Attacks the character who provoked it, and stays next to him.
+/// Makes a provoked character attack whoever provoked him, and stay next to him.
 public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDefaultAttackAbility
 {
     public override ModifierType ForcedControlledModifier => ModifierType.Provoke;

@@ -71,7 +71,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         return utils.TryUsingStrongestActiveAbility(character, hasMovement).Input;
     }
 
-    /// Characters whom a status controls, summoned ones and extras always play by themselves.
+    /// Finds a character that must play by itself: one whom a status controls, a summoned one, or one that a wave has added. Null if there is none.
     ICharacter? FindForcedCharacter()
     {
         foreach (var character in State.ActingTeamTurnCharacters) if (character.IsForceControlledCharacter && CanAct(character)) return character;
@@ -82,7 +82,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         bool CanAct(ICharacter character) => !character.ContextData.IsCharacterDisabled && State.ActingTeamTurnCharacters.Contains(character);
     }
 
-    /// True if the character's abilities can give others a turn, so that those should act first.
+    /// True if the character can give others a turn, and there are others who should act before that.
     bool ShouldWaitForOthers(ICharacter character)
     {
         if (!CanGiveTurns(character)) return false;

@@ -22,7 +22,7 @@ public sealed class CharacterActionPlanner
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
 
-    /// predictions by tile; the first one is for the actor's own
+    /// predictions by tile; the first one is for the actor's own tile
     readonly List<AbilityPrediction> outlooks = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
@@ -88,7 +88,7 @@ public sealed class CharacterActionPlanner
         if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
         {
             foreach (var tile in Map.Free & WithinTurn)
-                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // minions can't be summoned there
+                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // minions can't be summoned on the other tiles
             return targets;
         }
 
@@ -142,7 +142,7 @@ public sealed class CharacterActionPlanner
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// Predicts a plan again, to show its result.
+    /// Predicts the result of a plan again, to show it to the player.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();

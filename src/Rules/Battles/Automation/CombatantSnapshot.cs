@@ -17,10 +17,10 @@ sealed class CombatantSnapshot
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }
 
-    /// Its value as a target.
+    /// The character's value as a target.
     public float TargetValue { get; private set; }
 
-    /// The effect of its abilities on characters that come next to it: positive if good, negative if bad.
+    /// The effect of the character's abilities on others that come next to it: positive if good, negative if bad.
     public int Reactions { get; private set; }
 
     public void Look(ICharacter character, bool isAlly, IBattleMapManager map)

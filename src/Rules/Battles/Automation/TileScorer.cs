@@ -51,7 +51,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         if (walks) battlefieldSnapshot.PrepareDistances(actor);
     }
 
-    /// Selects the ability. Null for a move without one, when no target is in range.
+    /// Selects the ability for which tiles are rated. Null for a move without one, when no target is in range.
     public void Consider(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;

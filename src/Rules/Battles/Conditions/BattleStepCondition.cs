@@ -8,7 +8,7 @@ public abstract class BattleStepCondition
     /// The factor by which this condition reduces the rated power of an ability.
     public abstract float PowerMultiplier { get; }
 
-    /// True if the result can depend on the actor's tile.
+    /// True if the condition's result can depend on the tile on which the actor stands.
     public virtual bool DependsOnActorTile => true;
 
     public abstract bool CheckCondition(CharacterAbilityExecutionDTO dto);

@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// The number of turns: of the wave for an enemy, of the whole battle for a hero.
+/// Compares the number of the current turn: within the wave for an enemy, within the whole battle for a hero.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -22,7 +22,7 @@ public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondit
 
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
-    /// The probability in percent.
+    /// The probability that the condition is met, in percent.
     [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
@@ -87,7 +87,7 @@ public sealed class BattleStepConditionCharactersHaveSpecificStatus() : TeamCoun
 {
     public required CharacterStatusBaseData status { get; init; }
 
-    /// If true, counts those without the status.
+    /// If true, counts the team members without the status.
     public bool doesNotHave { get; init; }
 
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
@@ -101,7 +101,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountSte
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// True if all matching characters have this health. False if there are none.
+/// True if the health of all matching characters compares to hpPercentage as required. False if there are none.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
@@ -123,7 +123,7 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// The number of minions in battle that the actor has summoned.
+/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }

@@ -52,7 +52,7 @@ public sealed class BattleStepConditionTargetInRange() : TargetStepCondition(0.5
 
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
 
-    /// For a large character, "within" checks its nearest tile, "exactly" any of its tiles.
+    /// True if the distance between actor and target fits the range. For a large character, "within" checks its nearest tile, "exactly" any of its tiles.
     public static bool CheckCondition(CharacterAbilityExecutionDTO dto, ICharacter target, ConditionComparison isIn, int range)
     {
         var (nearest, isAnyExact) = (int.MaxValue, false);

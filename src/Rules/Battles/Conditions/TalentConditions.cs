@@ -69,7 +69,7 @@ public sealed class TalentConditionHasStatusType : TalentCondition
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.ContextData.HasStatusByType(statusType) == has;
 }
 
-/// True if no other ally is alive. Unlike the step condition, counts summoned characters.
+/// True if no other ally is alive, not even a summoned one.
 public sealed class TalentConditionLastAllyAlive : TalentCondition
 {
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>

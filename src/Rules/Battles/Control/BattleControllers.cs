@@ -9,10 +9,10 @@ public sealed class BattleControllers
 {
     public required IBattlePlayerActionManager Automated { get; init; }
 
-    /// The human player's manager. Null if both sides are automated.
+    /// The action manager of the human player. Null if both sides are automated.
     public IBattlePlayerActionManager? Manual { get; init; }
 
-    /// The manager of a tutorial, used as long as it has steps.
+    /// The action manager of a tutorial, used as long as the tutorial has steps.
     public IBattlePlayerActionManager? Scripted { get; init; }
 
     /// True while the player has enabled the auto-battle.

@@ -3,7 +3,7 @@ namespace Game.Battles.Control;
 /// Chooses the actions of a side: for the player, a tutorial's script or the auto-battle.
 public interface IBattlePlayerActionManager
 {
-    /// True if no human decides.
+    /// True if no human chooses the actions.
     bool IsAutomated { get; }
 
     /// True if a tutorial's script has more steps.
@@ -19,6 +19,6 @@ public interface IBattlePlayerActionManager
     void OnTurnEnded() { }
     void SetActive(bool active) { }
 
-    /// Called when the script has run out, or the auto-battle has taken over.
+    /// Called when the tutorial's script has run out, or when the auto-battle has taken over.
     void OnScriptLeft() { }
 }

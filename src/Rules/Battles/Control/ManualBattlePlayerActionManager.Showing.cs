@@ -10,7 +10,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control;
 
-/// Shows the possible actions while the battle waits for the player.
+/// The part that shows the possible actions while the battle waits for the player.
 public partial class ManualBattlePlayerActionManager
 {
     protected const int HIGHLIGHT_Z = 0, BACKGROUND_HIGHLIGHT_Z = 1;
@@ -61,7 +61,8 @@ public partial class ManualBattlePlayerActionManager
         }
     }
 
-    /// Shows information about the tile's character. For the player's own, also why it can't be selected.
+    /// Shows information about the tile's character, or about the tile if there is none. For the player's own characters, also shows why they can't be
+    /// selected.
     void ShowInfo(BattleMapTileData tile)
     {
         if (InspectedCharacter is not { } character || !HasInfoPanel(character))
@@ -123,7 +124,7 @@ public partial class ManualBattlePlayerActionManager
         Clear(uiState.HighlightPerTile, HIGHLIGHT_Z);
         Clear(uiState.BackgroundHighlightPerTile, BACKGROUND_HIGHLIGHT_Z);
         if (uiState.InfoHighlightPos is { } inspected) Visuals.ClearHighlight(inspected, HIGHLIGHT_Z);
-        uiState.InfoHighlightPos = null;                          // skipping a tutorial during the enemies' turn updates the tiles again
+        uiState.InfoHighlightPos = null;                          // reset, since the highlights may be cleared again when a tutorial is skipped
     }
 
     void Clear(Dictionary<GridPosition, BattleTileHighlightType> highlights, int layer)

@@ -6,7 +6,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control;
 
-/// Interprets clicks on the board. The first click on a target performs the action, without confirmation.
+/// The part that interprets clicks on the board. The first click on a target performs the action, without confirmation.
 public partial class ManualBattlePlayerActionManager
 {
     PlayerActionResult? playerActionResult;

@@ -18,14 +18,14 @@ public sealed class BattlePaymentService(
 {
     IPlayer Player => players.LocalPlayer!;
 
-    /// Takes the price. If the player has too little, takes nothing and shows where to get more.
+    /// Takes the price of the battle. If the player has too little, takes nothing and shows where to get more.
     public bool TryPay(BattleInfo battle)
     {
         if (costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is not ({ } currency, var price)) return true;
         price *= battle.rewardsBoosterType.Multiplier();
         if (currency.ToEnergyType() is { } type) return TryPayEnergy(battle, energies.GetEnergyManager(type), price);
 
-        if (AmountOf(currency) >= price) return true;             // these currencies are taken by their modes after the battle
+        if (AmountOf(currency) >= price) return true;             // these currencies are taken by their game modes after the battle
         signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency));
         return false;
     }
@@ -75,7 +75,7 @@ public sealed class BattlePaymentService(
         multiBattles.ResetData();
     }
 
-    /// Takes one item. Returns how many remain, or null if the player had none.
+    /// Takes one item of this kind from the player. Returns how many remain, or null if he had none.
     int? UseOne(PurchaseableItemTypes type, int id, List<(PurchaseableItemTypes, int)> used)
     {
         var item = Player.GetInventoryReference(id, type);

@@ -1,6 +1,6 @@
 namespace Game.Battles.Costs;
 
-/// Game rules that are set at the start.
+/// Holds the provider of the additional energy costs that maps can have.
 public sealed class GameRulesDependencyContainer
 {
     public IBattleEnergyCostProvider EnergyCostProvider { get; } = new FreeBattleCostProvider();

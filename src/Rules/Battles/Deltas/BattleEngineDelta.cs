@@ -56,7 +56,7 @@ public sealed class BattleEngineDelta
         || ExtraTurnCharacters != null || CharactersAddedToBattle != null || DeadCharacters != null || RevivedCharacters != null
         || StatusesApplied != null || StatusesRemoved != null || StatusesBlocked != null;
 
-    /// Clears the record for reuse.
+    /// Clears the record of changes for reuse.
     public void Clear()
     {
         (ActingCharacter, UsedAbility, IsWaveStart, IsAutoAbilityExecution, HadCriticalHit) = (null, null, false, false, false);

@@ -5,9 +5,9 @@ public interface IBattleEngineDeltaManager
 {
     BattleEngineDelta Delta { get; }
 
-    /// Returns the record and begins a new one. Null if nothing has changed.
+    /// Returns the record of the last changes and begins a new one. Null if nothing has changed.
     BattleEngineDelta? FreezeDelta();
 
-    /// Returns the record for reuse, when all reactions to it are done.
+    /// Gives the record of changes back for reuse, when all reactions to it are done.
     void GiveBack(BattleEngineDelta frozen);
 }

@@ -44,7 +44,7 @@ public sealed class CharacterAbilityExecutionDTO
     public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
     public bool IsSavedActionTargetingSingle { get; private set; }
 
-    /// Results of the current action: its targets, the highlighted tiles, and others that were damaged with them.
+    /// The targets of the current action. Highlights are the highlighted tiles, ExtraTargets others that were damaged with the targets.
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
@@ -88,7 +88,7 @@ public sealed class CharacterAbilityExecutionDTO
         return !isExtra;
     }
 
-    /// A copy for another ability.
+    /// A copy of this state for another ability.
     public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
     {
         var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);

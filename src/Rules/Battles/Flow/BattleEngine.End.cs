@@ -27,7 +27,7 @@ public sealed partial class BattleEngine
         if (battle.BattleMapManager.BattleMapData.ShouldAnimateExit) await LeaveByExit(cancellationToken);
     }
 
-    /// Stores the result. Later calls have no effect.
+    /// Stores the battle's result. Later calls have no effect.
     void RecordResult(BattleInfoResult result)
     {
         var info = battle.BattleInfo;

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Flow;
 
-/// Animates how the party enters and leaves. Changes nothing in the battle, so it doesn't use the battle's random numbers.
+/// The part that animates how the party enters and leaves. It changes nothing in the battle, so it doesn't use the battle's random numbers.
 public sealed partial class BattleEngine
 {
     const int MOVEMENT_BASE_DELAY_MS = 100, MOVEMENT_RANDOM_MIN_DELAY_MS = 100, MOVEMENT_RANDOM_MAX_DELAY_MS = 300;

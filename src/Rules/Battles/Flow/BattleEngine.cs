@@ -102,7 +102,7 @@ public sealed partial class BattleEngine : IDisposable
         }
 
         if (wave == State.TotalWaves - 1 || State.DidFriendlyTeamLose()) Clock.Stop();        // only the victory animation follows
-        ClearGrayedCharacters();                                  // includes the character who made the last attack
+        ClearGrayedCharacters();                                  // the character who made the last attack is still grey, too
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;

@@ -50,7 +50,7 @@ public sealed class BattleEngineUtils
     public IPlayerArtifactsManager? Artifacts { get; init; }
 
     /// Counts which kinds of actions and conditions occur, for content authors. Null if not needed.
-    public RuleUsageCounter? UsageCounter { get; set; }
+    public BattleRuleUsageStatistics? UsageCounter { get; set; }
 
     public BattleRulesConfig Content { get; } = DataLoader.Table<BattleRulesConfig>();
 

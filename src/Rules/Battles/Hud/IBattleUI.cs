@@ -39,14 +39,14 @@ public interface IBattleUI
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
-    /// Controls that a tutorial can point at.
+    /// The button that skips a turn. A tutorial can point at it, as at the controls below.
     IClickableHudElement? SkipButton { get; }
     IClickableHudElement? AutoBattleButton { get; }
     IClickableHudElement? ClassDiagramPanel { get; }
     IClickableHudElement? GetAbilityItemAtIndex(int index);
     IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index);
 
-    /// Points the tutorial's hand at a control. With onClicked, blocks everything else until it is clicked. Hidden by the board's own method.
+    /// Points the tutorial's hand at a control. With onClicked, blocks everything else until the control is clicked.
     void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null);
 
     /// Enables the tooltips of abilities. Tutorials disable them.

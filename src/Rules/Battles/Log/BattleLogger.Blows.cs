@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.Log;
 
-/// Log entries about damage and healing.
+/// The part that logs damage and healing.
 public sealed partial class BattleLogger
 {
     public void LogCharacterHealthChanged(ICharacter character, int change) =>

@@ -7,7 +7,7 @@ using Game.Stages;
 
 namespace Game.Battles.Log;
 
-/// Log entries about participants, waves and turns.
+/// The part that logs participants, waves and turns.
 public sealed partial class BattleLogger
 {
     public void LogBattleStarted() => Add(static (line, names) =>

@@ -5,7 +5,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Log;
 
-/// Log entries about statuses.
+/// The part that logs statuses.
 public sealed partial class BattleLogger
 {
     public void LogStatusApplyChanceRoll(ICharacter actor, ICharacter target, CharacterStatusBaseData status, int chance, bool success) =>

@@ -8,7 +8,7 @@ namespace Game.Battles.Log;
 /// Logs a battle for the support. Stores events as they are, and formats them only when the log is read. The class is split into files by topic.
 public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
-    /// The limit at which older pages are removed.
+    /// The number of pages in the log at which older ones are removed.
     const int MostPages = 300;
 
     readonly ChunkedList<Event> events = new();

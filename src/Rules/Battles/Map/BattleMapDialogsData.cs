@@ -10,7 +10,7 @@ public sealed class BattleMapDialogsData
     /// Heroes who must be in the party for the dialog to be shown.
     public IReadOnlyList<int> cast { get; init; } = [];
 
-    /// True if nobody else may be in the party.
+    /// True if the dialog is shown only when nobody but its cast is in the party.
     public bool isCastAlone { get; init; }
     public IReadOnlyList<StoryState> endDialog { get; init; } = [];
 }

@@ -2,7 +2,7 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapTextParser
 {
-    /// If stairs have several higher neighbours, they lead to the first one in this order.
+    /// The order in which stairs choose between several higher neighbours: they lead to the first one.
     static readonly TileDirection[] stairDirections = [TileDirection.N, TileDirection.E, TileDirection.W, TileDirection.S];
 
     /// The settings of a tile. Summoning is blocked on stairs and bridges, which may be the only way.

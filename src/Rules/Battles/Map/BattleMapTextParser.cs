@@ -113,7 +113,7 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
         return null;
     }
 
-    /// The walkable tile of a row that is nearest to its middle.
+    /// The walkable tile that is nearest to the middle of this row of the map.
     GridPosition Gate(BattleMapWaveData wave, int y) =>
         Enumerable.Range(0, wave.width).Select(x => new GridPosition(x, y))
             .OrderBy(tile => (!CanStand(tile), Math.Abs(tile.X - wave.width / 2))).FirstOrDefault();

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// Finds start tiles that are used twice.
+/// Finds tiles of a battle map on which two characters would start.
 public static class BattleMapWaveOverlapChecker
 {
     public static int CollectOverlapErrors(BattleMapData mapData, string mapName, ICollection<string> errors)

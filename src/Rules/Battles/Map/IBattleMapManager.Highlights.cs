@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// Determines the highlights of tiles. The dictionaries belong to the caller.
+/// The part that determines the highlights of tiles. The dictionaries belong to the caller.
 public partial interface IBattleMapManager
 {
     void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
@@ -15,7 +15,7 @@ public partial interface IBattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
 
-    /// Like PopulateAvailableAbilityTiles, but from a tile to which the character would move first.
+    /// Finds the tiles on which an ability can be used from a tile to which the character would move first.
     void PopulateAvailableInstantAbilityTilesOnly(ICharacter character, CharacterAbility ability, GridPosition standPosition,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);

@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// Queries that return sets of tiles, for code that needs thousands of them.
+/// The part with queries that return sets of tiles, for code that needs thousands of them.
 public partial interface IBattleMapManager
 {
     WaveArea Area { get; }

@@ -5,13 +5,13 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// Finds the targets of an ability by shape. Each query replaces the content of the given list.
+/// The part that finds the targets of an ability by shape. Each query replaces the content of the given list.
 public partial interface IBattleMapManager
 {
     /// True if the tile contains a target of this type.
     bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
 
-    /// Like IsValidTarget, for the tile that the ability is aimed at. Also considers who provokes or charms the actor.
+    /// True if the ability can be aimed at this tile. Also considers who provokes or charms the actor.
     bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
     bool IsCharmedBy(ICharacter actor, ICharacter target);
 

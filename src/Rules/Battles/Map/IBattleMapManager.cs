@@ -18,7 +18,7 @@ public partial interface IBattleMapManager
     /// True while characters move between two waves.
     bool ShouldIgnoreMapBounds { get; set; }
 
-    /// All positions. The same object as long as no character moves.
+    /// The positions of all characters. The same object as long as no character moves.
     Placements Placements { get; }
 
     void InitializeWave(int wave);
@@ -38,7 +38,7 @@ public partial interface IBattleMapManager
     bool HasRoom(CharacterBaseData definition, GridPosition origin, ICharacter? character = null);
     BattleMapTileData? GetTileData(GridPosition position, bool allowDragons = false);
 
-    /// Adds the tiles that the character covers.
+    /// Adds the tiles that the character covers to the list.
     void GetTileData(ICharacter character, List<BattleMapTileData> tiles);
 
     /// True if a walker can step from the first tile to the second. Always false for dragons.

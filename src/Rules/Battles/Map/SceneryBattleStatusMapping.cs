@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// The backdrops that are used for a status.
+/// Assigns battle backdrops to statuses, by the ids of the statuses.
 public sealed class SceneryBattleStatusMapping
 {
     public IReadOnlyList<BattleStatusIdToSceneries> Mapping { get; init; } = [];

@@ -58,7 +58,7 @@ public sealed class WaveArea
     public BattleMapTileData? this[GridPosition position] => Contains(position) ? tiles[NumberOf(position)] : null;
     public int ElevationOf(int tile) => tiles[tile]!.Elevation;
 
-    /// The tiles of the same height.
+    /// The tiles of the same height as this one.
     public TileSet LevelWith(int tile) => levels[tile];
 
     /// The neighbours that can be reached from a tile.

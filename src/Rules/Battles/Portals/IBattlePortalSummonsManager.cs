@@ -9,7 +9,7 @@ public interface IBattlePortalSummonsManager
     IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn);
     bool DidFinishSpawning(int turn);
 
-    /// True if a character is still to arrive in this or a later turn.
+    /// True if a character is still to arrive through the portal in this or a later turn.
     bool IsAnybodyToCome(int turn);
 
     void AddSpawnedCharacter(int turn, ICharacter character);
@@ -21,6 +21,6 @@ public interface IBattlePortalSummonsManager
     bool DidClearEnemiesOfTurn(int turnIndex);
     HashSet<int> GetClearedWaves();
 
-    /// The share of all scheduled characters that were killed.
+    /// The share of the characters scheduled to arrive through the portal that were killed.
     float GetEnemiesKilledRatio();
 }

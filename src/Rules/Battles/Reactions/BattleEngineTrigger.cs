@@ -25,7 +25,7 @@ public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEng
             await executor.ExecuteTrigger(kind, delta, State.TurnSafeCharactersAndDragons[i], target, cancellationToken);
     }
 
-    /// True if both were neighbours at the time of the attack. One may have been pushed away since.
+    /// True if both characters were neighbours at the time of the attack. One may have been pushed away since.
     protected bool WereAdjacent(AttackDelta attack, ICharacter one, ICharacter other)
         => attack.Placements[one] is { } place && attack.Placements[other] is { } otherPlace
         && Battle.BattleMapManager.IsAdjacent(place, otherPlace);

@@ -9,7 +9,7 @@ public sealed class Listeners(BattleEngineUtils battle)
     UInt128 awaited;
     bool isUpToDate;
 
-    /// Call it when a character or status was added or removed.
+    /// Marks the known kinds of events as outdated, so that they are determined again. Call it when a character or status was added or removed.
     public void Invalidate() => isUpToDate = false;
 
     public bool WaitFor(TriggerKind kind)

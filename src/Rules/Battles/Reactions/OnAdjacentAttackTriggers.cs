@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Events for characters next to an attack.
+/// When a character is attacked, notifies the attacker's allies and everybody next to the target.
 public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

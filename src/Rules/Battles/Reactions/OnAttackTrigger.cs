@@ -7,7 +7,7 @@ using static Game.Characters.Abilities.CharacterAbilityRangeType;
 
 namespace Game.Battles.Reactions;
 
-/// Events for attacker, target and their allies.
+/// After an attack, notifies attacker, target and their allies.
 public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Event for characters that join during a wave: the battle starts for them now.
+/// When a character joins during a wave, notifies him that the battle starts for him now.
 public sealed class OnCharacterAddedToBattleTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

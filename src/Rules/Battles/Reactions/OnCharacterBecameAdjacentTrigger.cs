@@ -6,7 +6,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Event for characters that have become neighbours. At the start of a wave, each pair is reported when the second one arrives.
+/// Notifies characters that have become neighbours. At the start of a wave, each pair is notified when the second one arrives.
 public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

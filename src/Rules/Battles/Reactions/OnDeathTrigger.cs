@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Events for deaths: first for the dead character, then its summoner, then all others.
+/// Notifies characters of a death: first the dead one, then its summoner, then all others.
 public sealed class OnDeathTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

@@ -8,7 +8,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Reactions;
 
-/// Event for characters that can now reach an enemy which was out of range before.
+/// Notifies characters that can now reach an enemy which was out of range before.
 public sealed class OnEnemyEnteredRangeTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

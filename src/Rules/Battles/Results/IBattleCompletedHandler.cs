@@ -6,6 +6,6 @@ public interface IBattleCompletedHandler
 
     void UnsubscribeBattleEvent(IBattleEvent battleEvent);
 
-    /// Passes the result to all listeners, in one transaction.
+    /// Passes the battle's result to all listeners, in one transaction.
     void Execute(BattleInfoResult result, BattleInfo currBattleInfo);
 }

@@ -16,7 +16,7 @@ public readonly record struct BattleDecision(
     /// markers such as skipping a turn are saved as numbers below MOVE
     static readonly BattlePlayerAbilityInput[] markers = [SKIP_CHARACTER_TURN_PLAYER_INPUT, SKIP_TEAM_TURN_PLAYER_INPUT, KILL_CHARACTER_PLAYER_INPUT];
 
-    /// Converts an action. Must be called before the action is performed, since that changes the lists.
+    /// Converts an action to numbers for the save. Must be called before the action is performed, since that changes the lists.
     public static BattleDecision Of(BattlePlayerAbilityInput input, BattleEngineUtils battle)
     {
         var state = battle.BattleState;

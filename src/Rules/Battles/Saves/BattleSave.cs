@@ -71,7 +71,7 @@ public sealed record BattleSave
 
     public static BattleSave Read(string json) => JsonSerializer.Deserialize<BattleSave>(json, options)!;
 
-    /// Reads a file. Null if it doesn't exist or isn't valid.
+    /// Reads a saved battle from a file. Null if the file doesn't exist or isn't valid.
     public static BattleSave? TryLoadBattleSaveFile(string path)
     {
         try { return File.Exists(path) ? Read(File.ReadAllText(path)) : null; }

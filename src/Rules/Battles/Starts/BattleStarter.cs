@@ -56,7 +56,7 @@ public sealed class BattleStarter(
         return fresh;
     }
 
-    /// Creates new copies for the battle, with their rank limited as the stage requires.
+    /// Adds copies of the party to the battle, with their rank limited as the stage requires.
     void SendIntoBattle(BattleInfo battleInfo, IEnumerable<ICharacter> party)
     {
         var player = players.CreateForBattle(party.Select(hero => Copy(hero, null)), LocalPlayer);

@@ -27,12 +27,12 @@ public sealed class BattleContentCollector
         foreach (var tile in battle.BattleMapManager.BattleMapData.TileList) Add(tile.TileConfig.AppliesStatus);
     }
 
-    /// The characters. Possible minions are included as samples.
+    /// All characters that can appear in the battle. Possible minions are included as samples.
     public IReadOnlyList<ICharacter> Characters => characters;
 
     public IReadOnlyCollection<CharacterStatusBaseData> Statuses => statuses;
 
-    /// The steps of all abilities, traits, talents and statuses.
+    /// The steps of all abilities, traits, talents and statuses that can appear in the battle.
     public IReadOnlyCollection<CharacterAbilityStep> Steps => steps;
 
     void Add(ICharacter? character)

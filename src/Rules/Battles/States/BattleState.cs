@@ -69,14 +69,14 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public bool IsWaveOver() => DidFriendlyTeamLose() || DidEnemyTeamLose();
     public bool IsBattleOver() => DidFriendlyTeamLose() || DidEnemyTeamLose() && TotalWaves == Wave + 1;
 
-    /// True if only summoned and additional characters are left.
+    /// True if the player's side has lost: only summoned and additional characters are left.
     public bool DidFriendlyTeamLose()
     {
         foreach (var friend in FriendlyActingCharacters) if (GetSpawnParent(friend) == null && !IsExtraCharacter(friend)) return false;
         return true;
     }
 
-    /// True if only objects are left that can't be fought, and nobody will arrive through a portal.
+    /// True if the enemies have lost: only objects that can't be fought are left, and nobody will arrive through a portal.
     public bool DidEnemyTeamLose()
     {
         foreach (var enemy in EnemyActingCharacters)

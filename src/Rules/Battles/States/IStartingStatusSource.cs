@@ -9,6 +9,6 @@ public interface IStartingStatusSource
     /// True if characters revived on the other side get these statuses, too.
     bool IsForRisen => false;
 
-    /// The statuses. If one is in the list several times, each occurrence adds a source to it.
+    /// The statuses that the character has from the start of the battle. If one is in the list several times, each occurrence adds a source to it.
     IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo);
 }

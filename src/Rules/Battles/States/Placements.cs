@@ -5,7 +5,7 @@ namespace Game.Battles.States;
 /// The positions of all characters.
 public sealed class Placements
 {
-    /// Indexed by the characters' numbers in the battle.
+    /// The characters' positions, indexed by the characters' numbers in the battle.
     readonly List<CharacterPositions?> positions = [];
 
     public CharacterPositions? this[ICharacter character]

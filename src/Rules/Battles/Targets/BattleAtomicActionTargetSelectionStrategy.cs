@@ -47,7 +47,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         FilterTargets(dto, targets);
     }
 
-    /// The target that the strategy chooses itself. See BattleAtomicAction.FindOwnTarget.
+    /// The target that the strategy chooses itself, regardless of where the ability is aimed. Null if the player chooses it.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant) => null;
 
     /// Selects the tiles that are highlighted for the player.
@@ -86,7 +86,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     protected static bool AreHeldByOne(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
         dto.Utils.BattleMapManager.GetCharacterOnTile(one.Position) == dto.Utils.BattleMapManager.GetCharacterOnTile(other.Position);
 
-    /// Sorts and filters targets by who provokes or charms the actor.
+    /// Moves the valid targets to the front, considering who provokes or charms the actor. If none is valid, removes all.
     static void PutValidTargetsFirst(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
     {
         var valid = 0;

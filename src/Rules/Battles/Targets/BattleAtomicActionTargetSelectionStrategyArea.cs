@@ -55,7 +55,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override bool ShouldIgnoreBlocks => false;
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
 
-    /// Excludes the actor's old tile, on which a prediction may still find him.
+    /// Excludes the tile on which the map has the actor. While a move is only predicted, that is still his old one.
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)

@@ -10,7 +10,7 @@ public sealed class BattleTriggerOnAppliedBuffToAlly() : BattleTriggerOnOwnEvent
 
 public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
 {
-    /// A debuff that doesn't count.
+    /// A debuff that doesn't trigger the event.
     public CharacterStatusBaseData? ignoredStatus { get; init; }
 
     public override float PowerMultiplier => 0.6f;
@@ -22,7 +22,7 @@ public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
 
 public sealed class BattleTriggerOnHeroGotStatus() : BattleTriggerOnTeamEvent(0.3f)
 {
-    /// The status that triggers it. A stronger status that replaces it counts, too.
+    /// The status that triggers the effect when a character gets it. A stronger status that replaces it counts, too.
     public required CharacterStatusBaseData status { get; init; }
 
     protected override bool IsEventFit(ICharacter actor, ICharacter target, BattleEngineDelta? delta) =>

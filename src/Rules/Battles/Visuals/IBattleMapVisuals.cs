@@ -52,7 +52,7 @@ public interface IBattleMapVisuals
     void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition);
     void HideTutorialHand();
 
-    /// Animates the hand, because the player has clicked somewhere else.
+    /// Animates the tutorial's hand to remind the player of it, after he has clicked somewhere else.
     void BeckonWithTutorialHand();
 
     /// Blocks all input until the player has clicked once.

@@ -9,7 +9,7 @@ using Game.Tutorials;
 
 namespace Game.Battles.Visuals;
 
-/// Implements the display without doing anything, for simulated battles.
+/// A battle display that does nothing, for simulated battles.
 public class NoBattleMapVisuals : IBattleMapVisuals
 {
     public bool IsMapLoaded => true;

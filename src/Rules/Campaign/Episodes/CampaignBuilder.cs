@@ -9,7 +9,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Campaign.Episodes;
 
-/// Makes the stages of all difficulties from the rows of the episodes.
+/// Makes the stages of all difficulties from the episodes' rows in campaign.json.
 sealed class CampaignBuilder(
     IReadOnlyDictionary<string, CharacterBaseData> characters,
     IReadOnlyDictionary<string, BattleMapData> maps, IReadOnlyDictionary<string, StageTuning> tunings,
@@ -65,6 +65,7 @@ sealed class CampaignBuilder(
             RecruitCharacterId = plan.Recruit?.id ?? 0,
             StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
             PartyAdvice = plan.Advice,
+            AdvisedHeroId = plan.AdvisedHero?.id ?? 0,
             DialogsPerWave = Tell(plan, maps.GetValueOrDefault(episode.MapOf(stage))?.Waves.Count ?? 0),
             EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.OffsetAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),

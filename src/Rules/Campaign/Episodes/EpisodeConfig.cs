@@ -14,7 +14,7 @@ public sealed class EpisodeConfig
     public required string Name { get; init; }
     public CharacterFaction Faction { get; init; }
 
-    /// The names of its stages, in their order.
+    /// The names of the episode's stages, in their order.
     public required IReadOnlyList<string> Stages { get; init; }
 
     /// The battle maps, used by the stages in turn.
@@ -34,7 +34,7 @@ public sealed class EpisodeConfig
     public required IReadOnlyList<CharacterBaseData> Front { get; init; }
     public required IReadOnlyList<CharacterBaseData> Back { get; init; }
 
-    /// The common and uncommon heroes who can be won here again and again.
+    /// The common and uncommon heroes who can be won in this episode again and again.
     public IReadOnlyList<CharacterBaseData> Drops { get; init; } = [];
 
     /// Special settings of single stages, by stage number.

@@ -29,12 +29,12 @@ public sealed class EpisodeData
     public string EpisodeName => $"EpisodeNames.E{episodeNumber:D2}".TryTranslate() ?? episodeName;
     public bool IsAvailable => state == EpisodeState.Available;
 
-    /// Such as "CampaignStage-E03-S07". Progress is saved under it.
+    /// The id of a stage, such as "CampaignStage-E03-S07". Progress is saved under it.
     public string GetStageAddress(int stageNumber) => FormattableString.Invariant($"{stageAddressPrefix}-E{episodeNumber:D2}-S{stageNumber:D2}");
 
     public static string GetEpisodeNumericName(int episodeNumber) => "Campaign.Episode".Translate(("episodeNumber", episodeNumber));
 
-    /// Such as "02-05".
+    /// The name of a stage as shown to the player, such as "02-05".
     public static string GetStageName(int episodeNumber, int stageNumber) =>
         "Campaign.Stage".Translate(("episodeNumber", $"{episodeNumber:D2}"), ("stageNumber", $"{stageNumber:D2}"));
 }

@@ -5,7 +5,7 @@ namespace Game.Campaign.Episodes;
 
 public sealed class EpisodeStageConfig
 {
-    /// The hero who joins after the first victory.
+    /// The hero who joins after the first victory on this stage.
     public CharacterBaseData? Recruit { get; init; }
     public string? Map { get; init; }
     public string? Scenery { get; init; }
@@ -14,6 +14,9 @@ public sealed class EpisodeStageConfig
     /// Dialogs that are shown until the stage is won: when choosing the party, before the first and the last wave, and at the end, where a recruit introduces
     /// himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
+
+    /// The hero named in Advice. The party selection marks the hero's cell.
+    public CharacterBaseData? AdvisedHero { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
 
     /// The heroes who must be in the party for the story's dialogs to be shown.

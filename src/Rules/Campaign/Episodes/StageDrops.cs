@@ -23,7 +23,7 @@ sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficu
         ? [.. episode.Drops.Select(hero => new Weighted<int> { Value = hero.id, Weight = hero.charValue == ObjectRarity.Common ? COMMON_WEIGHT : 1 })]
         : [];
 
-    /// The heroes that can be won. Recruits join only on the Normal difficulty.
+    /// The heroes that can be won on this stage. Recruits join only on the Normal difficulty.
     public StageCharacterRewards CharacterRewards =>
         new([.. Heroes.Select(hero => hero.Value)], difficulty == SagaDifficulty.Normal && episode.PlanOf(stage).Recruit is { } recruit ? [recruit.id] : []);
 
@@ -39,7 +39,7 @@ sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficu
             : null,
     };
 
-    /// The artifact that can be won. Its type depends on the stage, its rank on the difficulty.
+    /// The artifact that can be won on this stage. Its type depends on the stage, its rank on the difficulty.
     public StageArtifactData Artifact => !HasArtifacts ? new(ArtifactType.RandomArtifact, 0, 0) : new(
         ArtifactTypeExtensions.AllValidArtifactValues[(stage - 1) % ArtifactTypeExtensions.AllValidArtifactValues.Count],
         1 + (int)difficulty, 2 + (int)difficulty);

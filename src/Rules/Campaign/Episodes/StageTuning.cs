@@ -7,7 +7,7 @@ namespace Game.Campaign.Episodes;
 [Rows("campaign/tuning")]
 public sealed record StageTuning(IReadOnlyList<int> Enemies, IReadOnlyList<int> Levels, IReadOnlyList<int> BlitzTurns)
 {
-    /// For a stage that hasn't been simulated yet.
+    /// The adjustments for a stage that hasn't been simulated yet: none.
     public static readonly StageTuning None = new([], [], []);
 
     public StageBalanceOffset OffsetAt(SagaDifficulty difficulty)

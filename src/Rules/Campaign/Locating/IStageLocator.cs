@@ -18,7 +18,7 @@ public interface IStageLocator
 
     StageLocatorResult? GetDescriptorForHighestDifficultyOfEpisode(int episodeNumber);
 
-    /// One result for each open difficulty, the hardest first.
+    /// Adds the places where this character can be won: one for each open difficulty, the hardest first.
     void GetEpisodeListWithCharacterId(int characterId, List<StageLocatorResult> results);
     void GetEpisodeListWithCharacterRarityAndFaction(ObjectRarity? rarity, CharacterFaction? faction,
         CharacterClasses? characterClass, List<StageLocatorResult> results);

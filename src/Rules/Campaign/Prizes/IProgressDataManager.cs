@@ -9,16 +9,16 @@ public interface IProgressDataManager
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The rewards of the player's current tier.
+    /// The star rewards of the player's current tier on this difficulty.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
     /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
-    /// Marks a reward as collected. The caller must save the game.
+    /// Marks a star reward as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
-    /// The reward for all stars. Null if there is none.
+    /// The final reward, for winning all stars of a difficulty. Null if there is none.
     PlayerReward? GetFinalReward(SagaDifficulty difficulty);
 
     int GetStarsCollectedCount(SagaDifficulty difficulty);
@@ -27,7 +27,7 @@ public interface IProgressDataManager
     int GetTierLevel(SagaDifficulty difficulty);
     int GetMaxTierLevel(SagaDifficulty difficulty);
 
-    /// The number of a reward, counted from 1 across all tiers.
+    /// The number of a star reward, counted from 1 across all tiers.
     int GetMilestoneCount(SagaDifficulty difficulty, int tier, int rewardIndex);
 
     bool IsFinalRewardCollected(SagaDifficulty difficulty);

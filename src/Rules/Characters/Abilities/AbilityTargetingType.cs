@@ -10,7 +10,7 @@ public static class AbilityTargetingTypeExtensions
 {
     extension(CharacterAbilityBase ability)
     {
-        /// The type, determined by the ability's first action that has targets.
+        /// The targeting type of the ability, determined by its first action that has targets.
         public AbilityTargetingType GetAbilityType(bool damagingActionsOnly)
         {
             foreach (var step in ability.Steps)

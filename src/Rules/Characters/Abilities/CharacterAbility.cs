@@ -35,7 +35,7 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
     public bool IsLocked => AbilityFixedData.IsAscendedAbility && Character.AscensionLevel < LockedAscensionLevel
         || AbilityFixedData.IsRankLockedAbility && Character.Rank < AbilityFixedData.UnlockAtRank;
 
-    /// Whether it can be used without choosing a target.
+    /// Whether the ability can be used without choosing a target.
     public bool AllowDirectActivation => AbilityFixedData.CanBeActivatedDirectly;
 
     public virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;

@@ -5,7 +5,7 @@ namespace Game.Characters.Abilities;
 [Rows("characters/abilities", NameMember = "id")]
 public class CharacterAbilityBaseData : CharacterAttributesBaseData
 {
-    /// The upgrades that a character has bought are saved under this id.
+    /// The ability's id. The upgrades that a character has bought are saved under it.
     public string Id { get; init; } = "";
 
     public AbilityCategory Category { get; init; }
@@ -13,14 +13,14 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public CharacterAbilityRangeType RangeType { get; init; }
     public CharacterAbilityDirectActivationTypes AllowDirectActivation { get; init; }
 
-    /// In turns of the character's team.
+    /// The turns of the character's team until the ability can be used again.
     [AllowedRange(0, 20)] public int Cooldown { get; init; }
 
     /// True if other characters can't change the cooldown.
     public bool HardCooldown { get; init; }
     public bool StartWithCooldown { get; init; }
 
-    /// 0 means any number.
+    /// The number of times that the ability can be used. 0 means any number.
     [AllowedRange(0, 99)] public int MaxUses { get; init; }
     [AllowedRange(0, 99)] public int MaxUsesPerTeamTurn { get; init; }
 

@@ -17,14 +17,14 @@ public abstract class CharacterAttributesBaseData
     public bool CanTriggerWhileDisabled { get; init; }
     public BattleTrigger? newTrigger { get; init; }
 
-    /// How often the trigger must come before the effect acts. 0 and 1 mean every time.
+    /// How often the triggering event must occur before the effect acts. 0 and 1 mean every time.
     [AllowedRange(0, 99)] public int TriggersNeeded { get; init; }
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 
     public BattleTrigger? Trigger => newTrigger;
     public string LocalizedName => $"{TextKey}.Name".TryTranslate() ?? DisplayName;
 
-    /// Without a key, the English name makes one, such as "Skills.ShieldBash".
+    /// The localization key. If none is given, it is made from the English name, such as "Skills.ShieldBash".
     public string TextKey => field ??= localizationKey ?? $"Skills.{string.Concat(DisplayName.Split(' ', '-').Select(AsPartOfKey))}";
 
     static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit).Select((sign, i) => i == 0 ? char.ToUpperInvariant(sign) : sign));

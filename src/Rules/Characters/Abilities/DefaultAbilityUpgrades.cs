@@ -4,7 +4,7 @@ using static Game.Characters.Abilities.UpgradeComponentId;
 
 namespace Game.Characters.Abilities;
 
-/// The upgrades of an ability whose row has none: first its effects grow, and the last one shortens its cooldown.
+/// The upgrades of an ability for which the content defines none: first its effects grow, and the last upgrade shortens its cooldown.
 static class DefaultAbilityUpgrades
 {
     const int CHANCE = 0, DAMAGE = 1, SHORTEST_COOLDOWN = 3;

@@ -10,7 +10,7 @@ namespace Game.Characters.Abilities;
 /// Chooses the visual effects of a step by its actions, if its data don't define any.
 static class DefaultAbilityVfxSelector
 {
-    /// Null for something that has no visible actor, such as the damage of a poison.
+    /// The default visual effects of a step. Null for something that has no visible actor, such as the damage of a poison.
     public static AbilityVfxBaseData? Of(CharacterAbilityStep step, CharacterAbilityBase ability)
     {
         if (step.VfxData is { AnimationType: not Melee }) return step.VfxData;

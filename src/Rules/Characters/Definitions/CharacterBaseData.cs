@@ -43,7 +43,7 @@ public sealed record CharacterBaseData : IVersionable
 
     /// The name of the character's drawing.
     public string CharClass { get; init; } = "";
-    /// The strength compared to others of its kind. Only used to generate stats if the row has none.
+    /// The strength compared to others of its kind. Only used to generate the character's stats if the content defines none.
     public float Budget { get; init; } = 1;
     /// The attack compared to others of its role. The health is reduced accordingly.
     public float Ferocity { get; init; } = 1;
@@ -73,7 +73,7 @@ public sealed record CharacterBaseData : IVersionable
     public int CriticalDamage => (int)criticalDamage;
     public int CriticalRate => (int)criticalRate;
 
-    /// Copies for other classes have the name of the original.
+    /// The localized name. Copies for other classes have the name of the original.
     public string LocalizedName => HeroNameFormat(id.ToDeflatedCharacterId()).TryTranslate() ?? displayName;
 
     public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;

@@ -2,14 +2,14 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Definitions;
 
-/// Generates the stats of characters whose rows have none. Rarer characters get more; those with better skills, more movement or longer range get less. The
-/// role determines how the stats are distributed.
+/// Generates the stats of characters for which the content defines none. Rarer characters get more; those with better skills, more movement or longer range
+/// get less. The role determines how the stats are distributed.
 static class CharacterStatGenerator
 {
     /// The power of a rare hero at the first level.
     const float POWER = 194;
 
-    /// Enemies get lower stats than heroes, since a party keeps its damage from wave to wave.
+    /// The strength of enemies compared to heroes. Enemies get lower stats, since a party keeps its damage from wave to wave.
     const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 3;
 
     /// Default stats in percent: the damage absorbed by a shield, the damage that ignores defense, and the chance of a critical hit.

@@ -26,12 +26,12 @@ public sealed class CharactersBaseData
 
     public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatas { get; }
 
-    /// Includes characters who need a newer version of the game.
+    /// All characters, including those who need a newer version of the game.
     public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatasIgnoreMinVersion { get; }
 
     public IReadOnlyDictionary<int, CharacterBaseData> CharacterLookup => byId;
 
-    /// Returns an unsupported placeholder character for unknown ids.
+    /// The character with this id. For an unknown id, a placeholder that counts as unsupported.
     public CharacterBaseData GetCharacterBaseById(int id) => byId.GetValueOrDefault(id, unknown);
 
     public static bool ValidHeroCharacter(CharacterBaseData definition) =>

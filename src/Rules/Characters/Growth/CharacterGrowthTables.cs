@@ -10,7 +10,7 @@ public static class CharacterGrowthTables
 {
     public const int HIGHEST_HERO_LEVEL = PLAYER_MAX_LEVEL, HIGHEST_DRAGON_LEVEL = MAX_DRAGON_LEVEL;
 
-    /// Enemies can reach higher levels than heroes, since they have no artifacts.
+    /// The highest level of enemies. It is higher than that of heroes, since enemies have no artifacts.
     public const int HIGHEST_ENEMY_LEVEL = CONFIG_MAX_LEVEL;
 
     /// The last level of each rank.

@@ -2,12 +2,12 @@ namespace Game.Characters.Growth;
 
 public sealed class CharacterPerRankConfig : CharacterPerTierConfig
 {
-    /// The number of characters, and their rank, that must be sacrificed for the next rank.
+    /// The number of characters that must be sacrificed for the next rank. SacrificeRank is the rank that they need.
     public int SacrificesForNextLevel { get; init; }
     public int SacrificeRank { get; init; }
     public int GoldCost { get; init; }
 
-    /// The first and last level of the rank. Counted across all ranks, while the displayed level restarts with each rank.
+    /// The first level of the rank, as MaxLevel is its last. Both count across all ranks, while the displayed level restarts with each rank.
     public int BaseLevel { get; init; }
     public int MaxLevel { get; init; }
 

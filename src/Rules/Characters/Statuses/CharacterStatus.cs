@@ -43,7 +43,7 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
         return Sources.Count < before;
     }
 
-    /// Extends all sources with remaining turns.
+    /// Adds a turn to each source of the status that is limited by turns.
     public void IncreaseDuration()
     {
         foreach (var source in Sources)

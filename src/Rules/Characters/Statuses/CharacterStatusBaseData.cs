@@ -31,7 +31,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
 
     public StatusDurationDecreaseTime DurationDecreaseTime { get; init; } = StatusDurationDecreaseTime.OnActorTurnEnd;
 
-    /// The highest number of turns. 0 for no limit.
+    /// The highest number of turns that the status can last. 0 for no limit.
     [AllowedRange(0, 99)] public int MaxDuration { get; init; }
 
     /// How valuable the status is to the auto-battle.

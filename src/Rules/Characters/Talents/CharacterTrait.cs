@@ -12,7 +12,7 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
 
     public CharacterTraitBaseData BaseData { get; } = data;
 
-    /// A trait without conditions is always active.
+    /// True if the trait has an effect now. A trait without conditions is always active.
     public bool IsActive => isActive || IsAlwaysActive;
 
     /// Checks the conditions again. True if the trait has started or stopped working.

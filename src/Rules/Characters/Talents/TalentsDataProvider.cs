@@ -9,7 +9,7 @@ public sealed class TalentsDataProvider(TalentTreesDataObject talentTreesDataObj
 
     public TalentTreeData GetTalentTreeForCategory(CharacterRoleCategory category) => talentTreesDataObject.TreesPerRoleCategory[category];
 
-    /// Called for every character of every battle, so it allocates nothing but the result.
+    /// The talents that the player has chosen for a character. Called for every character of every battle, so it allocates nothing but the result.
     public IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character)
     {
         if (GetTalentTreeForCharacter(character) is not { Tree.TalentTiers: { } tiers }) return [];

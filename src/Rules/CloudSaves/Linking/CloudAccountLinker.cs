@@ -53,7 +53,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
         async Task<CloudCredential> Fresh(string failure) => await provideCredential() ?? throw new LinkFailure(failure);
     }
 
-    /// False if the account belongs to another user.
+    /// Links the account with this credential. False if it belongs to another user.
     async Task<bool> TryLink(CloudCredential credential)
     {
         try

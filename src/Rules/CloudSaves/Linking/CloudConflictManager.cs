@@ -13,7 +13,7 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// The setting that stores the user and generation of a cloud save that the player has discarded, until it is deleted.
     const string CONFLICT_MANAGER_DELETE_DATA_REQUIRED = "ConflictManager.DeleteData.Required";
 
-    /// True until the player has chosen one of the saves.
+    /// True until the player has chosen between the local save and the cloud save.
     public bool IsConflictOpen { get; set; }
 
     /// True if the game was started without access to the account, and the player must still choose between the local save and the cloud save. Until then,

@@ -3,6 +3,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Shell;
 using Game.Wording;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
@@ -77,7 +78,8 @@ public sealed class CloudConnectionViewModel(
     {
         var cloud = await conflicts.DownloadCloudSaveData();
         if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
-            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return false;
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true
+            || players.LocalPlayer is null && cloud != null && IsRestoredCopyOf(cloud, local)) return false;
         PostponeStartupConflict();
         if (cloud == null) return true;
         conflicts.IsConflictOpen = true;
@@ -93,6 +95,12 @@ public sealed class CloudConnectionViewModel(
         var user = backend.UserId ?? GameFlow.userIdFromPrefs;
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
+
+    /// True if damaged files were replaced by a daily copy that is an earlier state of the cloud's kingdom.
+    static bool IsRestoredCopyOf(PlayerSaveData cloud, PlayerSaveData local) =>
+        DeviceSettings.Store.GetString(IDataFileLoader.RestoredKingdomSetting) == $"{cloud.playerData.playingStartTime}"
+        && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
+        && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
     /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.
     async Task Work(Func<Task> work, bool showsDialog)
@@ -131,7 +139,7 @@ public sealed class CloudConnectionViewModel(
         {
             if (args.didSwitchToSaveOwner)
             {
-                blocks.Add(SaveBlockReason.Replaced);                 // the next start compares with the owner's cloud save
+                blocks.Add(SaveBlockReason.Replaced);                 // no saving until the restart, which compares with the owner's cloud save
                 signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
             }
             else if (args.didSwitchAccounts || args.connectionState == CloudSyncConnectionState.JustBecameConnected) args = await OpenConflict(args);

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves.Linking;
 
-/// The part for the platform's sign-in and its credentials.
+/// The part that signs in to the platform, and provides its credentials.
 public sealed partial class CloudLinkProvider : IInitializable
 {
     const double SecondsForCredential = 5;

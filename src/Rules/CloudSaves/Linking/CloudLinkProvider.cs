@@ -64,7 +64,7 @@ public sealed partial class CloudLinkProvider(
         ReportSocialStatusChanged().Forget();
     }
 
-    /// Unlinks the save from the platform account, which stays signed in. Also raises the event on failure.
+    /// Unlinks the save from the platform account, which stays signed in. Raises OnCloudSyncStateChanged, also on failure.
     public async Task Disconnect()
     {
         var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId)

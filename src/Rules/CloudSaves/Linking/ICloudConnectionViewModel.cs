@@ -5,7 +5,7 @@ namespace Game.CloudSaves.Linking;
 /// The state and the actions of the button that connects to the cloud, and of the cloud settings in the profile.
 public interface ICloudConnectionViewModel
 {
-    /// The first listener receives the current state immediately.
+    /// Raised when the state of the connection has changed. The first listener receives the current state immediately.
     event Action<CloudSyncStateChangedArgs>? OnRefreshRequired;
     event Action<ConflictResolutionArgs>? OnConflictResolutionRequired;
     event Action<bool>? OnToggleConnectingDialog;

@@ -13,7 +13,7 @@ public sealed class RestoredSaveGuard(IBackendServices backend, ISystemValues va
     public bool IsGuardingSignIn =>
         !backend.IsAuthenticated && GetProtectedOwnerUids() is [.., var owner] && owner != DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
 
-    /// Called when deleting the account has failed, so the save still belongs to it.
+    /// Records that the account still exists, because deleting it has failed. The save still belongs to it.
     public static void NoteAlive(string? userId)
     {
         if (DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting) != userId) return;

@@ -32,7 +32,7 @@ public sealed class SaveOwnerRecorder(
         players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
-    /// A user who signs out before the change of accounts was confirmed isn't recorded.
+    /// Forgets a user who signs out before the change of accounts was confirmed, so that he isn't recorded.
     public void OnSignedOut() => unrecorded = null;
 
     void Record(IPlayer player, string userId)
@@ -40,7 +40,7 @@ public sealed class SaveOwnerRecorder(
         player.UserId = userId;
         var isNameless = string.IsNullOrEmpty(player.name);
         if (isNameless) player.name = ArenaManager.GenerateUserName(userId);
-        if (isOpen) unrecorded = userId;                          // the account may have a save of its own
+        if (isOpen) unrecorded = userId;                          // not recorded yet, since the account may have a save of its own
         if (!isOpen && SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
         analytics.SetUserIDsPeopleProperty(player.data.userIDsHistory);
         socialName.Value.TrySetName(player).Forget();

@@ -12,7 +12,7 @@ public static class SaveOwnership
         return owners.Count == 0 && saveData != null && !string.IsNullOrEmpty(lastSignedInUid) ? [lastSignedInUid] : owners;
     }
 
-    /// True if the list has changed.
+    /// Adds a user as the latest owner of a save. True if the list has changed.
     public static bool RecordSignIn(List<string> history, string uid)
     {
         if (uid == "" || history.LastOrDefault() == uid) return false;

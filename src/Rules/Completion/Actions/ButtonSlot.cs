@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// One of the three positions in the bottom row. Its appearance can change, but not its original data.
+/// One of the three positions in the row of buttons at the bottom. The look of its button can change, but not the button's original data.
 public sealed class ButtonSlot(ButtonData? data)
 {
     ButtonData? mutated;
@@ -10,10 +10,10 @@ public sealed class ButtonSlot(ButtonData? data)
     public event Action<ButtonData>? OnDataMutated;
     public event Action<RewardsBoosterType>? OnRewardBoosterChosen;
 
-    /// Null if the position is empty.
+    /// The button at this position. Null if the position is empty.
     public ButtonData? Data => data;
 
-    /// The button as it was last shown, so that it looks the same when the row is shown again.
+    /// The button as it was last shown, so that it looks the same when the row of buttons is shown again.
     public ButtonData? Look => mutated ?? data;
 
     public void Clicked(CancellationToken token, object button) => data?.OnClick?.Invoke(token, button);

@@ -5,7 +5,7 @@ namespace Game.Completion.Actions;
 /// Creates the buttons below the party selection and below a battle's result.
 public interface IBattleStageFlowBottomActionsViewModelProvider
 {
-    /// Null for a stage that isn't part of the campaign.
+    /// The buttons below a victory in the campaign. Null for a stage that isn't part of it.
     IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo);
 
     IBattleStageFlowBottomActionsViewModel GetViewModelForCampaignDefeatScreen(BattleInfo battleInfo);

@@ -17,7 +17,7 @@ public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left 
     public bool ShouldHideCloseButton { get; init; }
     public QuickBattleToggleData? QuickBattleToggle { get; init; }
 
-    /// Creates a row that has only a button to continue.
+    /// Creates a row of buttons with only one, which continues.
     public static StageBattleStageFlowBottomActionsViewModel Continue() =>
         new(left: new("Continue".Translate(), ColorPreset: ButtonColorPreset.Positive) { ShouldClickCloseScreen = true }) { ShouldHideCloseButton = true };
 }

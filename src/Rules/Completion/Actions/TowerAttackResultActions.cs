@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// The result of a tower attack has no button to repeat it.
+/// The buttons after a tower attack: only one to continue, since the battle can't be repeated.
 sealed class TowerAttackResultActions : IResultActions
 {
     public bool Fits(IBattleStageData stage) => stage is TowerAttackStageData;

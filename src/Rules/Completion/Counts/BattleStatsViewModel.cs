@@ -16,7 +16,7 @@ public sealed class BattleStatsViewModel
 
     public IReadOnlyList<(ICharacter Character, StatsSummary Stats)> Rows { get; }
 
-    /// The highest values in the party.
+    /// The highest value of each statistic in the party.
     public StatsSummary MaxStats { get; }
 
     /// The totals of a character. HealthHealed is what he healed others, HealthGiven what he was healed by others.

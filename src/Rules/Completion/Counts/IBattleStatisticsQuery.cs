@@ -18,7 +18,7 @@ public interface IBattleStatisticsQuery
     /// The number of healings, not the amount of health.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// Counts heroes, enemies and bosses, but not minions or objects.
+    /// The number of killed heroes, enemies and bosses. Minions and objects don't count.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
@@ -28,7 +28,7 @@ public interface IBattleStatisticsQuery
     int GetEnemiesHitAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetLargeBossesHitAmount(BattleRule? actorsRule = null);
 
-    /// Reanimated characters don't count.
+    /// The number of summoned minions. Reanimated characters don't count.
     int GetSummonedMinionsAmount();
 
     /// The number of extra turns given to other characters.

@@ -3,7 +3,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Completion.Titles;
 
-/// The title area of a result. All texts are already localized.
+/// The title area of a battle's result. All texts are already localized.
 public sealed record CompletionScreenTitleAreaViewModel(string? Title, CompletionScreenTitleBannerState BannerState)
 {
     public string? Subtitle { get; init; }
@@ -13,7 +13,7 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
     /// The tooltip that explains how to earn stars.
     public (string Title, string Description)? TooltipData { get; init; }
 
-    /// The time taken or the number of waves.
+    /// The line with the battle's duration or its number of waves.
     public PerformanceLine? PerformanceSummary { get; init; }
     public PerformanceLine? PerformanceDamageSummary { get; init; }
 

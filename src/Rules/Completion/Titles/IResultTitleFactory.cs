@@ -9,7 +9,7 @@ public interface IResultTitleFactory
 {
     bool Fits(IBattleStageData stage);
 
-    /// best is the record before this battle.
+    /// Creates the title area after a victory. best is the record before this battle.
     CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best);
 
     CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => ResultTitleFactory.Defeat(battle.StageData!.TitleLocalized);

@@ -23,7 +23,7 @@ public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number
     public int Xp => StageBalance.XpAt(HeroLevel);
     public int Gold => StageBalance.GoldAt(HeroLevel);
 
-    /// The price in the currency of the dungeon's category.
+    /// The price of a battle on this level, in the currency of the dungeon's category.
     public int Price => Category switch
     {
         RovuvodeCategory.Phantom => 1,

@@ -138,7 +138,7 @@ sealed class DungeonLoot
         return new(label, 1);
     }
 
-    /// Two rewards, weighted so that their average value is exactly this.
+    /// Two of the possible rewards, weighted so that their average value is exactly `worth`.
     static IEnumerable<(int, PlayerReward)> Between((PlayerReward Find, float Worth)[] finds, float worth)
     {
         const int ALL = 1000;
@@ -170,7 +170,7 @@ sealed class DungeonLoot
 
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
-    /// A small amount of gold, for when nothing else is drawn.
+    /// The consolation in a random draw: a small amount of gold.
     static PlayerReward Crumbs() => new(RewardType.gold, 10);
 
     /// Experience tomes. For a dungeon without a class, tomes whose class is chosen later.

@@ -10,7 +10,7 @@ using Game.StaticData;
 
 namespace Game.Dungeons.Making;
 
-/// Generates all levels of the dungeons from the few values in their rows.
+/// Generates all levels of the dungeons from the few values in dungeons.json.
 public sealed class DungeonMaker : IContentGenerator
 {
     public const int LEVELS = 20, LEVELS_OF_SEASONAL_BOSS = 10;

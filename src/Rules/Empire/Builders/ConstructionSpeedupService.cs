@@ -16,7 +16,7 @@ public readonly record struct SpeedupItemStack(int ItemId, int Amount)
     public PlayerReward ToReward() => new(RewardType.item, Amount, ItemId, PurchaseableItemTypes.ConstructionSpeedup);
 }
 
-/// Uses items that shorten a construction, and selects suitable ones.
+/// Shortens constructions with the player's speed-up items, and selects suitable items for this.
 public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEmpireConfigProvider config, ISaveGameService saves, IAnalyticsManager analytics)
 {
     const int MINUTE = 60;
@@ -36,14 +36,15 @@ public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEm
         _ => 0,
     };
 
-    /// The number of items that can be used without wasting any. At least one, even if it is longer than the remaining time.
+    /// How many speed-ups of this kind the player can use on the construction without wasting any. At least one, even if it is longer than the remaining
+    /// time.
     public int MaxUsable(IStructureManager structure, int itemId)
     {
         var (left, seconds) = (Left(structure), ConstructionSpeedupSeconds(itemId));
         return left > 0 && seconds > 0 ? (int)Math.Min(Count(itemId), Math.Max(1, left / seconds)) : 0;
     }
 
-    /// The longest speed-up that doesn't exceed the remaining time, otherwise the shortest one.
+    /// The longest speed-up that doesn't exceed the construction's remaining time, otherwise the player's shortest one.
     public SpeedupItemStack BestChoice(IStructureManager structure)
     {
         var (owned, left) = (Owned, Left(structure));
@@ -55,7 +56,7 @@ public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEm
     public bool IsOverspending(IStructureManager structure, SpeedupItemStack choice) =>
         Left(structure) is > 0 and var left && choice.Seconds - left >= MINUTE && choice.Seconds / (float)left > config.SpeedupOverspendThresholdRatio;
 
-    /// Selects speed-ups that finish the construction: the longest ones first, and one more for the rest.
+    /// Selects speed-ups that finish the construction: the longest ones that fit into the remaining time first, and a short one for what is left.
     public IReadOnlyList<SpeedupItemStack> PlanQuickUse(IStructureManager structure)
     {
         var (owned, left, chosen) = (Owned, Left(structure), new Dictionary<int, int>());

@@ -73,10 +73,12 @@ public sealed class EmpireBuildersManager(
 
     public long GetSecondsUntilAnyBuilderAvailable() => Math.Max(0, (Enumerable.Range(0, TotalBuilders).Min(slot => FreeAt(slot)) - Now) / 1000);
 
-    /// If the system clock was set back, a hire may begin in the future. It then begins now instead.
+    /// Corrects a hire that would end later than its length from now, because the system clock was changed.
     internal void AdjustToClock()
     {
-        Data.hiredBuilderStartTimestamp = Math.Min(Data.hiredBuilderStartTimestamp, Now);
+        var (length, end) = (TimeSpan.FromMinutes(Data.hiredBuilderMinutesDuration), HireEnd);
+        DateTimeUtils.AdjustEndToClock(clock, length, ref end, ref Data.laterHireEndTimestamp);
+        Data.hiredBuilderStartTimestamp = end - (long)length.TotalMilliseconds;
         ScheduleExpiry();
     }
 
@@ -85,7 +87,11 @@ public sealed class EmpireBuildersManager(
 
     void ScheduleExpiry()
     {
-        if (SecondBuilderExpiry is { } end) expiryEventId = scheduler.Schedule(new(end, ReportNumbers), expiryEventId);
+        if (SecondBuilderExpiry is { } end) expiryEventId = scheduler.Schedule(new(end, () =>
+        {
+            AdjustToClock();                                      // it may have been put right at this moment
+            ReportNumbers();
+        }), expiryEventId);
     }
 
     void ReportNumbers()

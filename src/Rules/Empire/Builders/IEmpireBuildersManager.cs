@@ -16,13 +16,13 @@ public interface IEmpireBuildersManager
     /// Hires a second builder for diamonds and saves. Null if the player has too few diamonds.
     PlayerReward? HireWithDiamonds();
 
-    // The callers of the following methods must save the game.
+    // Gives the player a permanent second builder. The caller must save the game.
     void RecruitPermanentBuilder();
 
-    /// Hires a second builder, or extends his stay.
+    /// Hires a second builder, or extends his stay. The caller must save the game.
     void HireExtraBuilder(int durationMinutes);
 
-    /// Assigns a free builder. Returns his slot, or -1 if none is free.
+    /// Assigns a free builder. Returns his slot, or -1 if none is free. The caller must save the game.
     int TryAssignBuilder(long constructionEndTimestamp);
 
     /// Changes when a builder's work ends; 0 frees him immediately. Does nothing if he has been assigned to other work.

@@ -4,7 +4,7 @@ namespace Game.Empire.Catalogue;
 
 public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, int IronCost = 0, int SecondsCost = 0)
 {
-    /// Adds the resources that are refunded to the list.
+    /// Adds to the buffer the resources that are refunded after a cancellation.
     public void FillRefundRewards(List<PlayerReward> buffer) =>
         buffer.AddRange(new[] { KingdomResources.Gold(GoldCost), KingdomResources.Iron(IronCost), KingdomResources.Wood(WoodCost) }.Where(goods
             => goods.amount > 0));

@@ -13,7 +13,7 @@ public sealed class EmpireStructureInstance(string structureId, EmpireStructureD
     public EmpireStructureType Type => definition.Type;
     public IReadOnlyList<BaseStructureLevelDefinition> LevelDefinitions => definition.LevelConfigurations;
 
-    /// Only heroes of this class may work here.
+    /// Only heroes of this class may work in the building. Null if all heroes may.
     public CharacterClasses? StructureClass => structureClass;
     public IReadOnlyList<BattleRule> AssignmentRules { get; } = structureClass is { } id ? [new() { Type = BattleRuleType.Class, ClassId = id }] : [];
 

@@ -7,7 +7,7 @@ public interface IEmpireConfigProvider
 {
     IReadOnlyList<EmpireZoneInstance> AllZoneInstances { get; }
 
-    /// Ordered by zone.
+    /// All building sites, ordered by zone.
     IReadOnlyList<EmpireStructureInstance> AllStructureInstances { get; }
 
     EmpireStructureInstance CastleInstance => GetStructureInstances(EmpireStructureType.Castle)[0];

@@ -15,7 +15,7 @@ public sealed class KingdomConfig
     public int BuilderForHireDurationMinutes { get; init; }
     public int BuilderForHireDiamondCost { get; init; }
 
-    /// The background colours of rewards: for a permanent builder and for a temporary one.
+    /// The background colour of the reward that gives a permanent builder.
     public string PermanentBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
     public string TimeHireBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
 

@@ -23,7 +23,7 @@ public sealed class EmpireProductionManager(
 
     IEnumerable<ProducingStructureManager> Mines => empire.Structures.OfType<ProducingStructureManager>();
 
-    /// Returns the summary if the player hasn't seen it yet, and marks it as seen.
+    /// Returns the summary of what was produced during the player's absence, if he hasn't seen it yet, and marks it as seen.
     public OfflineProductionCalculationResult? TakeOfflineSummary()
     {
         if (players.LocalPlayer?.data.EmpireData is not { offlineProductionSummary: { ShouldShowSummary: true } summary } kingdom) return null;

@@ -9,7 +9,7 @@ public enum ProductionState { Optimal, SubOptimal, NotProducing }
 /// A gold mine, wood mill or iron foundry. It stores nothing: the production is credited at the end of each cycle.
 public interface IProducingStructureManager : IAssignableStructureManager
 {
-    /// Raised with the resources that have just been credited.
+    /// Raised with the resources that the building has just produced.
     event Action<PlayerReward>? OnShowRewardNeeded;
 
     int ProductionTimeInSeconds { get; }
@@ -23,9 +23,9 @@ public interface IProducingStructureManager : IAssignableStructureManager
     (int Stars, int AscensionStars) ActiveWorkersSummary { get; }
     ProductionState ProductionState { get; }
 
-    /// True if the player has a free hero who could work here.
+    /// True if the player has a free hero who could work in this building.
     bool HasAdditionalAssignableHeroes { get; }
 
-    /// The level that unlocks this number of workers. -1 if there is none.
+    /// The building's level that unlocks this number of workers. -1 if there is no such level.
     int GetLevelWhereWorkerNumIsUnlocked(int workersCount);
 }

@@ -55,7 +55,8 @@ public sealed record TowerAttackDefinition(
 
     static int GetEffectiveDaysForTower(int number) => (int)Math.Clamp(Math.Pow(EFFECTIVE_DAYS_MULTIPLIER, number) * number, 1, EFFECTIVE_MAX_DAYS);
 
-    /// The class of the attacked tower. The first raids always attack the same one, later ones up to four. Towers in locked zones are excluded.
+    /// The class of the tower that a raid attacks. The first raids always attack the same tower, and later ones alternate between up to four. Towers in
+    /// locked zones are excluded.
     static CharacterClasses ResolveTargetTower(int number, StructureManagerDependencies? deps)
     {
         var preferred = TOWER_CLASSES[number % (number switch { < 10 => 1, < 20 => 2, < 35 => 3, _ => 4 })];

@@ -1,6 +1,6 @@
 namespace Game.Empire.Raids;
 
-// Tools for developers to test raids. Not used by the game itself.
+// The part with tools for developers to test raids. Not used by the game itself.
 public sealed partial class TowerAttackOrchestrator
 {
     /// Starts a raid on this tower immediately. Ends a running one.

@@ -19,7 +19,7 @@ public sealed partial class TowerAttackOrchestrator(
 
     bool isOpen;
 
-    /// The running battle for the tower. The raid doesn't end before it.
+    /// The running battle for the tower. The raid doesn't end before the battle does.
     BattleInfo? decidingBattle;
 
     /// True while the raid can be fought.
@@ -30,7 +30,7 @@ public sealed partial class TowerAttackOrchestrator(
     public TowerAttackDefinition? ActiveAttack => State.activeAttackNumber < 1 ? null
         : TowerAttackDefinition.Create(State.activeAttackNumber, ActiveTowerManager?.Level ?? 0, deps, State.activeTowerLevelRequirement);
 
-    /// The enemies. Generated once per raid and then saved.
+    /// The enemies of the current raid. Generated once per raid and then saved.
     public IReadOnlyList<RuzOriCharacterSDO> ActiveEnemyParty => State.activeEnemyParty ?? [];
 
     internal TowerAttackStateSaveData State => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.TowerAttacks.State ?? new();
@@ -46,7 +46,7 @@ public sealed partial class TowerAttackOrchestrator(
         _ => 1,
     };
 
-    /// Processes everything that has become due. Raids only begin here: when the game starts and when the player returns to the kingdom.
+    /// Ends or begins a raid that is due, or schedules the next one. Raids only begin here: when the game starts and when the player returns to the kingdom.
     public void TryInitializeState()
     {
         if (!isOpen || decidingBattle != null) return;
@@ -72,7 +72,7 @@ public sealed partial class TowerAttackOrchestrator(
         attacksScheduler.Reset();
     }
 
-    /// Call it when the system clock was set back.
+    /// Corrects the times of raids after the system clock was set back.
     internal void AdjustToClock()
     {
         PullBackFutureTimes();
@@ -212,7 +212,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.activeEnemyParty = null;
     }
 
-    /// Corrects times that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
+    /// Corrects the times of raids that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
     void PullBackFutureTimes()
     {
         var (state, now) = (State, Now);
@@ -223,7 +223,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.nextAttackTimestamp = Math.Min(state.nextAttackTimestamp, now + TowerAttackDefinition.LONGEST_COOLDOWN_MINUTES * MINUTE);
     }
 
-    /// Schedules the start or the end of a time window. Replaces what was scheduled before.
+    /// Schedules the start or the end of a raid's time window. Replaces what was scheduled before.
     void Schedule(long timestamp, Action action)
     {
         attacksScheduler.Reset();

@@ -49,7 +49,7 @@ public sealed class TowerStructureManager(
             Player, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
         : null;
 
-    /// Called when a raid on this tower has begun or ended.
+    /// Notifies listeners that a raid on this tower has begun or ended, and updates how the tower is shown.
     internal void HandleAttackStateChanged()
     {
         Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive));

@@ -17,7 +17,7 @@ public interface IAssignableStructureManager : IStructureManager
     bool IsDragonSlotUnlocked { get; }
     int AllowedSlots { get; }
 
-    /// The level that unlocks this position. Below 1 if there is none.
+    /// The building's level that unlocks this position for a hero. Below 1 if there is no such level.
     int GetLockLevelForSlot(int slotIndex);
     void PopulatePersistedAssignments(List<CharacterAssignment> buffer);
 }

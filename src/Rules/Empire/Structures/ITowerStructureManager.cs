@@ -5,7 +5,7 @@ namespace Game.Empire.Structures;
 /// A tower that can be defended.
 public interface ITowerStructureManager : IAssignableStructureManager
 {
-    /// Raised with true when a raid is less than an hour away, and with false when that ends.
+    /// Raised with true when the next raid on this tower is less than an hour away, and with false when that is no longer the case.
     event Action<bool>? OnIsAttackInLessThanOneHourChanged;
 
     int WarMachinePower { get; }

@@ -111,11 +111,11 @@ public partial class StructureManager
         eventId = null;
     }
 
-    /// Called after the new level was saved, before listeners are notified.
+    /// Called after the building's new level was saved, before listeners are notified.
     protected virtual void OnLevelReached() { }
 
-    /// The reason why no construction can start. Null if it can. If a construction is due but not completed yet, the player meant that level, not the next
-    /// one.
+    /// The reason why no new construction can start. Null if it can. A construction that is due but not completed yet also prevents a new one, since the
+    /// player wanted that level, not the one after it.
     ConstructionOutcome? Obstacle() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
         : !IsMeetingRequirementsForNextLevel ? ConstructionOutcome.RequirementMissing
         : null;

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// The levels of a building and their requirements. The constructions are in StructureManager.Construction.
+/// The part that manages a building's levels and their requirements. The constructions are in StructureManager.Construction.
 public partial class StructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : IStructureManager
 {
     static readonly EmpireStructureCosts free = new();
@@ -69,7 +69,7 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     /// Called when the kingdom's simulation stops. Must remove everything that is scheduled and all event listeners.
     protected internal virtual void Stop() => Unschedule(ref constructionEndedEventId);
 
-    /// Called when the system clock was set back.
+    /// Adjusts the building's times after the system clock was set back.
     protected internal virtual void AdjustToClock() => HandlePersistedConstructionData();
 
     protected virtual IEnumerable<RequirementsViewData> Prerequisites()

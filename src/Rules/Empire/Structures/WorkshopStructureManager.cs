@@ -12,7 +12,7 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 {
     public Workshop Workshop => workshops.Value.Of(StructureType);
 
-    /// A workshop can't be upgraded while a job is running.
+    /// True if the button for upgrades is shown. A workshop can't be upgraded while a job is running.
     public override bool ShouldShowUpgradeButton => base.ShouldShowUpgradeButton && Workshop.RunningLevel is null;
 
     /// The configuration of the current level. Null if the workshop isn't built yet.

@@ -44,7 +44,7 @@ public sealed class ExploreShowStoryDialogBehaviour : ExploreAsyncBehaviour
     public override Task Show(ExploreObject at) => at.Map.Show.TellStory(storyStates);
 }
 
-/// Lets characters walk along a path. If they disappear at its end, that is saved at the start, in case the game is closed meanwhile.
+/// Lets characters walk along a path. If they disappear at its end, their removal is already saved at the start, in case the game is closed meanwhile.
 public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
 {
     /// The ids of the objects that walk. Empty for the object itself.

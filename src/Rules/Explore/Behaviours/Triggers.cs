@@ -16,7 +16,7 @@ public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreTrigger;
 
 public sealed class ExploreOnButtonClickBehaviour : ExploreTrigger;
 
-/// Starts the chain when a quest begins or ceases to need the object, and once at the beginning.
+/// Starts the object's chain of behaviours when a quest begins or ceases to need the object, and once when the player enters the land.
 public sealed class ExploreOnQuestStateChangedBehaviour : ExploreTrigger;
 
 /// Starts the chain after a victory on the stage of this object or another one.

@@ -96,7 +96,7 @@ public sealed class GetAttackerLogResponseDTO
     }
 }
 
-/// The boss's state after the reported battle.
+/// The guild boss's state after the reported battle.
 public sealed class ReportBattleResponseDTO
 {
     public string? cycleId;

@@ -32,7 +32,7 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// The damage counts regardless of the result. For aborted battles, GuildBossBattleRecovery reports it.
+    /// Reports the damage of a finished battle, regardless of its result. For aborted battles, GuildBossBattleRecovery does that.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
@@ -52,7 +52,7 @@ public sealed class GuildBossBattleOutputHandler(
         using (saves.BeginTransaction())
         {
             players.LocalPlayer!.data.UnreportedGuildBossBattles.Add(request);
-            // marked as known here, since guild bosses are rarely killed in a single battle
+            // guild bosses are marked as known after each battle, since they are rarely killed in a single one
             book.MarkNewKnownBosses(battleInfo.enemyPlayerStartingArmy);
             NotifyMissions(battleInfo);
         }
@@ -79,7 +79,7 @@ public sealed class GuildBossBattleOutputHandler(
             : now;
     }
 
-    /// Heroes get no experience and can't be lost.
+    /// Creates the content of the completion screen. It shows neither experience nor fallen heroes, since heroes get none and can't be lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
         var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy,
@@ -95,7 +95,8 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    /// Describes the chest. If the player was removed from the guild during the battle, tells him so; the damage still counts for the guild.
+    /// Describes the chest that the player has won with his damage. If he was removed from the guild during the battle, tells him so; the damage still counts
+    /// for the guild.
     string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
             ? letters.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";

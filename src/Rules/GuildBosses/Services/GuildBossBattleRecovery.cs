@@ -20,7 +20,7 @@ public sealed class GuildBossBattleRecovery(
         if (players.LocalPlayer != null) TryRecover().Forget();
     }
 
-    /// Deletes the file only after the save was written to disk, so that no battle is lost if the game is terminated.
+    /// Deletes the file with the stored battle only after the save was written to disk, so that no battle is lost if the game is terminated.
     public async Task ClearWhenSaved(string? nonce)
     {
         if (await saves.TrySaveDurably(forceCloudSave: true)) file.ClearBattle(nonce);
@@ -45,9 +45,9 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        await FrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // the file may meanwhile be replaced by the next battle
+        await FrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
-        if (!cycle.IsOk) return;                                  // tried again at the next start
+        if (!cycle.IsOk) return;                                  // the report is tried again at the next start of the game
         // If another cycle has begun since the battle, the report comes too late.
         if (cycle.Value.cycleData is not { } current || current.id != pending.cycleId && pending.startTimestamp < current.startTime)
         {

@@ -30,7 +30,8 @@ public sealed class GuildBossChestReminders(
             LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
-    /// All bosses share one notification. The daily boss's is scheduled last and replaces the other, since its chest can be opened first.
+    /// Schedules the notification about chests, which all bosses share. The daily boss's is scheduled last and replaces the other, since its chest can be
+    /// opened first.
     void RemindAgain()
     {
         foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])

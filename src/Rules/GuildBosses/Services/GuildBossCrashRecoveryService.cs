@@ -11,16 +11,16 @@ namespace Game.GuildBosses.Services;
 /// Stores the running battle in a separate file, so that its damage counts even if the game is terminated.
 public interface IGuildBossCrashRecoveryService
 {
-    /// Returns the unique id under which the battle will be reported.
+    /// Begins to store a battle. Returns the unique id under which it will be reported.
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
-    /// Deletes the stored battle. If a nonce is given, only if it is that battle.
+    /// Deletes the stored battle. If a nonce is given, only if the battle was stored under it.
     void ClearBattle(string? nonce = null);
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
-/// Writes the file in a background task, one change after another.
+/// Stores the running battle in a file, which is written in a background task, one change after another.
 sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
@@ -33,7 +33,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     long lastWriteTimestamp;
     bool diskWriteDisabled;
 
-    /// Completes when everything is written to disk.
+    /// Completes when the stored battle is written to the disk.
     internal Task Written { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
@@ -101,7 +101,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Must not run at the same time as other operations on the file.
+    /// Reads the stored battle. Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
@@ -137,7 +137,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
         catch (Exception e)
         {
-            lastWriteTimestamp = 0;                               // so that the next hit writes it again
+            lastWriteTimestamp = 0;                               // so that the next hit writes the file again
             VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}");
         }
     }, TaskScheduler.Default);

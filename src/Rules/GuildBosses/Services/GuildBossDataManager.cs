@@ -19,9 +19,9 @@ public interface IGuildBossDataManager
     void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data);
     Task<GuildBossCycleLoadResult> LoadCurrentCycleDataAsync(GuildBossCategory category, CancellationToken token = default);
 
-    /// Creates an empty record if there is none.
+    /// The saved data about a boss in this cycle. Creates an empty record if there is none.
     GuildBossSavedData GetBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty);
-    /// Null while no cycle is known.
+    /// The saved data about a boss in the current cycle. Null while no cycle is known.
     GuildBossSavedData? GetCurrentBossData(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
     void UpdateBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty,
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
@@ -225,7 +225,7 @@ sealed class GuildBossDataManager(
         return false;
     }
 
-    /// Deletes all cycles except for the current ones and those with uncollected chests.
+    /// Deletes the data of all boss cycles except for the current ones and those with uncollected chests.
     void CleanupCycleData()
     {
         foreach (var category in Enum.GetValues<GuildBossCategory>())

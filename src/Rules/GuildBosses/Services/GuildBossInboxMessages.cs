@@ -19,7 +19,7 @@ public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBo
         $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty),
         INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 
-    /// Describes the chest won with this damage, how much the next one needs, and when the chest can be opened.
+    /// Describes the chest won with this damage, how much damage the next chest needs, and when the chest can be opened.
     public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
     {
         if (content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return "";

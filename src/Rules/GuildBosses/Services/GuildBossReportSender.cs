@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Guilds;
 using Game.Identity;
 using Game.Missions;
 using Game.Players;
@@ -12,7 +13,7 @@ using Infrastructure.Waiting;
 namespace Game.GuildBosses.Services;
 
 /// Shows that a report is being sent, and informs the player if it fails.
-public interface IGuildBossReportDialogs
+public interface IGuildBossResultUploadDialogs
 {
     IDisposable ShowReporting();
     void TellNotSent();
@@ -23,7 +24,7 @@ public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, GuildBossInboxMessages letters, GuildBossChestReminders reminders,
-    IGuildBossReportDialogs? show = null) : SignalListenerService
+    PlayerGuildService guild, IGuildBossResultUploadDialogs? show = null) : SignalListenerService
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -38,6 +39,7 @@ public sealed class GuildBossReportSender(
     {
         if (players.LocalPlayer == null) return;
         listening.To(() => connection.OnInternetConnectionChanged += SendWhenConnected, () => connection.OnInternetConnectionChanged -= SendWhenConnected);
+        listening.To(() => guild.OnLeaving += SendAll, () => guild.OnLeaving -= SendAll);
         SendAgain().Forget();
     }
 
@@ -48,7 +50,7 @@ public sealed class GuildBossReportSender(
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// True if the server has accepted the report.
+    /// Sends a report to the server. True if the server has accepted it.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
@@ -69,7 +71,7 @@ public sealed class GuildBossReportSender(
         using var once = saves.BeginTransaction();
         Data.UnreportedGuildBossBattles.Remove(request);
         if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
-            // the damage is already counted
+            // the player's saved total already includes the damage of this battle
             || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;
 
         bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
@@ -78,7 +80,7 @@ public sealed class GuildBossReportSender(
         if (!isSilent) return true;
         if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
         analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
-        // otherwise the completion screen saves the record
+        // saves a new record of damage; for reports that aren't sent silently, the completion screen does that
         if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))
             Data.SetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty, request.damage);
         missions.NotifyQueryMissions();
@@ -97,7 +99,7 @@ public sealed class GuildBossReportSender(
                 .Execute(_ => SendAll(), TimeSpan.FromSeconds(RETRY_TIMEOUT_SECONDS));
         }
         finally { isSendingAgain = false; }
-        // a chest may have been held back until the report was sent
+        // the server may have held back a chest until the report was sent
         if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();
     }
 

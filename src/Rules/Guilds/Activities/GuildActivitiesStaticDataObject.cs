@@ -12,7 +12,7 @@ public sealed class GuildActivitiesStaticDataObject
     public PlayerReward? ChestReward { get; init; }
 }
 
-sealed class GuildActivitiesValidator(GuildActivitiesStaticDataObject activities, ChanceRewardsContainer chests) : IContentValidator
+sealed class GuildActivitiesValidator(GuildActivitiesStaticDataObject activities, ChestDefinitions chests) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
         => activities.ChestReward is { } reward && (chests.Find(reward) is null || reward.itemId != ConsumableItemSystem.ITEM_ID_GUILD_ACTIVITY_REWARD_BOX)

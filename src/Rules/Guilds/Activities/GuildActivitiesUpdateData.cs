@@ -10,7 +10,7 @@ public partial class GuildActivitiesUpdateData
     [MemoryPackOrder(1)] public DateTime dateWithoutTime;
     [MemoryPackOrder(2)] public List<int> completedActivities { get => field ??= []; set; }
 
-    /// Null while there is nothing to report.
+    /// The day on which the activities were completed. Null while there is nothing to report.
     [MemoryPackIgnore] public DateTime? DateWithoutTime => hasData ? dateWithoutTime : null;
     [MemoryPackIgnore] public IReadOnlyList<int> CompletedActivities => completedActivities;
 
@@ -26,7 +26,7 @@ public partial class GuildActivitiesUpdateData
         completedActivities.Add(activityIndex);
     }
 
-    /// Removes the activities that were reported. Those completed meanwhile stay.
+    /// Removes the activities that were reported. Activities completed meanwhile stay.
     public void Forget(DateTime day, IReadOnlyCollection<int> reported)
     {
         if (dateWithoutTime.Ticks != day.Ticks) return;

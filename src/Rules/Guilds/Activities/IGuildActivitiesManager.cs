@@ -13,19 +13,19 @@ public interface IGuildActivitiesManager
     /// True if there is a full chest to which the player has contributed.
     bool HasChestToCollect { get; }
 
-    /// True if there is a chest to open or a completed activity.
+    /// True if there is a guild chest to open or a completed activity.
     bool ShouldShowNotification();
 
-    /// True while waiting for the server.
+    /// True while the manager waits for the server's data about the guild's activities and chest.
     bool IsLoadingData { get; }
     int PointsRequiredForChest { get; }
 
     void RefreshData();
 
-    /// Reports and updates everything. Completes when the server has responded. Must be called before leaving a guild, since the server then no longer tells
-    /// whether the chest is full.
+    /// Reports completed activities and updates the chest's progress. Completes when the server has responded. Must be called before leaving a guild, since
+    /// the server then no longer tells whether the chest is full.
     Task CatchUp();
 
-    /// The chest, or null if there is none. With shouldCollect, the caller must give its contents to the player in the same transaction.
+    /// The full chest of the guild, or null if there is none. With shouldCollect, the caller must give its contents to the player in the same transaction.
     ChanceReward? GetChest(bool shouldCollect);
 }

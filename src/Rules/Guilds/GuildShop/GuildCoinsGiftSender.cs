@@ -7,7 +7,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.GuildShop;
 
-/// When a player buys the pack of coins, all other guild members get a small one. This service reports the purchase to the server until it has succeeded.
+/// When a player buys the pack of guild coins, all other guild members get a small pack. This service reports the purchase to the server until that has
+/// succeeded.
 sealed class GuildCoinsGiftSender(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
     IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerService
@@ -29,7 +30,7 @@ sealed class GuildCoinsGiftSender(
         foreach (var purchase in Untold.ToList()) Tell(purchase);
     }
 
-    /// Remembers the purchase. Called in the transaction that gives the pack.
+    /// Remembers the purchase of a pack until it is reported to the server. Called in the transaction that gives the pack.
     void Note(string packId)
     {
         if (packId != GameConsts.GuildShop.DAILY_PACK_ID) return;

@@ -20,7 +20,7 @@ public partial class GuildShopDailyData
         return artifactSelections[^1];
     }
 
-    /// Removes today's items, but keeps the counters.
+    /// Removes the items that were selected for the shop today, but keeps all counters.
     public void ClearSelections()
     {
         artifactSelections.Clear();

@@ -25,7 +25,7 @@ public sealed class GuildShopDataConfig
     public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
     public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
 
-    /// The packs in the order in which they are shown.
+    /// The packs in the order in which the guild shop shows them.
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
     /// An item of the shop. A limit of 0 means that it can be bought without limit.
@@ -34,13 +34,13 @@ public sealed class GuildShopDataConfig
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);
 }
 
-/// The shop's items by player level, the lowest first.
+/// The guild shop's items by player level, the lowest level first.
 [Table("guilds/shop.json")]
 public sealed class GuildShopDataConfigProvider
 {
     public IReadOnlyList<GuildShopDataConfigProviderItem> Configs { get; init; } = [];
 
-    /// Null if the player's level is too low for the shop.
+    /// The shop's items for a player of this level. Null if the level is too low for the shop.
     public GuildShopDataConfig? GetGuildShopDataConfig(int playerLevel) => Configs.LastOrDefault(tier => tier.MinPlayerLevel <= playerLevel)?.Config;
 
     public sealed record GuildShopDataConfigProviderItem(int MinPlayerLevel, GuildShopDataConfig Config);

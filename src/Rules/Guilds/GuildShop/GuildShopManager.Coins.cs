@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Guilds.GuildShop;
 
-/// The part for the coins that packs give each day, and for gifts from other members.
+/// The part that collects the coins that packs give each day, and gifts from other guild members.
 public sealed partial class GuildShopManager
 {
     public bool HasGuildCoinRewardsOrPacks => MemberRewards.Count > 0 || Packs.Any();

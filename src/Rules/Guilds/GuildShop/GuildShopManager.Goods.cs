@@ -9,7 +9,7 @@ using static Game.Guilds.GuildShop.GuildShopDataConfig;
 
 namespace Game.Guilds.GuildShop;
 
-/// The part for the items that are offered today.
+/// The part that manages the items that the guild shop offers today.
 public sealed partial class GuildShopManager
 {
     const string ArtifactPrefix = "guild_shop_artifact_";
@@ -50,7 +50,7 @@ public sealed partial class GuildShopManager
         return all[today.selectedDragonFoodIndex];
     }
 
-    /// An artifact, which can only be bought once.
+    /// The shop's tile for an artifact, which can only be bought once.
     ShopItemSingleViewModel? ArtifactTile(IPlayer player, GuildShopArtifactSelectionData selection)
     {
         var reward = selection.Reward!.GetCopy();
@@ -67,7 +67,7 @@ public sealed partial class GuildShopManager
         }, Limit: 1, ShopItemLimitType.TotalPurchaseLimit));
     }
 
-    /// Uses a copy of the configuration, since the table must not be changed.
+    /// An item of the shop. Uses a copy of the configuration, since the table must not be changed.
     ShopItemSingleViewModel Tile(IPlayer player, GuildShopItemData item)
     {
         var (written, isLimited) = (item.Item.config, item.Limit > 0);

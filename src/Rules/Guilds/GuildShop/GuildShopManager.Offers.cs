@@ -5,10 +5,10 @@ using Game.Wording;
 
 namespace Game.Guilds.GuildShop;
 
-/// The part for packs that also give something to the other members.
+/// The part that manages packs that also give something to the other guild members.
 public sealed partial class GuildShopManager
 {
-    /// Copies of the offers, since the table must not be changed.
+    /// Copies of the offers, since the content's table must not be changed.
     readonly Dictionary<GuildShopDataConfig, OfferData[]> offers = [];
     readonly Dictionary<Offer, IOfferPanelViewModel> knownPanels = [];
 

@@ -49,7 +49,8 @@ public sealed partial class GuildShopManager(
         return true;
     }
 
-    /// Replaces the items. They are saved together with the payment, so that a restart can't give other ones. Setting the clock back gives no new items.
+    /// Replaces the items that the shop offers. They are saved together with the payment, so that a restart can't give other items. Setting the clock back
+    /// gives no new items.
     public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
     {
         if (players.LocalPlayer is not { } player || Today is not { } today) return;

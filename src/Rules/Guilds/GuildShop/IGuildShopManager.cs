@@ -9,17 +9,17 @@ public interface IGuildShopManager
 {
     event Action? OnDataRefreshed;
 
-    /// Raised with the total of collected coins.
+    /// Raised with the total when the player has collected coins, so that the shop animates them.
     event Action<PlayerReward>? OnAnimateClaimCoins;
 
     bool HasGuildCoinRewardsOrPacks { get; }
     int CountOfGuildCoinsToCollect { get; }
     int CountOfGuildCoinsToCollectTomorrow { get; }
 
-    /// The uncollected gifts from other members.
+    /// The number of packs and coins that other guild members have given and the player hasn't collected yet.
     (int Packs, int Coins) CountOfUnclaimedGuildMemberRewards { get; }
 
-    /// True if coins or gifts can be collected.
+    /// True if the player can collect coins or gifts in the guild shop.
     bool ShouldShowRewardNotification { get; }
     int SecondsToNextRefresh { get; }
 
@@ -32,16 +32,16 @@ public interface IGuildShopManager
     /// False if the player has already paid for new goods today.
     bool IsPayerRefreshAllowed { get; }
 
-    /// Replaces the items if a new day has begun, or at any time after a payment with diamonds or an advertisement.
+    /// Replaces the items that the shop offers if a new day has begun. After a payment with diamonds or an advertisement, replaces them at any time.
     void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false);
 
-    /// Replaces the items for diamonds. False if the player has too few, or has already done so today.
+    /// Lets the player pay diamonds for new items in the shop. False if he has too few, or has already done so today.
     bool TryPayedRefresh();
 
     /// Collects the gifts from other members. If there are none, collects today's coins.
     void HandleClaim();
     bool IsOfferAllowedByLimit(string offerId);
 
-    /// Creates a text with one line for each pack that gives coins today or tomorrow. False if there is none.
+    /// Creates a text with one line for each pack that gives coins today or tomorrow. False if there is no such pack.
     bool TryBuildGuildCoinsTooltipDescription(bool isForTomorrow, out string description);
 }

@@ -7,7 +7,7 @@ namespace Game.Guilds.Joining;
 /// Enforces a waiting time between joining two guilds. It begins when the player joins or founds a guild, not when he leaves it.
 public interface IGuildChangeIntervalChecker
 {
-    /// 0 or less if the player may join or found a guild or send a request.
+    /// The seconds until the player may join or found a guild or send a request. 0 or less if he may now.
     long SecondsUntilGuildJoinAllowed();
 
     void StartWait();

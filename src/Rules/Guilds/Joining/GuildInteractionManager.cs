@@ -7,7 +7,7 @@ public interface IGuildInteractionManager
 {
     event Action? OnAllowGuildInteractionsChanged;
 
-    /// False while an operation is running. Prefer Begin, which also resets it after an exception.
+    /// False while a guild operation is running. Prefer Begin, which also resets it after an exception.
     bool AllowGuildInteractions { get; set; }
 
     /// Begins an operation, which ends when the result is disposed. Null if another one is running.

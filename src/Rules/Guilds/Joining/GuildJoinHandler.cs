@@ -91,7 +91,7 @@ public sealed class GuildJoinHandler(
     }
 
     /// Sends a request to join a guild. Before that, fetches the old guild's results of finished events, which aren't available later, and updates the
-    /// player's power on the server, which checks it.
+    /// player's power on the server, which compares it with the power that the guild requires.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
         if (online.LocalArenaPlayer is { HasGuild: true })
@@ -104,7 +104,7 @@ public sealed class GuildJoinHandler(
         return told.IsOk ? await call() : told;
     }
 
-    /// Updates the player's data. If that fails, he still appears in his guild.
+    /// Updates the player's data after he has joined a guild. If that fails, he still appears in his guild.
     async Task Refresh()
     {
         try { await online.RefreshCurrentPlayer(); }

@@ -15,7 +15,7 @@ public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaP
 
     public event Action? Changed;
 
-    /// The time of the request for each guild id.
+    /// The time of the player's request to join, for each guild id.
     Dictionary<string, long> Asked => field ??= Remembered();
 
     public override void Initialize()

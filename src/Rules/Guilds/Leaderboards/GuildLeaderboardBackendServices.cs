@@ -6,7 +6,7 @@ public enum GuildLeaderboardType { Power, Activity }
 
 public interface IGuildLeaderboardBackendServices
 {
-    /// The result always includes the player's own guild, even if its rank is too low for the list.
+    /// Loads the guilds of a leaderboard. The result always includes the player's own guild, even if its rank is too low for the list.
     Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type,
         int spotsCount, string? ownGuildId, CancellationToken cancellationToken = default);
 }

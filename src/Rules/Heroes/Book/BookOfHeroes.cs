@@ -29,7 +29,7 @@ public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBosse
         return all[(all.TakeWhile(other => other != faction).Count() + step + all.Count) % all.Count];
     }
 
-    /// Ordered by rarity, the rarest first, then by name.
+    /// The pages of a faction's characters, the rarest first, then by name.
     public IReadOnlyList<BookOfHeroesCharacterData> GetFactionCharacters(CharacterFaction faction) =>
     [
         .. Definitions.Where(hero => IsHeroWithPage(hero) && hero.faction == faction)

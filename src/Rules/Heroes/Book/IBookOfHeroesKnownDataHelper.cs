@@ -16,6 +16,6 @@ public interface IBookOfHeroesKnownDataHelper
     void MarkNewKnownBosses(IEnumerable<ICharacter> defeatedCharacters);
     PlayerReward GetRevealReward(ICharacter character);
 
-    /// Opens a new page and gives its reward. Null if the page isn't new.
+    /// Opens a new page of the book of heroes and gives its reward. Null if the page isn't new.
     PlayerReward? Reveal(ICharacter character);
 }

@@ -2,16 +2,16 @@ namespace Game.Heroes.Card;
 
 public enum CardViewMode
 {
-    /// A character that isn't the player's, such as in a reward or in a battle's statistics.
+    /// The card shows a character that isn't the player's own, such as in a reward or in a battle's statistics.
     ViewOnly,
-    /// The player's own character.
+    /// The card shows the player's own character, which can be upgraded there.
     Editable,
-    /// A character from a catalogue, shown with its maximum values.
+    /// The card shows a character from a catalogue with its maximum values.
     Tavern,
     Shards,
     PreBattlePreview,
     PreBattlePreviewArena,
-    /// A minion that is mentioned in a tooltip.
+    /// The card of a minion, opened from a tooltip that mentions it.
     Minion,
 }
 

@@ -5,12 +5,12 @@ namespace Game.Heroes.Card;
 public enum HeroCardSections
 {
     Plain = 0,
-    /// Upgrades, lock, tag, recommendations and ratings.
+    /// Everything for the player's own heroes: upgrades, lock, tag, recommendations and ratings.
     Editing = 1,
     AbilityLevels = 2,
-    /// Shown even if no artifacts are equipped.
+    /// The artifacts, shown even if none are equipped.
     Artifacts = 4,
-    /// Shown together with the artifacts.
+    /// The talents, shown together with the artifacts.
     Talents = 8,
     MaxStatsNote = 16,
     Shards = 32,

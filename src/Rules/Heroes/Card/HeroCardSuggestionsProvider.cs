@@ -14,7 +14,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
 {
     const int TargetedArtifactLevel = 12;
 
-    /// The suggestions, the most useful first.
+    /// The suggested upgrades for this hero, the most useful first.
     public IEnumerable<HeroUpgradeGenericSuggestionModel> GetSuggestionsForCharacter(ICharacter hero)
     {
         if (players.LocalPlayer is not { } player) return [];

@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Card;
 
-/// A button of the hero card that opens an altar. Null if the hero can't be upgraded there any more.
+/// A button of the hero card that opens an altar.
 public sealed record HeroCardUpgradeButtonConfig(AltarType AltarTypeToNavigate, bool IsNotificationVisible, bool IsInteractable = true)
 {
     public string ButtonText => AltarTypeToNavigate.ButtonText();

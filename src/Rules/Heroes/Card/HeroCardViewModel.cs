@@ -37,7 +37,7 @@ public sealed class HeroCardViewModel
 
     public event Action? OnRefreshRequested;
 
-    /// Called when the summon button of a card for shards was clicked.
+    /// Called when the player clicks the button for summoning a hero from shards.
     public Action<ICharacter>? OnPerformActionRequested { get; set; }
 
     public ICharacter Character { get; private set; }
@@ -52,7 +52,7 @@ public sealed class HeroCardViewModel
 
     public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// The selected tab. If it isn't available for the hero, the artifacts, otherwise the abilities.
+    /// The card's selected tab. If it isn't available for this hero, the tab with his artifacts, or otherwise the one with his abilities.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
@@ -61,14 +61,14 @@ public sealed class HeroCardViewModel
     public bool ShouldShowShardSummonButton => from.Shards.HasEnoughShardsToPurchase(Character.BaseId);
     public string ShardSummonButtonText => Character.BaseData.ShardsCost.ToGameString();
 
-    /// Null if the button is hidden.
+    /// The button for upgrading the hero. Null if it is hidden.
     public HeroCardUpgradeButtonConfig? UpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Upgrade(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AscendButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Ascend(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AbilitiesUpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Abilities(player, Character) : null;
 
     IPlayer? Editor => IsViewOnly ? null : from.Player;
 
-    /// -1 if the hero isn't in the list. The next one is then the first of the list.
+    /// The hero's index in the list between whose heroes the player can switch. -1 if he isn't in it; the next hero is then the first of the list.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch
@@ -97,7 +97,7 @@ public sealed class HeroCardViewModel
 
     bool IsOwned(ICharacter character) => from.Player?.AllCharacters.Contains(character) == true;
 
-    /// If the hero defends the arena, updates the defence team with his current state.
+    /// Updates the arena's defence team with the hero's current state, if he belongs to it.
     void Leave() => from.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
     void TurnTo(int place)

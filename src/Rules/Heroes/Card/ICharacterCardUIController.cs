@@ -10,6 +10,6 @@ public interface ICharacterCardUIController
     void Show(MakeshiftCharacterCardArgs args);
 }
 
-/// If no current character is given, the first one of the list is shown.
+/// The characters that the opened hero card can show, its mode, and what happens when its button is clicked. Without currCharacter, the first one is shown.
 public readonly record struct MakeshiftCharacterCardArgs(IReadOnlyList<ICharacter> charactersToLoad, ICharacterCardUIController.CardStates state,
     ICharacter? currCharacter = null, Action<ICharacter>? onPerformActionHandler = null);

@@ -1,11 +1,15 @@
 using Game.Artifacts;
+using Game.Characters;
 
 namespace Game.Heroes.Card;
 
-/// Something that the card does once when it is opened.
+/// Something that the hero card does once when it is opened.
 public interface IHeroCardInitialState;
 
 public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactType ArtifactToOpen = ArtifactType.Weapon) : IHeroCardInitialState;
 
 /// Shows a suggested upgrade. If none is given, the card selects one.
 public readonly record struct HeroCardShowSuggestionInitialState(HeroUpgradeGenericSuggestionModel? SuggestionModel = null) : IHeroCardInitialState;
+
+/// Something to do on a tab of a hero's card. The tutorial hand points at the hero, at the tab, and then at the artifact slot or at the talents.
+public sealed record HeroTask(ICharacter Hero, TabTypes Tab, ArtifactType Slot = default) : IHeroCardInitialState;

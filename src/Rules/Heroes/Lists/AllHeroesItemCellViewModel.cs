@@ -48,7 +48,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
 
     public void Refresh() => OnRefreshRequired?.Invoke();
 
-    /// Deselects all items. Doesn't notify the altar, which is what calls this.
+    /// Deselects all items. Doesn't notify the altar, since the altar itself calls this method.
     public void Reset()
     {
         ItemsUsed = 0;

@@ -9,8 +9,8 @@ public sealed class AllHeroesVisualsSorter
 {
     public enum PrecalculateSortCriteria { None = 0, Power = 1 }
 
-    /// Fills the result and returns the number of characters that match both predicates. Except among the selected ones, the priority comparison takes
-    /// precedence, regardless of the sort direction.
+    /// Fills the result with the selected characters, followed by all others that match both predicates. The others are sorted by priority first, regardless
+    /// of the sort direction. Returns the number of characters that match.
     public int SortHeroes(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<ICharacter> selectedCharacters, Predicate<ICharacter> shouldIncludePredicate,
         Predicate<ICharacter> shouldShowPredicate, Comparison<ICharacter> comparison, bool shouldSortAscending,
         PrecalculateSortCriteria precalculateSortCriteria, List<ICharacter> result, Comparison<ICharacter>? priorityComparison = null)

@@ -104,7 +104,7 @@ public static class FilterOptions
             .Select((row, place) => Assignment(row.Item2) with { Id = place, Data = row.Item1 }),
     ];
 
-    /// The types of heroes that the player has of a faction. Empty if no faction is selected.
+    /// An option for each kind of hero of this faction that the player has. Without a faction there is only the option for all.
     public static IReadOnlyList<SpriteFilterOption> HeroTypes(IPlayer player, CharacterClasses? classId, CharacterFactionOrGroup? factionOrGroup) =>
     [
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),

@@ -44,7 +44,7 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
 
     public static HeroFilter? Of(HeroFilterType type) => ForHeroes.Concat(ForDragons).FirstOrDefault(filter => filter.Type == type);
 
-    /// The filters and the option that correspond to a battle rule. Null if there is none.
+    /// The filters and the option that correspond to a battle rule. Null if no filter corresponds to it.
     public static (HeroFilterType Heroes, HeroFilterType Dragons, object Data)? For(BattleRule rule) => rule.Type switch
     {
         BattleRuleType.Class => (HeroesClassFilter, DragonsClassFilter, rule.ClassId),
@@ -60,7 +60,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     static HeroFilter Of<T>(HeroFilterType type, Func<IEnumerable<SpriteFilterOption>> options, Func<ICharacter, T, bool> test)
         => new(type, options, (one, data, _) => test(one, (T)data));
 
-    /// The character's task. Null for those in the party or in training, who have no task but aren't available either.
+    /// The character's task, by which the list can be filtered. Null for characters in the party or in training, who have none of these tasks but aren't
+    /// available either.
     static CharacterAssignmentType? AssignmentOf(ICharacter character, IEmpireManager empire) => character.Status switch
     {
         CharacterWorldStatus.Reserves => CharacterAssignmentType.NotAssigned,

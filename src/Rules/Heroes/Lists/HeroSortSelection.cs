@@ -11,8 +11,8 @@ public sealed class HeroSortSelection(bool isDragons, ILocalPlayerProvider playe
     public bool IsAscending { get; set; }
     public bool IsSortingByPower => Order == HeroSortOption.Power;
 
-    /// Takes precedence over the selected order, regardless of direction: dragons that can hatch come first, then those the player owns, then all others.
-    /// Null for heroes.
+    /// A comparison that takes precedence over the selected order, regardless of direction: dragons that can hatch come first, then those the player owns,
+    /// then all others. Null for heroes.
     public Comparison<ICharacter>? PrioritySortOption => isDragons ? (a, b) => Nearness(a).CompareTo(Nearness(b)) : null;
 
     /// Selects a sort order. Does nothing if the list doesn't offer it.

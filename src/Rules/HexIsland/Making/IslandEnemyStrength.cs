@@ -9,10 +9,10 @@ public readonly record struct IslandEnemyStrength(float RelativeDistance, SagaDi
     const float FIRST = 10, GROWTH = 190, STEEPNESS = 1.2f;
     const int LEVELS_PER_DIFFICULTY = 45, LEVELS_PER_RANK = 45;
 
-    /// The level of heroes who can win here.
+    /// The level of heroes who can win on this tile.
     public int Level => (int)MathF.Round(FIRST + GROWTH * MathF.Pow(RelativeDistance, STEEPNESS)) + LEVELS_PER_DIFFICULTY * (int)Difficulty;
     public int HeroLevel => Math.Min(CharacterGrowthTables.HIGHEST_HERO_LEVEL, Level);
 
-    /// The same rank as in a campaign stage of this difficulty.
+    /// The rank of the artifacts that this tile can give: the same as in a campaign stage of this difficulty.
     public int ArtifactRank => Math.Min(Wording.GameConsts.Artifacts.MAX_RANK, 1 + HeroLevel / LEVELS_PER_RANK);
 }

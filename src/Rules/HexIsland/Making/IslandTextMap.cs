@@ -32,7 +32,7 @@ public sealed class IslandTextMap
         [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
             .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
 
-    /// Tiles that can't be reached without winning a tower.
+    /// Tiles that can't be reached without winning a tower. Valid islands have none.
     public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
 
     /// The distance from the start tile, relative to the farthest one: from 0 to 1.

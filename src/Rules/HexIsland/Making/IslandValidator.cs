@@ -41,7 +41,7 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
         }
     }
 
-    /// Checks the reward of a tile. It must be a chest on both difficulties or on none, and other rewards must be single ones.
+    /// Checks the reward of a tile. It must be a chest on both difficulties or on neither, and must not be a pack with daily rewards.
     static IEnumerable<string> CheckPrize(VazovidiMapTileData tile)
     {
         PlayerReward?[] prizes = [.. SagaDifficultyExtensions.VazovidiDifficulties.Select(difficulty => tile.RewardPerDifficulty[difficulty])];

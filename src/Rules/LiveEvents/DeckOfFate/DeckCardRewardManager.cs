@@ -13,7 +13,7 @@ namespace Game.LiveEvents.DeckOfFate;
 
 public interface IDeckCardRewardManager
 {
-    /// Raised with the id of the event to which the deck belongs.
+    /// Raised when a card was revealed, with the id of the event to which the deck belongs.
     event Action<string>? OnCardCollected;
 
     int CostPerCard { get; }
@@ -26,17 +26,17 @@ public interface IDeckCardRewardManager
 
     (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData);
 
-    /// Null until the card is revealed.
+    /// The reward of the card at this position. Null until the card is revealed.
     PlayerReward? GetCollectedRewardAtCardIndex(LiveEventData liveEventData, int cardIndex);
 
     void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex);
     PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex);
     int GetRewardCount(LiveEventData liveEventData);
 
-    /// The number of cards that aren't revealed yet.
+    /// The number of cards in the deck that aren't revealed yet.
     int GetHiddenCards(LiveEventData liveEventData);
 
-    /// The number of cards that the player can afford now.
+    /// The number of hidden cards that the player can afford to reveal now.
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
 
@@ -151,7 +151,7 @@ public static class DeckAnalytics
             analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards),
                 ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
 
-        /// Reports an additional reward. milestone is counted from 1.
+        /// Reports an additional reward for revealing cards. milestone is counted from 1.
         public void ReportDeckBarrelOpened(PlayerReward barrel, int milestone, int numOfCards, bool isFinalMilestone) =>
             analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName),
                 ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));

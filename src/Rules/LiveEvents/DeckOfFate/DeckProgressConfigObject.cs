@@ -7,6 +7,6 @@ namespace Game.LiveEvents.DeckOfFate;
 [Table("live-events/deck-progress.json")]
 public sealed class DeckProgressConfigObject
 {
-    /// In ascending order. The last one is at the end of the progress bar.
+    /// The rewards by ascending number of revealed cards. The last one is at the end of the progress bar.
     public IReadOnlyList<MilestoneReward> milestones { get; init; } = [];
 }

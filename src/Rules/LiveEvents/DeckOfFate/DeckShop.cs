@@ -37,6 +37,6 @@ sealed class DeckShopValidator(DeckShopDataObject shop) : IContentValidator
         select $"live-events/deck-shop.json: {item.config.uniqueId} must give coins for a price";
 
     static bool HasPrice(ShopItemConfig item) => item.currency == PurchaseCurrency.Fiat
-        ? item.bundleId is { } product && new StoreProduct(product).Tier > 0
+        ? item.bundleId is { } product && new DiamondPricedProduct(product).Tier > 0
         : item is { gameResourceCost: > 0, bundleId: null or "" };
 }

@@ -5,10 +5,10 @@ namespace Game.LiveEvents.DeckOfFate;
 /// Provides the event whose deck coins are meant if none is specified.
 public interface IDeckLiveEventProvider
 {
-    /// The event that began last, even if it is over.
+    /// The event with a deck that began last, even if it is over.
     LiveEvent? GetLatestDeckEvent();
 
-    /// Set afterwards, since the manager itself depends on this provider.
+    /// Sets the manager that knows the events. It isn't injected, since it depends on this provider itself.
     void SetLiveEventsManager(ILiveEventsManager liveEventsManager);
 }
 

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.LiveEvents.GuildEvents;
 
-/// The part for the end of guild events. A day after the end, or before the player leaves the guild, unclaimed rewards are sent as a message.
+/// The part that handles the end of guild events. A day after the end, or before the player leaves the guild, unclaimed rewards are sent as a message.
 public sealed partial class GuildEventsManager
 {
     internal const string GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "guild_event_ended";
@@ -39,7 +39,7 @@ public sealed partial class GuildEventsManager
            select (data, progress),
     ];
 
-    /// False if it must be tried again.
+    /// Sends the unclaimed rewards of an ended guild event as a message. False if it must be tried again.
     async Task<bool> FinalizeEndedGuildEvent(IPlayer player, LiveEvent liveEvent)
     {
         if (!finalizationsInProgress.Add(liveEvent.Id)) return false;

@@ -115,7 +115,7 @@ public sealed partial class GuildEventsManager(
             if (answer.IsOk) await FetchProgress(liveEvent, cancellationToken, force: true);
             return null;
         }
-        // the status may have changed while waiting for the server
+        // the tier's status may have changed while waiting for the server
         if (liveEvent.Progress.IsGuildFinalized || StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed) return null;
 
         var rewards = liveEvent.GuildTiers[tierIndex].rewards ?? [];
@@ -201,7 +201,7 @@ public sealed partial class GuildEventsManager(
         {
             var answer = await backend.ReportPoints(token, liveEvent.Id, guildId, total, origin);
             if (answer.IsOk) (response, outcome) = (answer.Value, SubmitOutcome.Accepted);
-            else if (answer.Error.code is >= 1001 and <= 1005) outcome = SubmitOutcome.Dropped;        // the server will never accept it
+            else if (answer.Error.code is >= 1001 and <= 1005) outcome = SubmitOutcome.Dropped;        // the server will never accept this report
             if (!answer.IsOk) Log(liveEvent, $"Report {(outcome == SubmitOutcome.Dropped ? "dropped" : "failed")}: {answer.Error}");
             return outcome != SubmitOutcome.Retry;
         }
@@ -232,7 +232,8 @@ public sealed partial class GuildEventsManager(
         return didChange;
     }
 
-    /// Informs the player if the server knows of more points than this device. At most once per run, until both are equal again.
+    /// Informs the player if the server knows of more of his points than this device. Only once per run of the game, unless both totals were equal again
+    /// meanwhile.
     void NotifyContributionBehindIfNeeded(LiveEvent liveEvent, string guildId, int sent, int backendContribution)
     {
         var key = $"{liveEvent.Id}.{guildId}";

@@ -8,33 +8,33 @@ public interface IGuildEventsManager
 {
     event Action<LiveEvent>? OnGuildProgressChanged;
 
-    /// Null if the player has no guild.
+    /// The id of the player's guild. Null if he has none.
     string? CurrentGuildId { get; }
     bool IsOnline { get; }
 
     /// True if the player must join a guild to take part in the event.
     bool ShouldJoinGuild(LiveEvent liveEvent) => liveEvent.IsGuildEvent && CurrentGuildId is null;
 
-    /// The latest known progress. Null if it hasn't been loaded yet.
+    /// The latest known progress of the guild in this event. Null if it hasn't been loaded yet.
     GuildEventProgressState? GetProgressState(LiveEvent? liveEvent);
 
-    /// True if the server has sent the total of the player's current guild.
+    /// True if the server has sent the total points of the player's current guild in this event.
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
-    /// Loads the progress from the server. Unless force is set, at most twice a minute.
+    /// Loads the guild's progress in this event from the server. Unless force is set, at most twice a minute.
     Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force = false);
 
     int GetMyContribution(LiveEvent? liveEvent);
 
-    /// The guild's total, including the player's own points that the server hasn't counted yet.
+    /// The guild's total points in the event, including the player's own points that the server hasn't counted yet.
     int GetGuildTotal(LiveEvent? liveEvent);
     bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex);
     bool HasMetMinContribution(LiveEvent? liveEvent);
     bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex);
     int GetClaimableGuildTiersCount(LiveEvent? liveEvent);
 
-    /// Returns the rewards that were given. Null if the server has declined.
+    /// Claims the rewards of a guild tier and returns them. Null if they can't be claimed, or the server hasn't confirmed it.
     Task<IReadOnlyList<PlayerReward>?> ClaimGuildTier(LiveEvent? liveEvent, int tierIndex, CancellationToken cancellationToken);
 
     /// Sends the unclaimed rewards of ended events as messages, since they can't be claimed after leaving the guild. False if the server can't be reached.

@@ -14,7 +14,7 @@ public sealed class LiveEventRuleIcons
 
     public IReadOnlyList<Kind> kinds { get; init; } = [];
 
-    /// Null if the index is -1.
+    /// The icon with this index for a type of event. Null if the index is -1.
     public string? Find(MissionType type, int index) =>
         index < 0 ? null : kinds.FirstOrDefault(kind => kind.missionTypes.Contains(type))?.icons.TryGetAtIndex(index,
             $"No icon {index} for the rules of {type}");

@@ -18,7 +18,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Online;
 
-/// Calculates the events from the schedule and the current time, so that there is always a running one.
+/// Calculates the live events from the schedule and the current time, so that one is always running.
 public sealed class LiveEventCatalog(
     LiveEventScheduleConfig plan, OnlineOfferConfig offers, RewardTypeToDiamondsConversionDataObject values,
     GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : ILiveEventCatalog
@@ -30,8 +30,8 @@ public sealed class LiveEventCatalog(
     const long DAY = 24 * 60 * 60 * 1000, Announced = 2 * DAY;
     const int PersonalTiers = 12, GuildGoals = 8;
 
-    /// The value of all tiers of an event, in days of a regular player's income. LastTier: the points required for the last tier, relative to those of a
-    /// regular player.
+    /// EventWorth, TournamentWorth, GuildWorth and DeckWorth: the value of all tiers of an event of this type, in days of a regular player's income.
+    /// LastTier: the points required for the last tier, relative to those of a regular player.
     const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
 
     /// GuildStrength: the number of regular players needed for a guild's last goal. Share: the contribution that a member must make to get the rewards, in
@@ -197,7 +197,7 @@ public sealed class LiveEventCatalog(
         return [.. weights.Select(weight => worth * weight / weights.Sum())];
     }
 
-    /// The reward for a tier. The last tier always has the last one of the list.
+    /// The reward for a tier. The last tier always gets the last reward of the list.
     static string PrizeAt(Context context, int place, int count)
         => place >= count - 1 ? context.Prizes[^1] : context.Prizes[place % (context.Prizes.Count - 1)];
 

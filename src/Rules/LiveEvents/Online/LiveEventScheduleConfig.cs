@@ -16,20 +16,20 @@ public sealed class LiveEventScheduleConfig
     /// The player levels from which on points and rewards increase.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// A regular player's income per day for each of these levels, in diamonds.
+    /// A regular player's income per day in diamonds, for each entry of Levels.
     public IReadOnlyList<int> DayWorth { get; init; } = [0];
 
     public IReadOnlyDictionary<MissionType, LiveEventKindConfig> Kinds { get; init; } = new Dictionary<MissionType, LiveEventKindConfig>();
     public IReadOnlyList<LiveEventScheduleEntry> Runs { get; init; } = [];
 
-    /// Named lists of rewards, one for each tier in order.
+    /// Lists of rewards by name. Each list contains one reward for each tier, in order.
     public IReadOnlyDictionary<string, IReadOnlyList<string>> Prizes { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
-    /// Ordered by date.
+    /// The themes of events, ordered by date.
     public IReadOnlyList<EventTheme> Themes { get; init; } = [];
 
-    /// The index in Levels for a player of this level.
+    /// The index of the entry in Levels that applies to a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 
@@ -40,10 +40,10 @@ public sealed record LiveEventKindConfig
     public int Token { get; init; }
     public int FromLevel { get; init; }
 
-    /// The rules as JSON: one object for all levels, or an array with one for each.
+    /// The rules by which the event gives points, as JSON: one object for all players, or an array with one for each entry of Levels.
     [JsonConverter(typeof(RawJsonConverter))] public required string Rules { get; init; }
 
-    /// The points that a regular player earns per day, by level. Step is the number of which all points are a multiple.
+    /// The points that a regular player earns per day, by level. The points required for rewards are multiples of Step.
     public IReadOnlyList<int> PointsADay { get; init; } = [];
     public int Step { get; init; } = 1;
     public required string Prizes { get; init; }

@@ -9,11 +9,11 @@ namespace Game.LiveEvents.Online;
 
 public interface ILiveEventsBackendServices
 {
-    /// Fills the list, which is empty after a failure.
+    /// Loads the events into the list, which is empty after a failure.
     Task<Result<IReadOnlyList<LiveEventData>>> GetEventsData(CancellationToken cancellationToken, List<LiveEventData> result);
     Task<Result<PostActivityResultDto>> PostEventActivity(CancellationToken cancellationToken, ActivityDataDto activityDataDto);
 
-    /// Fills the list, which is empty after a failure.
+    /// Loads the leaderboard into the list, which is empty after a failure.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEventData liveEventData, List<LiveEventLeaderboardItemViewModel> result);
 }

@@ -10,7 +10,7 @@ public sealed record LiveEventsDto
 /// The points that a player has earned in a tournament. The total is his own, including these points.
 public sealed record ActivityDataDto(string eventId, string? groupId, string origin, int pointsToAdd, int pointsTotal);
 
-/// The player's current score on the server.
+/// The player's current score in a tournament on the server.
 public sealed record PostActivityResultDto(int score);
 
 public sealed record LiveEventLeaderboardDto

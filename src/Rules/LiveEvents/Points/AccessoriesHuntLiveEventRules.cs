@@ -45,7 +45,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRule
         foreach (var section in ArtifactsEventOrTournamentRules.ExplainSubStats(extraPointsBySubstats, IsDeck)) yield return section;
     }
 
-    /// Creates a row for each rank with different points. Its icon shows the first rank of the range.
+    /// Creates a row of the explanation for each rank that gives points, unless the next rank gives none.
     static IEnumerable<RuleHelpRowData> Rows(IReadOnlyList<int> points)
     {
         var icon = 0;

@@ -22,6 +22,6 @@ public class ArenaTakedownTournamentRules : LiveEventRules, IScoringRules<ArenaW
             .Select(tier => new RuleHelpRowData(tier.Index, tier.Item.ToRomanNumeralRepresentation(), CalculatePoints(tier.Item)))])];
 }
 
-/// The rules for the other arena, which has the same tiers.
+/// The rules for tournaments in the raids arena, which has the same tiers as the other arena.
 [LiveEventKind(MissionType.TowersArenaTakedownTournament, "towers_arena_takedown_tournament", GoOptionType.OpenTowersArena, IsAnnounced = true)]
 public sealed class TowersArenaTakedownTournamentRules : ArenaTakedownTournamentRules;

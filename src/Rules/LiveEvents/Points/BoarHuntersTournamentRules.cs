@@ -17,7 +17,7 @@ public sealed class BoarHuntersTournamentRules : LiveEventRules, IScoringRules<D
     public int PointsOf(DungeonWon dungeon, LiveEvent liveEvent) => !dungeon.Tournaments.Contains(liveEvent.MissionType) ? 0 : dungeon.Rewards.Sum(reward =>
         reward.IsDragonFood && ConsumableItemSystem.DragonFoodItemIdToColorAndSize(reward.itemId) is var (_, size) ? CalculatePoints(size) * reward.amount : 0);
 
-    /// The points for one item of food.
+    /// The points for one item of dragon food.
     public int CalculatePoints(DragonFoodSize size) => pointsByFoodSize?[size] ?? 0;
 
     protected override IEnumerable<RulesHelpSectionData> Explain() => pointsByFoodSize is null ? [] :

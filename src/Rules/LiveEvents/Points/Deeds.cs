@@ -13,7 +13,7 @@ public interface IScoringRules<in TDeed> : ILiveEventRules
     int PointsOf(TDeed deed, LiveEvent liveEvent);
 }
 
-// The actions of a player that can give points. For upgrades of heroes, see IUpgradeHeroesPayload.
+// A hero who has joined the player. Gives points in some events.
 
 public readonly record struct HeroJoined(ObjectRarity Rarity, bool IsValor);
 public readonly record struct Summoned(SummonCurrency Currency);

@@ -25,7 +25,7 @@ public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<Drago
 
     public int PointsOf(DragonsSummoned dragons, LiveEvent liveEvent) => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
 
-    /// The points for one shard.
+    /// The points for summoning one shard of a dragon with this rarity.
     public int CalculatePoints(string eventId, ObjectRarity rarity)
     {
         if (pointsByRarity?[rarity] is > 0 and var points) return points;

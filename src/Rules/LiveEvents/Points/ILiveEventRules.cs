@@ -7,17 +7,17 @@ public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
-    /// True if all possible actions have points above 0.
+    /// True if the rules define points above 0 for all possible actions.
     bool IsComplete { get; }
 
-    /// The rules of this class: this object itself, or one contained in the rules of a deck. Null if there is none.
+    /// These rules, if they are of type T. The rules of a deck return the first of their inner rules that are. Null if there are none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 
-/// A row of the explanation. IconIndex refers to the list of icons for the type of event.
+/// A row in the explanation of an event's rules. IconIndex refers to the list of icons for the type of event.
 public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
 
-/// A section of the explanation. If it is about a type of artifact, that type's icon replaces the icons of the rows.
+/// A section in the explanation of an event's rules. If it is about a type of artifact, that type's icon replaces the icons of the rows.
 public readonly record struct RulesHelpSectionData(string Title, IReadOnlyList<RuleHelpRowData> Columns, ArtifactType? Piece = null);
 
 public abstract class LiveEventRules : ILiveEventRules
@@ -40,6 +40,6 @@ public abstract class LiveEventRules : ILiveEventRules
 
     protected abstract IEnumerable<RulesHelpSectionData> Explain();
 
-    /// Creates a section, unless it has no rows.
+    /// Creates a section in the explanation of an event's rules, unless it has no rows.
     protected static IEnumerable<RulesHelpSectionData> Section(string title, IReadOnlyList<RuleHelpRowData> rows) => rows.Count > 0 ? [new(title, rows)] : [];
 }

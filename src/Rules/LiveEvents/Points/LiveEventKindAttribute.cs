@@ -32,7 +32,7 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
 
     internal Type Rules { get; private set; } = typeof(LiveEventRules);
 
-    /// Null if the type isn't a live event.
+    /// The attribute for a type of live event. Null if this mission type isn't used for live events.
     public static LiveEventKindAttribute? Of(MissionType type) => all.GetValueOrDefault(type);
 
     LiveEventKindAttribute With(Type rules)

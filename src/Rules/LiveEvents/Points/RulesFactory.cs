@@ -23,7 +23,7 @@ public static class RulesFactory
         },
     };
 
-    /// Null if the JSON is invalid.
+    /// Creates the rules of this class. Null if the JSON is invalid.
     public static ILiveEventRules? Create(Type rules, string eventId, string? pointRules)
     {
         try { return (ILiveEventRules?)JsonSerializer.Deserialize(pointRules ?? "", rules, options); }

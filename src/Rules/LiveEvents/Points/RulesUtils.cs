@@ -27,7 +27,7 @@ public static class RulesUtils
     /// The points for a rank or step, counted from 1. If the list is too short, logs the mistake and returns 0.
     internal static int At(this IReadOnlyList<int>? points, int place, string mistake) => (points ?? []).TryGetAtIndex(place - 1, mistake);
 
-    /// True if each rank gives points.
+    /// True if the list gives points for each rank of heroes.
     internal static bool IsRow(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
 
     /// True if each rank except the first one gives points. Heroes start with the first rank, so it can't be reached by an upgrade.

@@ -24,7 +24,7 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
         .Where(brew => brew is { IsDragon: false, ItemId: not 0 } && brew.Currency.CountsTowardSummonProgress())
         .All(brew => info?.Any(item => item.currency == brew.Currency && item.points > 0) == true);
 
-    /// Dragon eggs only count in events with a deck.
+    /// The points for a summon. Dragon eggs only count in events with a deck.
     public int PointsOf(Summoned summon, LiveEvent liveEvent)
         => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
 

@@ -24,7 +24,7 @@ public sealed class TrainHeroesLiveEventRules : LiveEventRules, IScoringRules<IU
     public int CalculatePointsForLevelUp(string eventId, int rank) =>
         levelUpByRank.At(rank, $"TrainEventRules: CalculatePointsForLevelUp, got {rank - 1} check `{eventId}`");
 
-    /// The points for reaching this rank.
+    /// The points for a hero who reaches this rank.
     public int CalculatePointsForRankUp(string eventId, int rank)
     {
         if (rank >= 1) return rankUp.At(rank, $"TrainEventRules: CalculatePointsForRankUp, got {rank - 1} check `{eventId}`");

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Migrations.Permanent;
 
-/// Removes artifacts that no longer exist, and unequips them.
+/// Unequips artifacts that don't exist any more.
 sealed class CleanBadArtifacts : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)

@@ -11,7 +11,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Migrations.Permanent;
 
-/// Corrects upgrades of abilities that now have fewer of them, and refunds the price.
+/// Removes upgrades of abilities that can now have fewer upgrades than before, and refunds their price.
 sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)
@@ -34,7 +34,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
-    /// Returns the number of upgrades that were removed.
+    /// Corrects the upgrades of a character's abilities. Returns the number of upgrades that were removed.
     public static int VerifyAndFixCharacter(CharacterData character)
     {
         var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);

@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Migrations.PostInit;
 
-/// Runs the migrations. An exception doesn't prevent playing, and that migration runs again at the next start.
+/// Runs the migrations. An exception in one of them doesn't prevent playing, and the failed migration runs again at the next start.
 public sealed class PostInitMigrationsRunner(
     ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrationProvider> features, IReadOnlyList<IPostInitPermanentMigration> permanent)
     : IInitializable

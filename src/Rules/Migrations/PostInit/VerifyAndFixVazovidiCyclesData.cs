@@ -20,7 +20,7 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var island = player.data.VazovidiManagerData;
-        if (!island.cycleEnd.isInFuture(timeProvider)) return;
+        if (!island.cycleEnd.isInFuture(timeProvider) || island.cycleStart.isInFuture(timeProvider)) return;        // none is wrong by a wrong clock
         var due = manager.CalculateCurrentCycleLifecycleData().index;
         if (due == island.cycleIndex) return;
 

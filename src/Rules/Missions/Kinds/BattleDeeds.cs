@@ -15,7 +15,7 @@ public abstract class CountGenericMissionWithHeroAndEnemyParams(MissionDto defin
 {
     Wanted heroes, enemies;
 
-    /// The side that the requirements apply to.
+    /// The side of the battle that the requirements apply to.
     public enum BattleRuleType { Both, Hero, Enemy }
 
     public CharacterFaction? EnemyFaction => enemies.Faction;

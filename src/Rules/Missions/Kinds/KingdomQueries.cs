@@ -7,10 +7,10 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Base class of missions that check a building.
+/// Base class of missions about one building of the kingdom: its level, or the characters assigned to it.
 public abstract class StructureQueryMission(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
 {
-    /// Null if the building doesn't exist.
+    /// The building site that the mission is about. Null if it doesn't exist.
     public EmpireStructureInstance? StructureInstance { get; } = definition.structureInstance is { } id ? places.GetStructureInstance(id) : null;
 
     public override string SubdivisionId => field ??= $"{StructureInstance?.StructureId}-{FirstTarget}";

@@ -35,7 +35,7 @@ public sealed class CountWinPotionsMission(MissionDto definition) : Mission(defi
 /// Counts dragon food of a certain size or larger.
 public sealed class CountWinDragonFoodOfSizeMission(MissionDto definition) : Mission(definition), ICountMission
 {
-    /// The name contains "or larger", except for the largest size.
+    /// The mission's name. It contains "or larger", except for the largest size.
     public override string Name => dto.dragonFoodSize <= DragonFoodSize.Large ? base.Name : "Quets.CountWinDragonFoodOfSize.Name.1".Translate([.. NameValues]);
 
     protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("size", dto.dragonFoodSize.Translate())];
@@ -44,7 +44,7 @@ public sealed class CountWinDragonFoodOfSizeMission(MissionDto definition) : Mis
         payload is CountWinDragonFoodOfSizeMissionPayload food && food.FoodSize >= dto.dragonFoodSize ? Math.Max(0, food.Amount) : 0;
 }
 
-public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definition, IRovuvodeNameProvider? dungeons = null)
+public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definition, IDungeonNameProvider? dungeons = null)
     : Mission(definition), ICountMission, IRovuvodeTypeProvider
 {
     public RovuvodeType RovuvodeType { get; set; } = definition.dungeonType;

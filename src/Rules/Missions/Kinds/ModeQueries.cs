@@ -24,7 +24,7 @@ public sealed class QueryMissionReachAccessoryDungeonLevel(MissionDto definition
         .Count(type => type.ToCategory() == RovuvodeCategory.Accessories && dungeons.GetRovuvodeLevel(type, dto.difficulty) + 1 >= dto.level));
 }
 
-public sealed class QueryReachSpecificDungeonLevelMission(MissionDto definition, IRovuvodeProgressManager? dungeons = null, IRovuvodeNameProvider? names = null)
+public sealed class QueryReachSpecificDungeonLevelMission(MissionDto definition, IRovuvodeProgressManager? dungeons = null, IDungeonNameProvider? names = null)
     : Mission(definition), IQueryMission, IRovuvodeTypeProvider
 {
     public RovuvodeType RovuvodeType => dto.dungeonType;
@@ -98,7 +98,7 @@ public sealed class QueryMissionExploreGeneric(MissionDto definition, IExploreMi
 
     public bool IsContainingUniqueId(string id) => dto.uniqueIds.Contains(id);
 
-    /// The id of the first step that isn't completed yet.
+    /// The id of the first step of this mission that isn't completed yet.
     public string? GetPrimaryUniqueId() => dto.uniqueIds.FirstOrDefault(id => !IsDone(id));
 
     bool IsDone(string id) => steps?.HasCompletedStep(id) == true;

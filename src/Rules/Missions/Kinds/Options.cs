@@ -38,7 +38,7 @@ readonly record struct Options(
     }
 }
 
-/// The current requirement for the heroes or the enemies of a battle.
+/// What a mission currently requires of the heroes or the enemies of a battle. Only one of the values should be set.
 readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, CharacterRoleCategory? Category, ObjectRarity? Rarity, CharacterFaction? Faction)
 {
     public BattleRule? Rule { get; } =

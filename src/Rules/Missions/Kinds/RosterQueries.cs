@@ -16,7 +16,7 @@ public abstract class RosterQueryMission(MissionDto definition, ILocalPlayerProv
 
     protected IPlayer? Player => localPlayerProvider.LocalPlayer;
 
-    /// The number of matching heroes, limited to the target.
+    /// The number of the player's heroes that match, limited to the mission's target.
     protected int CountHeroes(Func<ICharacter, bool> fits) => Math.Min(FirstTarget, Player?.AllCharacters.Count(fits) ?? 0);
 }
 

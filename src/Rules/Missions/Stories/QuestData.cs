@@ -16,20 +16,20 @@ public sealed class QuestData : IVersionable
     public int questID { get; init; }
     public string? minimumAppVersion { get; init; }
 
-    // The quest line
+    // The quest line to which the quest belongs
     public int questLineId { get; init; } = -1;
     public int questOrder { get; init; }
     public QuestType questType { get; init; }
     public QuestCategory questCategory { get; init; }
     public int tutorialId { get; init; }
 
-    // The character who gives the quest, and the one who is rescued
+    // The characters of the quest: the one who gives it, and the one who is rescued
     public int questGiverCharacterID { get; init; }
     public bool shouldClearQuestGiver { get; init; }
     public int questRescuedCharacterID { get; init; }
     public int questRescuedMapId { get; init; }
 
-    // The texts
+    // The texts that describe the quest
     public string? shortDescription { get; init; }
     public string? description { get; init; }
     public string? progDescription { get; init; }

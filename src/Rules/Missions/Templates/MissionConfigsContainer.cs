@@ -12,7 +12,7 @@ public sealed class MissionConfigsContainer
     public IReadOnlyList<MissionConfigsDataObject> exploreMissionSections { get; init; } = [];
     public MissionConfigsDataObject? guildActivityMissionConfigs { get; init; }
 
-    /// Only the types for progression and exploration have several sections.
+    /// The missions of a list, or of one of its sections. Only the types for progression and exploration have several sections.
     public MissionConfigsDataObject? GetMissionsConfig(SideQuestType type, int sectionIndex) => type switch
     {
         SideQuestType.DailyTemplate => dailyMissionConfigs,

@@ -20,7 +20,7 @@ public sealed record MissionDto
     public int counter { get; init; }
     public IReadOnlyList<MissionGoal> goals { get; init; } = [];
 
-    /// The localization keys of the texts. By default the name depends on the type.
+    /// The localization key of the mission's name. By default it depends on the type.
     public string name { get => field ?? $"Missions.{missionType}"; init; }
     public string? description { get; init; }
 
@@ -35,7 +35,7 @@ public sealed record MissionDto
     public IReadOnlyList<StoryState> startedDialog { get; init; } = [];
     public IReadOnlyList<StoryState> completedDialog { get; init; } = [];
 
-    // Places
+    // The places that the mission is about
     public string? stageId { get; init; }
     public SagaDifficulty difficulty { get; init; }
     public int episode { get; init; }
@@ -51,10 +51,10 @@ public sealed record MissionDto
     public IReadOnlyList<string> uniqueIds { get; init; } = [];
     public int fusionEventId { get; init; }
 
-    /// The id of the building site.
+    /// The id of the building site that the mission is about.
     public string? structureInstance { get; init; }
 
-    // Heroes
+    // The heroes that the mission is about
     public int characterId { get; init; }
     public int heroRank { get; init; }
     public IReadOnlyList<CharacterRole> heroRole { get; init; } = [];
@@ -64,7 +64,7 @@ public sealed record MissionDto
     public IReadOnlyList<CharacterRoleCategory> optionalCharacterCategory { get; init; } = [];
     public IReadOnlyList<CharacterFaction> optionalCharacterFaction { get; init; } = [];
 
-    // Enemies and attacks
+    // The enemies and attacks that the mission is about
     public IReadOnlyList<CharacterFaction> optionalEnemyFaction { get; init; } = [];
     public IReadOnlyList<CharacterClasses> optionalEnemyClass { get; init; } = [];
     public IReadOnlyList<CharacterRoleCategory> optionalEnemyCategory { get; init; } = [];
@@ -76,7 +76,7 @@ public sealed record MissionDto
     public StatusEffectType statusEffect { get; init; }
     public IReadOnlyList<CharacterStatusBaseData> status { get; init; } = [];
 
-    // Rewards and items
+    // The rewards and items that the mission is about
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
     public PotionType potionType { get; init; }
     public DragonFoodSize dragonFoodSize { get; init; }

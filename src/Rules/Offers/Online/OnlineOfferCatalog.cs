@@ -15,7 +15,7 @@ public sealed class OnlineOfferCatalog(OnlineOfferConfig plan, RewardTypeToDiamo
     const long DAY = 24 * 60 * 60 * 1000;
     const int OffersInDay = 3;
 
-    /// The value of the rewards, relative to the price.
+    /// The value of an offer's rewards, relative to its price.
     const int Bargain = 2;
 
     /// The value of a free part of a composite offer, relative to a free offer.

@@ -8,7 +8,7 @@ namespace Game.Offers.Online;
 [Table("online/offers.json")]
 public sealed class OnlineOfferConfig
 {
-    /// The player levels from which on prices change.
+    /// The player levels from which on the prices of offers change.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
     /// The value of a free offer in diamonds, by level.
@@ -25,7 +25,7 @@ public sealed class OnlineOfferConfig
     public IReadOnlyList<PlannedOffer> PackBuilders { get; init; } = [];
     public IReadOnlyList<PlannedCompositeOffer> Composites { get; init; } = [];
 
-    /// The index in Levels for a player of this level.
+    /// The index of the entry in Levels that applies to a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 
@@ -46,7 +46,7 @@ public sealed record PlannedOffer
     public required string Name { get; init; }
     public int FromLevel { get; init; }
 
-    /// The price tiers. Empty if the offer is free.
+    /// The offer's price tiers. Empty if it is free.
     public IReadOnlyList<int> Tiers { get; init; } = [];
     public int Stock { get; init; } = 1;
     public IReadOnlyList<string> Goods { get; init; } = [];

@@ -25,7 +25,7 @@ public sealed class OnlineRewardFactory(OnlineOfferConfig plan, RewardTypeToDiam
             good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
     }
 
-    /// The value of a single unit, in diamonds.
+    /// The value of a single unit of this reward, in diamonds.
     public float WorthOf(PlannedOfferItem good) =>
         good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(good.Reward.rewardType, 1, good.Reward.itemId), 1, considerAmount: true);
 

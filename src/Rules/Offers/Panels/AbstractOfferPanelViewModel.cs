@@ -17,7 +17,7 @@ public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation 
     public long StartTime => Data.offeringStartTime;
     public long EndTime => Data.endTime;
 
-    /// The remaining seconds. At least 1 until the offer has actually ended.
+    /// The seconds until the offer ends. At least 1 until it has actually ended.
     public long TimeRemainingSeconds => IsExpired || IsIndefinite ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider));
 
     public abstract IReadOnlyList<PlayerReward> Rewards { get; }

@@ -1,11 +1,11 @@
 namespace Game.Offers.Panels;
 
-/// Each type of composite offer combines a layout of its parts with a rule about which of them can be bought.
+/// The arrangement of a composite offer's parts. Each type of composite offer combines one with a rule about which parts can be bought.
 public enum CompositeOfferLayout { Row, Column, Grid, Pages }
 
 public enum CompositePurchaseRule { Any, One, OneOrAll, Chain }
 
-/// The separator between two parts.
+/// The separator between two parts of a composite offer.
 public enum CompositePartSeparator { None, Or, Arrow }
 
 public static class CompositeOfferTypeExtensions

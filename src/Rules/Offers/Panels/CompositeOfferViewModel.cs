@@ -64,7 +64,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public IReadOnlyList<OfferPanelViewModel> Parts => parts;
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels => parts;
 
-    /// The rewards of all parts, whether bought or not.
+    /// The rewards of all offers in the panel, whether bought or not.
     public IReadOnlyList<PlayerReward> Rewards => [.. parts.SelectMany(part => part.Offer.Rewards)];
 
     public bool IsPromoted => offer.isPromoted;
@@ -99,10 +99,10 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => Bought < Stock,
     };
 
-    /// True if the parts show how many are left, which is only useful if they can be bought independently.
+    /// True if the offers in the panel show how many are left, which is only useful if they can be bought independently.
     public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
 
-    /// The height in canvas units, including the title.
+    /// The height of the panel in canvas units, including the title.
     public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
     {
         CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositePurchaseRule.OneOrAll ? 190 : 40),
@@ -121,7 +121,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// Starts all parts. False if one of them can't be started; the panel isn't shown then.
+    /// Starts all offers in the panel. False if one of them can't be started; the panel isn't shown then.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();
@@ -136,7 +136,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// True if the parts must be bought in order and the previous one isn't bought yet.
+    /// True if the offers must be bought in order and the one before this isn't bought yet.
     public bool IsLocked(OfferPanelViewModel part) => Rule == CompositePurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
         && !parts[place - 1].DidPurchase;
 
@@ -151,12 +151,12 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => CompositePartSeparator.None,
     };
 
-    /// The popup is closed after the last possible purchase.
+    /// What a popup with this offer does when the player clicks the price. It is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
         new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// Called when the time is over. All parts end at the same time.
+    /// Called when the time of the whole offer is over. Ends each of its parts.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();

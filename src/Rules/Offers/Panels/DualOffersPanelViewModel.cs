@@ -48,14 +48,14 @@ public sealed class DualOffersPanelViewModel(
         }
     }
 
-    /// Gifts are only attached to offers in the shop.
+    /// Always null, since gifts are only attached to offers in the shop.
     public OfferExtraGiftData? ExtraGiftData => null;
 
     public bool Init() => true;
     public void HandleOfferFinished() => representingOffer?.HandleOfferFinished();
 }
 
-/// One of the two offers. Texts that aren't given are taken from the offer.
+/// One of two offers that are shown side by side. Texts that aren't given are taken from the offer.
 public sealed class DualOfferPartViewModel(string topIcon, string buttonTopText,
     Offer offer, string? title = null, string? description = null, string? badgeText = null)
 {

@@ -9,7 +9,7 @@ public interface IBaseOfferPanelViewModel
     string Id { get; }
     string AnalyticsId { get; }
 
-    /// Sort and StartTime determine the order of the server's offers. Times are timestamps.
+    /// Determines the order of the server's offers, together with StartTime.
     int Sort { get; }
     long StartTime { get; }
 
@@ -44,7 +44,8 @@ public interface IBaseOfferPanelViewModel
     bool IsPremiumBattlePassOffer => false;
     bool IsExtraBuilderOffer => false;
 
-    /// IsDailyOffer: the offer gives rewards on several days. NextUnlock: the time of the next one. IsCollectingOffer: the player still receives them.
+    /// True if the offer gives rewards on several days. NextUnlock is then the time of the next reward, and IsCollectingOffer is true while the player still
+    /// receives them.
     bool IsDailyOffer { get; }
     long NextUnlock { get; }
     bool IsCollectingOffer { get; }
@@ -59,7 +60,7 @@ public interface IBaseOfferPanelViewModel
     /// Initializes the panel. False if the offer can't be shown.
     bool Init();
 
-    /// What a popup does when the player clicks the price in it.
+    /// What a popup with this offer does when the player clicks the price.
     OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => new(shouldClose: true, shouldPurchase: true, shouldOpenShop: false);
 }
 
@@ -70,10 +71,10 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
     /// True if the offer is paid for by watching an advertisement.
     bool IsAdGated { get; }
 
-    /// Some offers are only shown by their own feature.
+    /// Sets whether the offer is shown in the shop. Some offers are only shown by the feature that they belong to.
     void SetShouldShowInShop(bool shouldShow);
 
-    /// Called when the offer's time is over while the player is looking at it.
+    /// Notifies listeners that the offer's time is over while the player is looking at it.
     void HandleOfferFinished();
 }
 
@@ -82,14 +83,14 @@ public interface ICompositeOfferViewModel : IBaseOfferPanelViewModel
 {
     CompositeOfferType Type { get; }
 
-    /// The parts that have been started, in order.
+    /// The offers in the panel that have been started, in order.
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
     bool IsAnythingPurchasable { get; }
 
-    /// True if the part that can be bought next is free.
+    /// True if the offer that can be bought next is free.
     bool IsCurrentFree { get; }
 
-    /// Creates a panel for each part. False if one of them can't be started.
+    /// Creates a panel for each offer. False if one of them can't be started.
     bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel);
 }
 

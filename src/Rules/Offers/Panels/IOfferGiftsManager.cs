@@ -5,7 +5,7 @@ namespace Game.Offers.Panels;
 /// Attaches a free gift to one of the offers, several times a day.
 public interface IOfferGiftsManager
 {
-    /// Null if no gift is attached to the offer.
+    /// Collects the gift that is attached to the offer. Null if there is none.
     PlayerReward? TryCollectGift(IBaseOfferPanelViewModel? offerViewModel);
 }
 

@@ -6,7 +6,7 @@ public interface IOfferPanelLayoutViewModelFactory
     IOfferPanelViewModel Create(Offer offer, OfferDesignation offerDesignation);
     IPackBuilderOfferPanelViewModel CreateForPackBuilderOffer(Offer offer, OfferDesignation offerDesignation);
 
-    /// Null for an unknown type.
+    /// Creates the panel of a composite offer. Null for an unknown type.
     ICompositeOfferViewModel? CreateComposite(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer);
 }
 

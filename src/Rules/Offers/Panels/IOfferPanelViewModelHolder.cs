@@ -15,7 +15,7 @@ public interface IOfferPanelViewModelHolder : IBaseOfferPanelViewModel
     bool IsArrowTabSpecial(int index) => false;
 }
 
-/// What a popup does when the player clicks the price in it.
+/// What a popup with an offer does when the player clicks the price.
 public readonly record struct OfferPopupPurchaseAction(bool shouldClose, bool shouldPurchase, bool shouldOpenShop)
 {
     public override string ToString() => $"shouldClose: {shouldClose}, shouldPurchase: {shouldPurchase}, shouldOpenShop: {shouldOpenShop}";

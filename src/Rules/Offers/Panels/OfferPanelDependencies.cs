@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 
 namespace Game.Offers.Panels;
 
-/// The services needed by all panels.
+/// The services needed by the panels of all offers.
 public sealed record OfferPanelDependencies(
     ILocalPlayerProvider LocalPlayerProvider, ITimeProvider TimeProvider,
     ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,

@@ -95,7 +95,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     bool IsFreeNow => IsFree && !DidPurchase && !IsAdGated;
     bool IsPackCollectable => IsPack && NextUnlockedTierSeconds == 0;
 
-    /// True if no advertisement is available, because one is being shown or loaded.
+    /// True if the offer is paid for by watching an advertisement, but none is ready now.
     bool LacksAd => IsAdGated && !Deps.AdsManager.IsAdReady(AdPlacements.PLACEMENT_REWARDED_OFFER);
 
     public PassType? TryGetPassType() => Offer.TryGetPassType();
@@ -112,12 +112,12 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         return true;
     }
 
-    /// Offers for real money are bought in the popup. For all others, the popup opens the shop.
+    /// What a popup with this offer does when the player clicks the price. Offers for real money are bought there; for all others, the popup opens the shop.
     public override OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => item.currency == PurchaseCurrency.Fiat
         ? new(shouldClose: Offer.TimesPurchased + 1 == Data.maxPurchaseAmount || IsExtraBuilderOffer
             || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
         : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
 
-    /// Call it when the player's pack has changed.
+    /// Reads the player's pack again. Call it when the pack has changed.
     public void RefreshRewardPack() => Offer.RefreshRewardPack();
 }

@@ -57,7 +57,7 @@ public sealed class OfferPopupCoordinator(
         PlayerPrefsHelper.SetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, secondsBetween);
     }
 
-    /// Adds an offer if the queue is empty. Removes those that were bought or have ended meanwhile.
+    /// Adds an offer if the queue is empty. Removes offers that were bought or have ended meanwhile.
     public void TryEnqueueOffers()
     {
         queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed || !offers.AllOfferPanelViewModels.Contains(offer));
@@ -68,7 +68,7 @@ public sealed class OfferPopupCoordinator(
         if (next != null) queue.Add(next);
     }
 
-    /// False if there is no offer to show.
+    /// Shows the next offer as a popup. False if there is none.
     public bool TryShowOfferPopup(
         CancellationToken cancellationToken = default, IBaseOfferPanelViewModel? forcedOffer = null,
         bool shouldWaitForEmptyScreenStack = true, bool isPromotedOffer = false)
@@ -91,7 +91,7 @@ public sealed class OfferPopupCoordinator(
             TryShowOfferPopup(leaving.Token, offer, shouldWaitForEmptyScreenStack: false);
     }
 
-    /// Applies the server's settings. If it hasn't responded, those of an earlier run remain valid.
+    /// Applies the server's settings for popups. If it hasn't responded, those of an earlier run remain valid.
     void Follow(ISystemValues values)
     {
         if (remoteConfig.AllowFetched) SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);

@@ -8,11 +8,11 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
 {
     public PackBuilderData PackBuilderData => Data.packBuilderData!;
 
-    /// All rewards that can be selected.
+    /// All rewards that the player can select for the pack.
     public override IReadOnlyList<PlayerReward> Rewards => [.. PackBuilderData.RewardsGroups.SelectMany(group => group.PossibleRewards)];
     public override float Height => 740;
 
-    /// The slot that is currently being filled.
+    /// The pack's slot for which the player is selecting a reward.
     public int CurrentlySelectedSlot { get; private set; }
     public PackBuilderRewardsGroup CurrentlySelectedGroup => PackBuilderData.RewardsGroups[CurrentlySelectedSlot];
 
@@ -20,7 +20,7 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     public bool ShouldShowPreCloseDialog => PackBuilderData.IsAnySlotSelected;
     public override bool ShouldShowTimer => !IsIndefinite && IsPurchasable;
 
-    /// Keeps the selection, since the offers may be updated while the player is choosing.
+    /// Initializes the panel. Keeps the player's selection, since the offers may be updated while he is choosing.
     public override bool Init() => Data.packBuilderData switch
     {
         null => Refuse("Offer validation failed: packBuilderData is null"),

@@ -19,7 +19,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     int current;
     bool isPaused;
 
-    /// Raised when another offer may have to be shown.
+    /// Raised when another promoted offer may have to be shown.
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
@@ -30,7 +30,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     public void PauseRotation() => isPaused = true;
     public void ResumeRotation() => isPaused = false;
 
-    /// Also starts the first refresh of the offers.
+    /// Follows changes of the offers, and starts their first refresh.
     public void Initialize()
     {
         subscriptionSet.To(() => offers.OnShopOffersRefreshed += Choose, () => offers.OnShopOffersRefreshed -= Choose);

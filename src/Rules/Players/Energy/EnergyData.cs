@@ -10,9 +10,9 @@ public partial class EnergyData
     [MemoryPackOrder(2)] public int dailyEnergyPurchases;
     [MemoryPackOrder(3)] public int explicitCapDelta;
 
-    /// Only used while the exact time is unknown: the time up to which energy was already regenerated, so that it isn't given twice. Otherwise 0.
+    /// The time up to which energy was already regenerated, so that it isn't given twice. Only used while the exact time is unknown, otherwise 0.
     [MemoryPackOrder(4)] public long refilledUntilTimestamp;
 
-    /// The number of remaining points that were regenerated while the exact time was unknown.
+    /// How many of the remaining energy points were regenerated while the exact time was unknown.
     [MemoryPackOrder(5)] public int refilledByGuess;
 }

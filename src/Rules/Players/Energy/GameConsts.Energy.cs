@@ -14,7 +14,7 @@ public static partial class GameConsts
         public const int MAX_DISPLAYED_DAILY_PURCHASE_CAP = 100;
         public const string ENERGY_AD_SOURCE = "DailyEnergyAd";
 
-        /// For each energy type, the item that gives single points and the item that refills it.
+        /// For each energy type, the item that gives single points and the item that refills the energy.
         static readonly (EnergyType Type, int Item, int Refill)[] items =
         [
             (EnergyType.PVE, 800, 801),
@@ -29,14 +29,14 @@ public static partial class GameConsts
         public static int EnergyItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Item;
         public static int EnergyRefillItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Refill;
 
-        /// Only knows the items that give single points. Returns PVE for all others.
+        /// The energy type of an item that gives single points. PVE for all other items.
         public static EnergyType ItemIdToEnergyType(int itemId) => Array.Find(items, row => row.Item == itemId).Type;
 
         /// Finds the energy type of both single points and refill items. Null for other items.
         public static EnergyType? EnergyTypeForItemId(int itemId)
             => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
 
-        /// The localized name. The amount selects singular or plural.
+        /// The localized name of an energy type. The amount selects singular or plural.
         public static string EnergyNameFromType(EnergyType energyType, int amount = 5) => (energyType switch
         {
             EnergyType.Train => "Energy.TrainingDummies",

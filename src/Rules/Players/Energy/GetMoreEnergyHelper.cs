@@ -61,7 +61,7 @@ public sealed class GetMoreEnergyHelper(
         var reward = new PlayerReward(RewardType.energy, configuration.GetForType(type).watchAdEnergyGain, GameConsts.Energy.EnergyItemId(type));
         return ads.ShowRewardedVideo(AdPlacements.PLACEMENT_FREE_ENERGY, End, recoverableRewards: [reward]);
 
-        // If giving the reward fails, it isn't marked as accepted, so that it can be recovered later.
+        // Gives the energy after the advertisement. If that fails, the reward isn't marked as accepted, so that it can be recovered later.
         void End(AdCompletedResultArgs end)
         {
             if (end.result == AdsResult.RewardPlayer) SafeInvoker.Run(() =>

@@ -2,6 +2,6 @@ namespace Game.Players.Energy;
 
 public interface IEnergyManagerProvider
 {
-    /// Returns the same instance for each call with this type.
+    /// The player's energy of this type. Returns the same instance for each call.
     IPlayerEnergyManager GetEnergyManager(IPlayerEnergyManager.EnergyType type);
 }

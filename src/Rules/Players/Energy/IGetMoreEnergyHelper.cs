@@ -14,12 +14,12 @@ public interface IGetMoreEnergyHelper
     /// The amount of energy that one purchase gives.
     int GetAmountOnSale(IPlayerEnergyManager energyManager);
 
-    /// False if the player has no refill item.
+    /// Uses a refill item. False if the player has none.
     bool TryUseRefill(IPlayerEnergyManager energyManager);
 
-    /// False if the player has too few diamonds or has reached the daily limit.
+    /// Sells energy for diamonds. False if the player has too few diamonds or has reached the daily limit.
     bool TryBuyWithDiamonds(IPlayerEnergyManager energyManager);
 
-    /// True if the advertisement has started. The callback is called when it ends, with or without a reward.
+    /// Shows an advertisement that gives energy. True if it has started. The callback is called when it ends, with or without a reward.
     bool ShowFreeEnergyAd(IPlayerEnergyManager energyManager, Action<AdCompletedResultArgs>? onComplete = null);
 }

@@ -20,7 +20,7 @@ public interface IPlayerEnergyManager : IResetsDailyData
 
     EnergyType Type { get; }
 
-    /// Can exceed the cap. Then no energy regenerates.
+    /// The player's current energy. It can exceed the cap; then none regenerates.
     int EnergyRemaining { get; }
     int EnergyCap { get; }
     bool IsCapped { get; }
@@ -39,9 +39,9 @@ public interface IPlayerEnergyManager : IResetsDailyData
     /// Fills the energy up to its cap.
     void RefillEnergy();
 
-    /// Adds the amount of a full cap, so the energy can exceed it.
+    /// Adds as much energy as the cap, so that the energy can exceed it.
     void UseRefillItem();
 
-    /// Must be called when the cap may have changed.
+    /// Updates the energy's cap. Must be called when it may have changed.
     void RefreshEnergyCap();
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players.Energy;
 
-/// The energy that has regenerated since the last change is calculated from the time, and only saved with the next change.
+/// Manages one type of energy. What has regenerated since the last change is calculated from the time, and only saved with the next change.
 public sealed class PlayerEnergyManager(
     IPlayerEnergyManager.EnergyType type, EnergyData data, Func<int> cap, EnergyTypeConfiguration configuration,
     IPlayerEnergyNotifier notifier, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPlayerEnergyManager
@@ -61,13 +61,13 @@ public sealed class PlayerEnergyManager(
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
 
-    /// Schedules the notification again, as it was after the last change. Needed if the save comes from another device.
+    /// Schedules the notification about sufficient energy again, for the same time as before. Needed if the save comes from another device.
     internal void RemindAgain()
     {
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
     }
 
-    /// Resets the daily number of purchases, and with it the price.
+    /// Resets the daily number of energy purchases, and with it the price.
     public void ResetDailyData()
     {
         if (data.dailyEnergyPurchases == 0) return;
@@ -81,7 +81,7 @@ public sealed class PlayerEnergyManager(
         var (energy, wait, lastUpdate) = (EnergyRemaining, CurrentSecondsToNextGain, data.lastUpdatedRoundedTimestamp);
         var refilled = energy - data.energyRemaining;
         data.energyRemaining = Math.Max(0, energy + delta);
-        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point
+        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point of energy
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
         if (guessedSince is { } sure)
         {
@@ -93,7 +93,7 @@ public sealed class PlayerEnergyManager(
         Tell();
     }
 
-    /// An exception in a listener must not prevent a battle that is already paid.
+    /// Notifies listeners that the energy has changed. An exception in one must not prevent a battle that is already paid.
     void Tell() => SafeInvoker.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);

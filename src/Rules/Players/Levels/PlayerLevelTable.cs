@@ -37,7 +37,7 @@ public static class PlayerLevelTable
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];
 
-    /// 0 for features that aren't unlocked by the player's level.
+    /// The player level that unlocks this feature. 0 for features that aren't unlocked by the player's level.
     public static int LevelOf(UnlockItemType feature) => features.FirstOrDefault(entry => entry.Feature == feature).Level;
 
     static PlayerPerLevelConfig Step(int level) => new(level, Experience(level), new()

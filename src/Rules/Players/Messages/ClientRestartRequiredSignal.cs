@@ -1,4 +1,4 @@
 namespace Game.Players.Messages;
 
-/// Sent by the server when the game must be restarted because of its changes.
+/// Fired when the game must be restarted, because the server has changed something.
 public readonly record struct ClientRestartRequiredSignal;

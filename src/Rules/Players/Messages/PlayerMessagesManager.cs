@@ -31,7 +31,8 @@ public sealed class PlayerMessagesManager(
 
     public IReadOnlyList<ArenaMessage> Messages => Data.msgCache;
 
-    /// Called in every frame, so it doesn't allocate. Ignores outdated messages, which are deleted when the inbox is opened.
+    /// True if there are unclaimed messages. Called in every frame, so it doesn't allocate. Ignores outdated messages, which are deleted when the inbox is
+    /// opened.
     public bool HasUnclaimedMessages
     {
         get
@@ -46,7 +47,7 @@ public sealed class PlayerMessagesManager(
     PlayerData Data => Player.data;
     List<string> ClaimedButUnknownToTheServer => Data.unackedClaimedMsgKeys ??= [];
 
-    /// Unclaimed messages first, then by age, the newest first.
+    /// The messages that the inbox shows: unclaimed ones first, then by age, the newest first.
     public List<ArenaMessage> GetInboxMessages()
         => [.. Data.msgCache.Where(IsShown).OrderBy(message => message.isClaimed).ThenByDescending(message => message.time)];
 
@@ -75,8 +76,8 @@ public sealed class PlayerMessagesManager(
         return true;
     }
 
-    /// The caller must give the rewards, in the same transaction. When claiming several messages, the caller can also notify, save and inform the server once
-    /// at the end.
+    /// Marks a message as claimed. The caller must give the rewards, in the same transaction. When claiming several messages, the caller can also notify,
+    /// save and inform the server once at the end.
     public void ClaimMessage(ArenaMessage message, bool shouldNotifyAndSave = true, bool deferRemoteMark = false)
     {
         if (message.isClaimed) return;
@@ -95,7 +96,7 @@ public sealed class PlayerMessagesManager(
         if (IsFromServer(message)) _ = Acknowledge(message.key!);
     }
 
-    /// Added once per version of the game.
+    /// Adds a message about what is new, once per version of the game.
     public void AddWhatsNewMessage()
     {
         var version = GameConsts.System.APP_VERSION.ToString();
@@ -103,8 +104,8 @@ public sealed class PlayerMessagesManager(
         AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), title, WHATS_NEW_INFO_PATH, RewardsForAppVersion(version));
     }
 
-    /// Outdated messages are only deleted when the inbox is opened. The previous welcome message is therefore removed here, since its key would block the new
-    /// one.
+    /// Adds a message that welcomes a returning player. Removes the previous one first, since its key would block the new one, and outdated messages are only
+    /// deleted when the inbox is opened.
     public void AddWelcomeBackMessage(WelcomeBackData welcome)
     {
         Data.msgCache.RemoveAll(message => message.key == welcome.WelcomeBackMessageKey);
@@ -166,12 +167,13 @@ public sealed class PlayerMessagesManager(
         finally { acknowledging.Remove(key); }
     }
 
-    /// Never true while the exact time is unknown: if the clock was ahead, unclaimed rewards would be deleted.
+    /// True if the message is so old that it can be deleted. Never true while the exact time is unknown: if the clock was ahead, unclaimed rewards would be
+    /// deleted.
     bool IsOutdated(ArenaMessage message) => Age(message) > lifetime && clock.GuessedSince == null && !WasPaidFor(message);
 
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
-    /// An exception in a listener must not stop the caller, who still has to mark the message's rewards as given.
+    /// Notifies listeners that the inbox has changed. An exception in one must not stop the caller, who still has to mark the message's rewards as given.
     void Tell() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;

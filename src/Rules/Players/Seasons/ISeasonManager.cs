@@ -5,7 +5,7 @@ public interface ISeasonManager
     event Action? OnSeasonEnded;
     event Action? OnSeasonUpdated;
 
-    /// Null between seasons, and while seasons are still locked for the player.
+    /// The season that is running now. Null between seasons, and while seasons are still locked for the player.
     Season? CurrentSeason { get; }
     bool HasActiveSeason => CurrentSeason != null;
     IReadOnlySet<string> AllSeasonalOffersUniqueIds { get; }

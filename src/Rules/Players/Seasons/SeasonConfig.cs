@@ -16,7 +16,7 @@ public sealed record SeasonConfig
     public string TitleLocKey { get; init; } = "";
     public string ScheduleUrl { get; init; } = "";
 
-    /// StartDate is inclusive, EndDate exclusive.
+    /// When the season begins. StartDate is inclusive, EndDate exclusive.
     public long StartDate { get; init; }
     public long EndDate { get; init; }
 
@@ -26,7 +26,7 @@ public sealed record SeasonConfig
     public IReadOnlyList<SummonConfigData> SummonConfigs { get; init; } = [];
     public IReadOnlyList<DelayedSeasonEvent<int>> DelayableFusionEventConfigs { get; init; } = [];
     public IReadOnlyList<int> DragonFusionEventConfigs { get; init; } = [];
-    /// If a yearly season has several mini events, each year uses the next one, with another boss.
+    /// The season's mini events. If a yearly season has several, each year uses the next one, with another boss.
     public IReadOnlyList<MiniEventDataObject> MiniEventDataObjects { get; init; } = [];
     public StickerAlbumConfigObject? StickerAlbum { get; init; }
 

@@ -6,7 +6,7 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
 {
     (int Year, IReadOnlyList<SeasonConfig> Seasons) known;
 
-    /// Includes the seasons of the previous and the next year, so that there is always a next and a previous season.
+    /// All seasons. Includes those of the previous and the next year, so that there is always a next and a previous season.
     public IReadOnlyList<SeasonConfig> AllSeasons
     {
         get
@@ -20,7 +20,7 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
     }
 
 
-    /// Called in every frame, so it doesn't allocate.
+    /// The season that is running now. Called in every frame, so it doesn't allocate.
     public SeasonConfig? GetCurrentSeasonConfig()
     {
         var (now, seasons) = (Now, AllSeasons);

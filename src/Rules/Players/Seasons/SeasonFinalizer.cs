@@ -34,7 +34,7 @@ public sealed class SeasonFinalizer(
                 Compensate(player, season, eggs);
     }
 
-    /// Waits for running summons, whose eggs would otherwise be converted to gold before they are paid.
+    /// Converts the dragon eggs of ended seasons, but not before running summons are completed, since the eggs that they cost would otherwise be gone.
     Task FinalizeAfterSummons(IPlayer player) => summons.RunExclusive(default, () =>
     {
         TryFinalizeAllSeasons(player);

@@ -6,7 +6,7 @@ namespace Game.Players.Statuses;
 /// Adds the player's global bonuses to his characters' stats.
 public sealed class PlayerBonusStatSource : IStatSource
 {
-    /// One list per thread, since battles are simulated in parallel.
+    /// A reused list of modifiers. One per thread, since battles are simulated in parallel.
     [ThreadStatic] static List<CharacterModifier>? modifiers;
 
     public StatFilter Filter => StatFilter.Player;

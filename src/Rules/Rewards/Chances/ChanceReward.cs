@@ -27,11 +27,11 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     /// Restricts which artifacts the chest can contain.
     public ArtifactRewardMutationData? ArtifactRewardMutationData => definition.artifactRewardMutationData;
 
-    /// Guaranteed rewards first.
+    /// The rewards that the chest can contain, guaranteed ones first.
     public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
         field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles, ArtifactRewardMutationData).OrderBy(group => group.Label == "")];
 
-    /// The drop weights of each reward bundle.
+    /// The drop weights of the possible rewards, with one list for each reward bundle.
     public List<IReadOnlyList<RewardProbability>> GetRewardsProbabilities() =>
         [.. definition.rewardBundles.Select(bundle => bundles.GetRewardBundle(bundle.rewardBundleLabel)?.rewardProbabilities ?? [])];
 

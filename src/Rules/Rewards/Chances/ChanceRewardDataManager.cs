@@ -2,7 +2,7 @@ using Infrastructure.Enums;
 
 namespace Game.Rewards.Chances;
 
-public sealed class ChanceRewardDataManager(ChanceRewardsContainer content, IRewardDataContainer bundles, IRewardsMutator mutator) : IChanceRewardDataManager
+public sealed class ChanceRewardDataManager(ChestDefinitions content, IRewardDataContainer bundles, IRewardsMutator mutator) : IChanceRewardDataManager
 {
     public ChanceRewardBaseData? GetChanceRewardBaseData(PlayerReward reward) => content.Find(reward);
 

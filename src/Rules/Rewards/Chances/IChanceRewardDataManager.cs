@@ -3,7 +3,7 @@ namespace Game.Rewards.Chances;
 /// Finds the definitions of chests and creates chests from rewards.
 public interface IChanceRewardDataManager
 {
-    /// Null if the reward isn't a known chest.
+    /// The definition of the chest that a reward gives. Null if the reward isn't a known chest.
     ChanceRewardBaseData? GetChanceRewardBaseData(PlayerReward reward);
 
     ChanceReward? ConvertToChanceReward(PlayerReward reward);

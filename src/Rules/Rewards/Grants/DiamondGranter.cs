@@ -11,7 +11,7 @@ sealed class DiamondGranter() : RewardGranter(RewardType.diamond)
         return true;
     }
 
-    /// If the player has already spent the refunded diamonds, his balance becomes negative.
+    /// Takes diamonds back after a refund. If the player has already spent them, his balance becomes negative.
     public override void TakeBack(IPlayer player, PlayerReward reward) =>
         player.TrySpend(PurchaseCurrency.Diamonds, reward.amount, "refund", mayOwe: true);
 

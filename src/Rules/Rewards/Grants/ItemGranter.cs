@@ -28,7 +28,7 @@ sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvide
     public override long? Balance(IPlayer player, PlayerReward reward) =>
         reward.itemType is PurchaseableItemTypes.InstantItem or PurchaseableItemTypes.DeckCurrency ? null : player.itemAmount(reward.itemType, reward.itemId);
 
-    /// Gives a reward that was drawn randomly. It is given separately, so that its own amount limit applies.
+    /// Gives a randomly selected reward. It is given separately, so that its own amount limit applies.
     static bool GiveDrawn(IPlayer player, PlayerReward drawn, string name, GameSource source)
     {
         VududuzLogger.LogWarning($"Trying to collect {name}, should have been mutated prior to this point");

@@ -8,11 +8,11 @@ public abstract class RewardGranter(params RewardType[] types)
 {
     public IReadOnlyList<RewardType> Types => types;
 
-    /// False if nothing was given.
+    /// Gives the reward to the player. False if nothing was given.
     public abstract bool Give(IPlayer player, PlayerReward reward, GameSource source);
 
     public virtual void TakeBack(IPlayer player, PlayerReward reward) => VududuzLogger.LogWarning("Refund type not supported");
 
-    /// The amount that the player owns afterwards, for analytics. Null if it has none.
+    /// The total amount that the player owns after receiving the reward, for analytics. Null for rewards without a balance.
     public virtual long? Balance(IPlayer player, PlayerReward reward) => null;
 }

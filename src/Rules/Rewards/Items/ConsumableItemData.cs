@@ -17,7 +17,7 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public string itemName { get; init; } = "";
     public string localizationKey { get; init; } = "";
 
-    /// Only needed if the texts don't have the default keys: the localization key with ".Name" and ".Desc".
+    /// The localization key of the item's name. Only needed if it isn't the item's localization key followed by ".Name".
     public string? nameKey { get; init; }
     public string? descriptionKey { get; init; }
 

@@ -1,6 +1,7 @@
 namespace Game.Rewards.Items;
 
-/// The ids of items. They are saved and used by the server, so they must never change. In series with consecutive ids, only the first one has a constant.
+/// The part with the ids of items. They are saved and used by the server, so they must never change. In series with consecutive ids, only the first one has a
+/// constant.
 public static partial class ConsumableItemSystem
 {
     public const int ENERGY_ITEM_PVE_ID = 800;

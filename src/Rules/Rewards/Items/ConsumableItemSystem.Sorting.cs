@@ -3,7 +3,7 @@ using Game.Summons;
 
 namespace Game.Rewards.Items;
 
-/// The sort order of similar rewards, ascending. Rewards of other kinds come last.
+/// The part with the sort orders of similar rewards. Rewards of other kinds come last.
 public static partial class ConsumableItemSystem
 {
     public static readonly IReadOnlyList<int> BREW_SORT_ORDER =

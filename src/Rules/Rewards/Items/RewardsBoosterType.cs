@@ -1,6 +1,6 @@
 namespace Game.Rewards.Items;
 
-/// Multiplies the energy cost and the rewards of a battle.
+/// The boosters that multiply the energy cost and the rewards of a battle.
 public enum RewardsBoosterType
 {
     None = 0,

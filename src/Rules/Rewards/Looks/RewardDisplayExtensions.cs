@@ -23,7 +23,7 @@ public static class RewardDisplayExtensions
         /// False for rewards with an amount of 0, which aren't shown.
         public bool TakesCell => reward.amount >= 1 || reward is { rewardType: RewardType.EmpireBuilder, amount: PERMANENT_BUILDER };
 
-        /// The text in the corner of the cell: the amount, or its range if the exact amount isn't known yet.
+        /// The text in the corner of the reward's cell: the amount, or its range if the exact amount isn't known yet.
         public string AmountText() => reward.amountRange is { Min: > 0, Max: > 0 } range
             ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
             : reward.AmountText(reward.amount);
@@ -66,7 +66,7 @@ public static class RewardDisplayExtensions
             _ => null,
         };
 
-        /// The key of the background colour in the colour library.
+        /// The key of the reward's background colour in the colour library.
         public string BackgroundColorKey(RewardCellKind kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),

@@ -18,7 +18,7 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     IReadOnlyList<ICharacter> Army => players.LocalPlayer?.AllCharacters ?? [];
     IEnumerable<ICharacter> Strongest => Army.OrderByDescending(hero => hero.Power);
 
-    /// Heroes are chosen first, since other rewards of the same group depend on them.
+    /// Chooses all rewards. Heroes come first, since other rewards of the same group depend on them.
     public PlayerReward[] ChooseAll(IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
     {
         var chosen = new PlayerReward[rewards.Count];
@@ -109,14 +109,14 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
             ? Lists(filter, filter.value?.potionClasses, potionClass)
             : Unsupported("potion class", filter.type));
 
-    /// If the filter has no list, nothing is allowed.
+    /// True if the filter's list contains the value. Without a list, nothing is allowed.
     static bool Lists<T>(StrategySelectionFilterConfig filter, IReadOnlyList<T>? allowed, T value)
     {
         if (allowed is null) VududuzLogger.LogWarning($"The {filter.type} filter of a reward has no list");
         return allowed?.Contains(value) == true;
     }
 
-    /// Unknown filters are reported and allow everything.
+    /// Reports a filter that this version of the game doesn't know. Always returns true, so that everything is allowed.
     static bool Unsupported(string kind, SelectionStrategyFilter filter)
     {
         var error = $"Unexpected - unsupported {kind} filter: {filter}";

@@ -7,19 +7,19 @@ namespace Game.Rewards.Personalized;
 public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount,
     int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null)
 {
-    /// Ignores the selection strategy.
+    /// Compares two rewards, ignoring their selection strategy.
     public bool Equals(UnadjustedPlayerRewardDTO? other)
         => other is not null && (rewardType, amount, itemId, var1) == (other.rewardType, other.amount, other.itemId, other.var1);
 
     public override int GetHashCode() => HashCode.Combine(rewardType, amount, itemId, var1);
 }
 
-/// Choices with the same groupId depend on each other. For example, the potion matches the class of the chosen hero.
+/// How a personalized reward is chosen. Choices with the same groupId depend on each other. For example, the potion matches the class of the chosen hero.
 public sealed record SelectionStrategyConfig(SelectionStrategy strategy, IReadOnlyList<StrategySelectionFilterConfig>? filters = null, string? groupId = null);
 
 public sealed record StrategySelectionFilterConfig(SelectionStrategyFilter type, StrategySelectionFilterConfigValue? value);
 
-/// The allowed values. Only the list that belongs to the filter's type is set.
+/// The values that a filter for personalized rewards allows. Only the list that belongs to the filter's type is set.
 public sealed record StrategySelectionFilterConfigValue
 {
     public IReadOnlyList<int>? ids { get; init; }

@@ -35,7 +35,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 
     public string Text => Range == (1, 1) ? Description ?? "" : $"{RoundedRange} {Description}";
 
-    /// Large amounts are rounded: the lower bound down, the upper bound up.
+    /// The range of amounts as text. Large amounts are rounded: the lower bound down, the upper bound up.
     string RoundedRange
     {
         get
@@ -46,7 +46,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
         }
     }
 
-    /// Very small chances are shown as less than the smallest displayable value, never as 0.
+    /// Formats a chance. Very small ones are shown as less than the smallest displayable value, never as 0.
     public string Format(float chance)
         => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
 

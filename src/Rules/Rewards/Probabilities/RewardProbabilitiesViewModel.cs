@@ -22,7 +22,7 @@ public class RewardProbabilitiesViewModel(
 
     protected List<IReadOnlyList<ChanceStatsCellViewModel>> Cells { get; } = [.. weightedLists.Select(list => Rows([.. list], characters, artifacts))];
 
-    /// The cells of guaranteed rewards.
+    /// A row for guaranteed gold, with a chance of 100%.
     public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => Sure(new(RewardType.gold, gold), "Completion.Chances.Gold");
     public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => Sure(new(RewardType.xp, xp), "Completion.Chances.Xp");
 
@@ -93,7 +93,7 @@ public class RewardProbabilitiesViewModel(
         return new(amounts + alike.Key.NameWithoutQuantity, alike.Sum(entry => entry.Chance)) { Reward = alike.Key.GetCopy() };
     }
 
-    /// The relative chances, without entries that can't be drawn.
+    /// The relative chances, without entries whose chance is 0.
     static IEnumerable<(T Value, float Share)> Shares<T>(IReadOnlyList<Weighted<T>> entries)
     {
         var total = entries.Sum(entry => entry.Weight);

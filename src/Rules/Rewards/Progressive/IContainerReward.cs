@@ -6,7 +6,7 @@ public interface IContainerReward
     string DisplayNameLocalized { get; }
     string AnalyticsName { get; }
 
-    /// The names of the container's icons.
+    /// The name of the icon for the closed container.
     string? ClosedSprite { get; }
     string? OpenSprite { get; }
 }

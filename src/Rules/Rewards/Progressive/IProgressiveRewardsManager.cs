@@ -8,6 +8,6 @@ public interface IProgressiveRewardsManager
     /// Gives the next `amount` units of the container's content, and saves the progress.
     List<PlayerReward> CollectProgressiveRewards(PlayerReward container, int amount);
 
-    /// Also counts shards that the player got elsewhere, so that containers don't give more shards of a hero than planned.
+    /// Must be called when the player receives shards in any way. They are counted, so that containers don't give more shards of a hero than planned.
     void OnShardsGranted(int characterId, int amount);
 }

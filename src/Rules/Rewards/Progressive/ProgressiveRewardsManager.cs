@@ -43,7 +43,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         }
     }
 
-    /// Distributes units to the entries in rounds. In each round an entry gets its full amount, reduced by what it is already ahead.
+    /// Distributes an amount to the entries of a container and returns the share of each. In each round an entry gets at most its own amount, minus what it
+    /// has received in advance.
     public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
     {
         var paid = new List<(int, int)>();
@@ -76,7 +77,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return progress;
     }
 
-    /// Counts as unlimited if the player owns the hero or has enough shards to summon him.
+    /// The number of the hero's shards that the player owns. Unlimited if he owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
@@ -84,7 +85,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 
-    /// The progress of shards is saved by character id, that of other rewards by position.
+    /// The rewards of a container, with the keys under which their progress is saved: the character id for shards, the position for others.
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
         .. definition.Rewards

@@ -11,7 +11,7 @@ public static class SaveCodec
 
     public static void Encode(PlayerSaveData save, IBufferWriter<byte> record) => MemoryPackSerializer.Serialize(record, save);
 
-    /// Compiles the code for parts that this player's save doesn't contain yet. Otherwise, the first save with such a part would delay a frame.
+    /// Compiles the code for all parts of a save. Otherwise, the first one would delay a frame by a fifth of a second.
     public static void WarmUp()
     {
         using var state = MemoryPackWriterOptionalStatePool.Rent(null);

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Analytics;
+using Infrastructure.Device;
 using Infrastructure.Logging;
 
 namespace Game.Saves.Files;
@@ -8,8 +9,6 @@ public sealed class SaveFileReader : IDataFileLoader
 {
     const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed", CloudSource = "cloud_bytes";
     const string FileMissing = "file_missing", WithoutHeroes = "is_valid_failed";
-
-    static bool hasRehearsed;
 
     readonly SaveFolder folder;
     readonly IAnalyticsManager analytics;
@@ -48,6 +47,11 @@ public sealed class SaveFileReader : IDataFileLoader
         }
         if (save == null) return false;
         var time = save.playerData.lastSaveTime;
+        if (hasTakenDayCopy)
+        {
+            DeviceSettings.Store.SetString(IDataFileLoader.RestoredKingdomSetting, $"{save.playerData.playingStartTime}");
+            DeviceSettings.Store.Save();
+        }
         RestoredBackupTime = hasTakenDayCopy || RestoredBackupTime == time ? time : null;     // null if a newer save was loaded from the cloud since
         return true;
     }
@@ -75,7 +79,6 @@ public sealed class SaveFileReader : IDataFileLoader
         if (Read(bytes) is not { } found) return null;
         if (Interlocked.Exchange(ref hasLoaded, true)) return found;
         SaveLaunchCheck.Report(folder, found, Read, analytics);
-        if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.WarmUp(SaveCodec.Decode(bytes));
         return found;
     }
 
@@ -105,7 +108,7 @@ public sealed class SaveFileReader : IDataFileLoader
         analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType?", exceptionType));
     }
 
-    /// If a file can be read but was still rejected, its checksum doesn't match.
+    /// Determines why a file was rejected. If it can be read, its checksum doesn't match.
     static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
     {
         if (bytes is not [_, ..]) return (bytes == null ? FileMissing : "empty_file", null);

@@ -41,7 +41,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
     {
         lock (gate)
         {
-            (writtenCounter, lastValues) = (0, null);            // the previous game may have a higher counter
+            (writtenCounter, lastValues) = (0, null);            // the save of the previous game may have a higher counter
             folder.BackUpCurrentSave();
         }
     }
@@ -55,7 +55,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         return Stamp(save);
     }
 
-    /// Can be called on any thread. True if this state or a newer one is on the disk. Throws if the disk fails.
+    /// Writes a state of the player to the disk. True if this state or a newer one is there afterwards. Throws if the disk fails. Can be called on any
+    /// thread.
     public bool Write(SaveSnapshot snapshot)
     {
         lock (gate)
@@ -83,10 +84,10 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    /// Updates version and counter, but not the time of the last save, since the welcome back reward depends on it.
+    /// Updates the version and the counter of a save, but not its time, since the welcome back reward depends on that.
     SaveSnapshot Stamp(PlayerSaveData save)
     {
-        save.version = AppVersion.Text;
+        save.version = $"{AppVersion.Exact}";
         save.build = BuildInfo.BUILD_VERSION;
         save.savesCounter++;
         ReportSetback(new(save));
@@ -121,7 +122,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    /// Only the game's own saves are offered to the cloud. Writing a replacement can fail, and the game then continues with its own save.
+    /// Writes a save to the disk. isOwn is false if it replaces the game's own save, for example by one from the cloud. Such a save isn't offered to the
+    /// cloud, since writing it can fail, and the game then continues with its own one.
     void Write(SaveSnapshot snapshot, bool isOwn)
     {
         if (isOwn)

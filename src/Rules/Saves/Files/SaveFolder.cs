@@ -16,7 +16,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     const int DaysKept = 3, AsideKept = 3, DaysAside = 30, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
-    // of the main file; null if the next save must keep that file aside instead of making it the backup
+    // the checksum of the main file; null if the next save must keep that file aside instead of making it the backup
     string? mainSum;
     bool beginsAnew;                                             // prevents reading the main file from setting mainSum
 
@@ -48,7 +48,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             try { Exchange(save); }
             catch (IOException) when (disk.Exists(spare))
             {
-                disk.Delete(spare);                              // reserved for exactly this case, a full disk
+                disk.Delete(spare);                              // this file reserves space for exactly this case, a full disk
                 Exchange(save);
             }
             KeepForTheDay(save);
@@ -160,7 +160,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// Deletes all files that the game has written to this folder.
+    /// Deletes all files in this folder, except for the lock.
     public void DeleteAll()
     {
         lock (gate)
@@ -175,7 +175,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     {
         var sum = SumOf(save);
         disk.Write(main + ".temp", save);
-        // written before the exchange, since a save with an unknown checksum counts as damaged
+        // written before the save file is replaced, since a save with an unknown checksum counts as damaged
         WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
         (mainSum, beginsAnew) = (sum, false);
@@ -195,7 +195,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// If the disk is full, the older file is used where it is, so that the player can continue.
+    /// Replaces the main file by an older save. If that fails because the disk is full, the player can continue with the older file nevertheless.
     void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
@@ -264,7 +264,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
     }
 
-    /// For files that the game doesn't depend on. Null if the file is missing or can't be read.
+    /// Reads a file that the game doesn't depend on. Null if the file is missing or can't be read.
     byte[]? TryRead(string path)
     {
         byte[]? bytes = null;

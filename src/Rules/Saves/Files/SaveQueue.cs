@@ -14,7 +14,8 @@ sealed class SaveQueue : IDisposable
     bool isWriting, isHurried, isClosed;
     int refusals;
 
-    /// The callback is called on the background thread, with the counter of the save and the error, if any. Not called if saving is blocked permanently.
+    /// onTried is called on the background thread after each attempt to write, with the counter of the save and the error, if any. Not called if saving is
+    /// blocked permanently.
     public SaveQueue(Func<SaveSnapshot, bool> write, Action<long, Exception?> onTried) => (this.write, this.onTried) = (write, onTried);
 
     public bool IsEmpty

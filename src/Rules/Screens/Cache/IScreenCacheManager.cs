@@ -24,7 +24,7 @@ public interface IScreenCacheManager
     IReadOnlyList<ScreenCacheEntryInfo> GetEntries();
 }
 
-/// The current limits of the cache and its usage.
+/// The current limits of the screen cache, and its usage.
 public readonly record struct ScreenCacheSnapshot(
     ScreenEvictionReason EvictionReason, bool IsEvictionPassActive, TimeSpan Ttl, float MaxWeight, float CurrentHiddenWeight, int TotalCount, int HiddenCount);
 

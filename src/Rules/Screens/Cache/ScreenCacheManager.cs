@@ -9,7 +9,7 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
 {
     const double PRE_BATTLE_TTL_FACTOR = .5;
     const float PRE_BATTLE_CAP_FACTOR = .6f;
-    readonly List<Entry> entries = [];                            // the most recently used one last
+    readonly List<Entry> entries = [];                            // sorted by last use, the most recently used screen last
 
     public ScreenEvictionReason CurrentEvictionReason { get; private set; }
 
@@ -78,7 +78,7 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
         public string SceneName => sceneName;
         public float Weight => weight;
 
-        /// Null while the screen is visible.
+        /// When the screen was hidden. Null while it is visible.
         public DateTime? HiddenAt { get; set; }
         public bool IsMarked { get; set; }
     }

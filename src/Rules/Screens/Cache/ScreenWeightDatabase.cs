@@ -2,7 +2,8 @@ namespace Game.Screens.Cache;
 
 public sealed class ScreenWeightDatabase : IScreenWeightDatabase
 {
-    /// The weights of screens that need less memory than usual. Chosen so that all screens preloaded for the kingdom fit into the highest tier.
+    /// The weights of screens that need less memory than usual. Chosen so that a computer with much memory can keep all screens loaded that are preloaded for
+    /// the kingdom.
     public IReadOnlyDictionary<string, float> Weights { get; init; } = new Dictionary<string, float>
     {
         ["InfoTooltipScene"] = .25f,
@@ -13,7 +14,7 @@ public sealed class ScreenWeightDatabase : IScreenWeightDatabase
         ["ShopScene"] = .5f,
     };
 
-    /// Sorted by memory. The first tier that covers the device's memory is used, otherwise the last one.
+    /// The limits for closed screens by memory size, in ascending order. The first one that covers the device's memory is used, otherwise the last one.
     public MemoryTier[] Tiers { get; init; } = [new(3071, 2, 0), new(4095, 6, 15), new(6143, 8, 20), new(int.MaxValue, 10, 30)];
 
     public float GetWeight(string sceneName) => Weights.GetValueOrDefault(sceneName, 1);

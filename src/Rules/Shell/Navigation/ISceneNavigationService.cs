@@ -7,7 +7,7 @@ namespace Game.Shell.Navigation;
 /// Loads and unloads scenes, one at a time, in the order of the requests.
 public interface ISceneNavigationService
 {
-    /// While the event is being raised, the scene still counts as loading.
+    /// Raised when a scene was loaded. Until all listeners have been called, the scene still counts as loading.
     event Action<string, LoadMode>? OnSceneLoaded;
     event Action<string>? OnSceneUnloaded;
 

@@ -22,7 +22,7 @@ public enum LoadMode
     Additive = 1,
     AdditiveChild = 2,
 
-    /// Like Single, but also reloads the scene if it is already loaded.
+    /// Replaces all other scenes, and reloads the scene if it is already loaded.
     SingleReload = 3,
 }
 

@@ -58,7 +58,7 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
 
     protected virtual void AddSpecificCompletionRewards(TStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat) { }
 
-    /// The reward for a hero with his initial rank and level.
+    /// A reward that gives this hero with his initial rank and level.
     protected PlayerReward Newcomer(int characterId)
     {
         var hero = characters.CreateWithBaseInitials(characterId, null);

@@ -34,7 +34,7 @@ public sealed class BattleStageRewardHandler(
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, boosts.ExtraGoldMultiplierPercent);
         var (completion, firstTime) = (rewards.CompletionRewards, rewards.FirstTimeOnlyRewards);
 
-        // Called first, while the rewards still have their full amounts, including pass bonuses.
+        // The tournament is notified first, while the rewards still have their full amounts, including pass bonuses.
         if (battleInfo.StageData is RovuvodeStageData level)
             liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType));
 
@@ -83,7 +83,7 @@ public sealed class BattleStageRewardHandler(
         return new(heroes, didPlayerLevelUp, foodBonuses);
     }
 
-    /// Gives the experience to the heroes. Returns copies of them from before, so that the result screen can animate the progress.
+    /// Gives the experience to the heroes. Returns copies of the heroes from before, so that the result screen can animate the progress.
     CompletionScreenCharactersData Teach(BattleInfo battle, Dictionary<int, GainedRewards> gains)
     {
         List<ICharacter> before =
@@ -127,7 +127,7 @@ public sealed class BattleStageRewardHandler(
         bool IsNeeded(PlayerReward reward) => reward.IsCharacterReward && fusions.IsCharacterRequiredForAnyActiveFusion(reward.itemId);
     }
 
-    /// Shows the bonus as a separate reward. Only affects the display, since everything is already given.
+    /// Takes the pass bonus out of a reward and returns it as a separate one, for the result screen. The player already has both.
     static PlayerReward SplitOff((PlayerReward Food, int Bonus) boost)
     {
         boost.Food.amount -= boost.Bonus;

@@ -9,12 +9,12 @@ public interface IBattleStageRewardsCalculator<in TStageData> where TStageData :
 {
     BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory);
 
-    /// All possible rewards, for previews.
+    /// All rewards that the stage can give, for previews.
     (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) GetPossibleRewards(
         TStageData stageData, bool isFirstTime, SagaDifficulty difficulty, bool isBlitzRewardAvailable);
 
     IReadOnlyList<RewardWithRange>? GetRangedPossibleRewards(TStageData stageData, SagaDifficulty difficulty);
 
-    /// One list per reward bundle, since weights are relative to the other entries of the same bundle.
+    /// The drop weights of a stage's rewards. One list per reward bundle, since weights are relative to the other entries of the same bundle.
     IReadOnlyList<IReadOnlyList<RewardProbability>> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty);
 }

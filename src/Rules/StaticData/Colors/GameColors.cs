@@ -5,7 +5,7 @@ public static class GameColors
 {
     public static readonly RgbaColor autoButtonDisabledTextColor = ColorFromHtml("#A1A1A1");
 
-    /// Accepts #RRGGBB and #RRGGBBAA. Returns black for anything else.
+    /// Parses a colour in the format #RRGGBB or #RRGGBBAA. Returns black for anything else.
     public static RgbaColor ColorFromHtml(string textColorHex)
         => RgbaColor.TryParse(textColorHex, null, out var color) ? color : new(0, 0, 0, 255);
 

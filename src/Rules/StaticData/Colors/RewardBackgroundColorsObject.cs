@@ -11,7 +11,7 @@ public sealed class RewardBackgroundColorsObject
 {
     public PerRewardTypeData<string?> rewardTypeBackgroundColors { get; init; } = new();
 
-    /// Returns the default colour for types that this version of the game doesn't know.
+    /// The key of a reward's background colour. Types that this version of the game doesn't know get the default colour.
     public string GetColorKey(RewardType rewardType)
     {
         if (Enum.IsDefined(rewardType) && rewardTypeBackgroundColors.TryGetValue(rewardType, out var color)) return color!;

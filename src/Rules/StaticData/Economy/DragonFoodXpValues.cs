@@ -9,6 +9,6 @@ public sealed class DragonFoodXpValues
 
     public int Get(DragonFoodSize size) => values[size];
 
-    /// 0 for items that aren't dragon food.
+    /// The experience that a dragon gains from this food. 0 for items that aren't dragon food.
     public int Get(int itemId) => ConsumableItemSystem.DragonFoodItemIdToColorAndSize(itemId) is { } food ? Get(food.size) : 0;
 }

@@ -9,7 +9,7 @@ public sealed class FusionEconomy
     public PerRarityData<int> goldCostPerShardPerRarity { get; init; } = new();
 }
 
-/// The levels of the diamond mine, starting at 0.
+/// The capacity, speed and price of each level of the diamond mine.
 public sealed class DailyDiamondsEconomy
 {
     public sealed record PerLevelData(int capacity, int minutesPerDiamond, int upgradeCost);

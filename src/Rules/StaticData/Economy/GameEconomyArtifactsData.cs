@@ -19,7 +19,7 @@ public sealed record GameEconomyArtifactsData
     public PerRarityData<float> sellMultiplierPerRarity { get; init; } = new();
     public PerArtifactTypeData<float> sellMultiplierPerType { get; init; } = new();
 
-    /// The gold for selling an artifact depends on its rank and its number of additional attributes.
+    /// The gold for selling an artifact, by its rank. It also depends on the number of additional attributes.
     public IReadOnlyList<int> sellValuePerRank { get; init; } = [50, 100, 250, 500, 1000, 2000];
     public IReadOnlyList<int> sellValuePerExtraModifiers { get; init; } = [0, 10, 20, 40, 80];
 }

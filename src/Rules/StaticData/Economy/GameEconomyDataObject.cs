@@ -12,7 +12,7 @@ namespace Game.StaticData.Economy;
 [Table("players/economy.json")]
 public sealed class GameEconomyDataObject
 {
-    // Currencies
+    // Settings for currencies
     public int newGameGold { get; init; } = 3000;
     public int goldPerDiamond { get; init; } = 100;
 
@@ -24,7 +24,7 @@ public sealed class GameEconomyDataObject
     public DailyDiamondsEconomy DailyDiamondsEconomy { get; init; } = new();
     public DeckOfFateEconomy DeckOfFateEconomy { get; init; } = new();
 
-    // Heroes
+    // Settings for heroes
     public ArmyCapDataObject armyCapData { get; init; } = new();
 
     /// The rank with which heroes of each rarity start, at least 1.
@@ -32,7 +32,7 @@ public sealed class GameEconomyDataObject
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
     public PerRarityData<float> trainingGoldCostMultiplierPerRarityMap { get; init; } = new();
 
-    /// The price of each further point. The last one is used for all points beyond the list.
+    /// The gold for each further point of a hero's training. The last price is used for all points beyond the list.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
     public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();
@@ -41,7 +41,7 @@ public sealed class GameEconomyDataObject
     public GameEconomyLevelUpAltarData levelUpAltarData { get; init; } = new();
     public int goldCostForMegaHeroSoulUse { get; init; }
 
-    /// The number of potions that are combined to one of the next higher type, and the gold for it. Also used for runes.
+    /// The number of potions or runes of the lowest type that are combined to one of the next type.
     public int lesserToGreaterPotionsCost { get; init; } = 3;
     public int greaterToSuperiorPotionsCost { get; init; } = 3;
     public int lesserToGreaterGoldCost { get; init; } = 200;
@@ -49,7 +49,7 @@ public sealed class GameEconomyDataObject
     public BookOfHeroesEconomyData bookOfHeroesData { get; init; } = new();
     public FusionEconomy FusionEconomy { get; init; } = new();
 
-    // Dragons
+    // Settings for dragons
     public DragonUpgradeCosts dragonUpgradeCosts { get; init; } = new();
     public PerRarityData<int> dragonAbilityUpgradeCostPerCharacterRarity { get; init; } = new();
     public GameEconomyDragonLevelUpAltarData dragonLevelUpAltarData { get; init; } = new();
@@ -59,7 +59,7 @@ public sealed class GameEconomyDataObject
     public IReadOnlyList<DragonShopCategoryData> DragonShopCategories { get; init; } = [];
     public PerRarityData<CoinsPerRarity?> DragonSummonCoinsConfig { get; init; } = new();
 
-    // Battles
+    // Settings for battles
     /// The experience of heroes who have died in the battle is multiplied by this factor.
     public float deadHeroXpPenaltyModifier { get; init; } = .5f;
 
@@ -76,14 +76,15 @@ public sealed class GameEconomyDataObject
     /// The gold for each dragon egg that is left when its season ends.
     public int MissedSeasonalEggsToGoldRatio { get; init; } = 500;
 
-    // The arena
+    // Settings for the arena
     public PerRuzOriTierData<RuzOriVictoryMilestonesConfiguration?> milestonesPerTier { get; init; } = new();
     public RuzOriBotSelectionConfiguration arenaBotSelectionConfiguration { get; init; } = new();
 
-    // Artifacts
+    // Settings for artifacts
     public GameEconomyArtifactsData artifactsData { get; init; } = new();
 
-    /// Factors for the price of artifacts in the guild shop: a constant, and others for type, rank and the number of additional attributes.
+    /// The constant factor for the price of artifacts in the guild shop. The following ones depend on the type, the rank and the number of additional
+    /// attributes.
     public float ArtifactCostMultConst { get; init; } = 100;
     public PerArtifactTypeData<float> ArtifactCostMultPerType { get; init; } = new();
     public IReadOnlyList<float> ArtifactCostMultPerRank { get; init; } = [1, 1, 2, 4, 8, 14, 24];

@@ -14,7 +14,7 @@ public sealed class GameEconomyLevelUpAltarData
     public IReadOnlyList<int> xpGainForSacrificedRank { get; init; } = [];
 }
 
-/// The experience that dragons gain from sacrificed dragons and from food, and its price.
+/// The price of sacrificing dragons and the experience that another dragon gains from it, and the price of feeding.
 public sealed class GameEconomyDragonLevelUpAltarData
 {
     public IReadOnlyList<int> goldCostForSacrificedRank { get; init; } = [];

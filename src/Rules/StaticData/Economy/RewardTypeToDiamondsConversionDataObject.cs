@@ -8,7 +8,7 @@ namespace Game.StaticData.Economy;
 [Table("rewards/diamond-values.json")]
 public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiamondsConverter
 {
-    /// The amount used for permanent builders, which are stored with an amount of -1.
+    /// The number of builders as which a permanent one is valued in diamonds, since it is stored with an amount of -1.
     const int FOR_EVER = 1000;
 
     public IReadOnlyList<RewardTypeToDiamondsConversionDataItem> RewardsToDiamondConversions { get; init; } = [];
@@ -19,7 +19,8 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     public IEnumerable<RewardTypeToDiamondsConversionDataItem> GetAllDataItems(PlayerReward reward) =>
         RewardsToDiamondConversions.Where(item => item.reward.IsSimilarReward(reward));
 
-    /// Uses a copy without the guaranteed flag, since the limit also applies to guaranteed rewards.
+    /// The maximum amount of the reward that can be given at once. Looked up for a copy without the guaranteed flag, since the limit also applies to
+    /// guaranteed rewards.
     public int GetMaxAmountToRewardForReward(PlayerReward reward) => GetDataItem(reward.GetCopy())?.maxAmountToReward ?? 0;
     public float GetMinDiamondValueForReward(PlayerReward reward) => GetDataItem(reward)?.minDiamondValues ?? 0;
 
@@ -36,5 +37,5 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     }
 }
 
-/// maxAmountToReward is unlimited if it is 0 or less.
+/// The value of a reward in diamonds, and the maximum amount that can be given at once. maxAmountToReward is unlimited if it is 0 or less.
 public sealed record RewardTypeToDiamondsConversionDataItem(PlayerReward reward, float diamondValue, float minDiamondValues = 0, int maxAmountToReward = 0);

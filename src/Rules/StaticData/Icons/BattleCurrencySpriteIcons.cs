@@ -5,8 +5,6 @@ namespace Game.StaticData.Icons;
 
 public static class BattleCurrencySpriteIcons
 {
-    public static bool Pays(string icon) => Enum.GetValues<BattleCurrencyType>().Any(type => GetBattleCurrencySprite(type) == icon);
-
     public static string? GetBattleCurrencySprite(BattleCurrencyType battleCurrencyType) => battleCurrencyType switch
     {
         BattleCurrencyType.Energy => "energy",

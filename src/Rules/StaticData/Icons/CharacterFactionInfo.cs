@@ -7,7 +7,6 @@ namespace Game.StaticData.Icons;
 /// The name, description and icons of a faction.
 public readonly record struct CharacterFactionInfo(CharacterFaction Faction)
 {
-    /// The same as DisplayName.
     public string NameLocalized => DisplayName;
     public string DisplayName => Faction.Translate();
     public string DescriptionLocalized => $"HeroCard.Faction.{Faction}.Description".Translate();

@@ -6,10 +6,10 @@ public static class DragonFoodIcons
 {
     public static string Get(DragonFoodColor color, DragonFoodSize size) => $"{IconNameResolver.Word(color)}-food-{IconNameResolver.Word(size)}";
 
-    /// Only the two largest sizes exist as random food.
+    /// The icon for dragon food of a random colour. Only the two largest sizes exist as random food.
     public static string GetForRandomColor(DragonFoodSize size) => size == DragonFoodSize.Huge ? "random-food-huge" : "random-food-large";
 
-    /// Null for items that aren't dragon food.
+    /// The icon of a type of dragon food. Null for items that aren't dragon food.
     public static string? Get(int itemId) =>
         itemId is ConsumableItemSystem.ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ConsumableItemSystem.ITEM_ID_RANDOM_HUGE_DRAGON_FOOD
             ? GetForRandomColor(ConsumableItemSystem.ExtractSizeFromRandomDragonFoodItem(itemId))

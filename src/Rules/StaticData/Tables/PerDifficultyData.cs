@@ -8,7 +8,7 @@ public sealed partial class PerDifficultyData<T> : PerEnumData<SagaDifficulty, T
 {
     static readonly SagaDifficulty[] usual = [.. EnumValues.Where(difficulty => difficulty != SagaDifficulty.UltraNightmare)];
 
-    /// The highest difficulty has a value, but isn't included when the table is enumerated.
+    /// The difficulties that are included when the table is enumerated. The highest difficulty has a value, but isn't included.
     protected override IReadOnlyList<SagaDifficulty> Order => usual;
 
     protected override bool IsComparedByValues => true;

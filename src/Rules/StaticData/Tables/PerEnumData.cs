@@ -19,7 +19,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public ISettablePerEnumData<TEnum, TData> SettableInstance => this;
 
-    /// Allows collection initializers.
+    /// Sets the value for an enum member. Needed for collection initializers.
     public void Add(TEnum enumValue, TData value)
     {
         if (HasPlaceFor(enumValue)) slots[Number(enumValue)] = value;
@@ -57,7 +57,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public IEnumerator<KeyValuePair<TEnum, TData>> GetEnumerator()
     {
-        foreach (var enumValue in Order) yield return new(enumValue, slots[Number(enumValue)]);      // direct access, since random draws do this often
+        foreach (var enumValue in Order) yield return new(enumValue, slots[Number(enumValue)]);      // direct access, since random selections do this often
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Stickers.Opening;
 
-/// Draws the stickers of several packs. The first sticker of a pack has the guaranteed rarity, and no sticker occurs twice in a pack.
+/// Selects random stickers for several packs. The first sticker of a pack has the guaranteed rarity, and no sticker occurs twice in a pack.
 public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerAlbumSaveData save, IReadOnlyList<ObjectRarity> packs, IGameRandom dice)
     : ISummonRoller
 {
@@ -75,7 +75,8 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         extraHeroAmount = 0,
     }));
 
-    /// The server has recorded these stickers, so their serial numbers must not be used again, whatever happens to the stickers.
+    /// Counts the stickers that were selected. The server has recorded them, so their serial numbers must not be used again, even if the player doesn't get
+    /// the stickers.
     public void OnCommitted() => save.totalSummons += rolled.Count;
 
     StickerData? Recorded(int serial)
@@ -124,7 +125,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         return candidates.First(candidate => (point -= candidate.Weight) < 0).Sticker;
     }
 
-    /// Missing stickers of nearly complete sets are more likely.
+    /// The weight of a sticker. Missing stickers of nearly complete sets are more likely.
     int WeightOf(StickerData sticker) =>
         !ownedOrRolled.Contains(sticker.Id) && album.TryGetSticker(sticker.Id, out _, out var set)
             && set.Stickers.Count(other => ownedOrRolled.Contains(other.Id)) >= album.NearCompleteThreshold

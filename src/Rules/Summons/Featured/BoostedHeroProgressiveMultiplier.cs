@@ -13,10 +13,10 @@ public partial class BoostedHeroProgressiveMultiplier
     [MemoryPackIgnore] public int CompoundMultiplier { get => Clamp(compoundMultiplier); set => compoundMultiplier = Clamp(value); }
     [MemoryPackIgnore] public int LastNotifiedMultiplier { get => Clamp(lastNotifiedMultiplier); set => lastNotifiedMultiplier = Clamp(value); }
 
-    /// True if the player hasn't been told about the last increase yet.
+    /// True if the factor has increased since the player was last told about it.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
-    /// Increases the factor by 1, up to its maximum.
+    /// Increases the factor for the hero's chance by 1, up to its maximum.
     public int TryIncreaseMultiplier() => ++CompoundMultiplier;
 
     public void MarkCurrentMultiplierNotified() => LastNotifiedMultiplier = CompoundMultiplier;

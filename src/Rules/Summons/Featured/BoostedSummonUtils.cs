@@ -33,7 +33,7 @@ public static class BoostedSummonUtils
     public static ObjectRarity GetTopRarity(SummonInstanceData summonData) =>
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
-    /// The icon of the event, to be drawn on a background in the event's colour.
+    /// The icon of the event, to be shown on a background in the event's colour.
     public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),
@@ -63,7 +63,7 @@ public static class BoostedSummonUtils
     public static string? GetFeaturedHeroItemSubtitleText(SummonInstanceData summonData) =>
         summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeatured".Translate() : GetFeaturedHeroPanelSubtitleText(summonData);
 
-    /// The text in the list of summons.
+    /// The text about the featured hero in the list of summons.
     public static string? GetFeaturedHeroPanelSubtitleText(SummonInstanceData summonData)
     {
         var running = summonData.featuredSummonEventData!;

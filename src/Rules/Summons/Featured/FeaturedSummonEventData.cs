@@ -13,7 +13,7 @@ public partial class FeaturedSummonEventData
     [MemoryPackOrder(0)] public FeaturedSummonEventDto? eventDto;
     [MemoryPackOrder(1)] public bool isInitialized;
 
-    /// The chances of the rarities and the possible rewards during the event.
+    /// The chances of the rarities during the event.
     [MemoryPackOrder(3)] public PerRarityData<float>? categoryProbabilityMap;
     [MemoryPackOrder(4)] public RewardBundle? possibleRewards;
 
@@ -36,7 +36,7 @@ public partial class FeaturedSummonEventData
 
     [MemoryPackIgnore] public int MultiSummonSaleBonus => IsMultiSummonSaleEvent ? eventDto!.saleBonus : 0;
 
-    /// The factor by which the featured hero is currently more likely than others, and the highest possible one.
+    /// The factor by which the featured hero is currently more likely than others.
     [MemoryPackIgnore] public int FeaturedHeroMultiplier => IsBoostedHero ? boostedHeroProgressiveMultiplier.CompoundMultiplier * BaseMultiplier : 1;
     [MemoryPackIgnore] public int MaximumFeaturedHeroMultiplier => IsBoostedHero ? FEATURED_HERO_SUMMON_MAX_COMPOUNDED_MULTIPLIER * BaseMultiplier : 1;
 
@@ -46,7 +46,7 @@ public partial class FeaturedSummonEventData
 
     public void ForceFinish() => isForcefullyFinished = true;
 
-    /// The remaining seconds, rounded up.
+    /// The remaining seconds of the event, rounded up.
     public long TimeUntilExpires() => (long)(eventDto?.endTime ?? 0).LocalTimeSpanUntilTimestamp().TotalSeconds + 1;
 
     /// Copies all values. Chances and rewards are shared, since they are only replaced and never modified.

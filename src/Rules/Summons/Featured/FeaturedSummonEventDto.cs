@@ -8,7 +8,7 @@ using MemoryPack;
 
 namespace Game.Summons.Featured;
 
-/// An event of a summon, as received from the server. Immutable.
+/// A temporary event of a summon, such as a boosted hero, as received from the server. Isn't changed afterwards.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
 {

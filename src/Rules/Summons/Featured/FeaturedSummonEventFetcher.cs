@@ -86,7 +86,8 @@ public sealed class FeaturedSummonEventFetcher(
         }
     }
 
-    /// True if the event has only ended according to a guessed time. It is kept, because the attempts count if it turns out to be still running.
+    /// True if the summon's event has only ended according to a guessed time, so it may still be running. Such an event is kept, so that the summons counted
+    /// for it aren't lost.
     bool MayGoOn(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
         summon.featuredSummonEventData?.eventDto is { } last && last.id != received?.id && clock.GuessedSince?.toTimestamp() < last.endTime;
 
@@ -108,14 +109,14 @@ public sealed class FeaturedSummonEventFetcher(
             },
             error =>
             {
-                // Retries after some time, when summons are used again. The kingdom's buildings do that every second.
+                // Retries after some time, when summons are used again. The kingdom's buildings use them every second.
                 (loadedOn, nextTry) = (DateTime.MinValue, frameScheduler.UnscaledTime + RetrySeconds);
                 VududuzLogger.LogError($"Failed to get featured hero events ({error})");
             });
     }
 
     /// True if the event must be created again, because the server or this version of the game has changed it. An event that has ended early is only
-    /// restarted if it has another subject.
+    /// restarted if it now has another hero or faction.
     static bool IsOutdated(FeaturedSummonEventData present, FeaturedSummonEventDto received) =>
         present.IsActive && (present.clientVersion != AppVersion.Text || !present.eventDto!.Equals(received))
         || present.eventDto!.ShouldRegenerateDueToEquality(received);
@@ -140,7 +141,7 @@ public sealed class FeaturedSummonEventFetcher(
         }
     }
 
-    /// Makes the featured hero the only legendary one whose shards can be drawn. False if the event is invalid for this summon.
+    /// Makes the featured hero the only legendary one whose shards the summon can give. False if the event is invalid for this summon.
     static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData running)
     {
         var received = running.eventDto!;

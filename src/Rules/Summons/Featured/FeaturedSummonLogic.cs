@@ -6,7 +6,7 @@ using Infrastructure.Versions;
 
 namespace Game.Summons.Featured;
 
-/// Applies an event to a summon.
+/// Changes the chances and rewards of a summon according to its event.
 public static class FeaturedSummonLogic
 {
     /// Creates the event's data for a summon. <paramref name="pool"/> contains the summon's rewards without the event.

@@ -35,7 +35,7 @@ public static partial class GameConsts
             ? WrapInRarityStyle(Upper($"SummonEventTooltip.Rarity{rarity}"), rarity)
             : throw new ArgumentOutOfRangeException(nameof(rarity), rarity, null);
 
-        /// The extended title contains the faction's name in normal letters instead of capitals.
+        /// The title of an event that boosts a faction. The extended one contains the faction's name in normal letters instead of capitals.
         public static string FactionBoostTitle(CharacterFaction faction, float boostFactor, bool isExtended)
             => (isExtended ? "Summon.FactionBoostTitleExt" : "Summon.FactionBoostTitle").Translate(
                 ("boostedFaction", isExtended ? faction.Translate() : faction.Translate().InCapitals()), ("boostFactor", boostFactor.ToGameString()));
@@ -50,7 +50,7 @@ public static partial class GameConsts
             => "SummonEventTooltip.MultiSummonSaleDesc1".Translate(("summonsAmount", summonsAmount)) + " "
                 + "SummonEventTooltip.MultiSummonSaleDesc2".Translate(("saleBonus", saleBonus));
 
-        /// Only the chance of legendary heroes increases with each summon, and is kept for their next event.
+        /// Explains the increased chance of a featured hero. For legendary heroes, also tells that it grows and is kept for their next event.
         public static string BoostedHeroTooltipDesc(
             string heroName, ObjectRarity rarity, int multiplier, int maximumMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
         {

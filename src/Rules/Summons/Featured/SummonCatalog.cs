@@ -6,13 +6,13 @@ using Infrastructure.Cloud;
 
 namespace Game.Summons.Featured;
 
-/// Calculates the events from the schedule and the current time, so that there are always new ones.
+/// Calculates the events of summons from the schedule and the current time, so that there are always new events.
 public sealed class SummonCatalog(FeaturedSummonSchedule plan, ISummonDefinitions definitions, IGameStaticDataContainer content) : ISummonCatalog
 {
     const long DAY = 24 * 60 * 60 * 1000;
     const string FIRST_VERSION = "1.0";
 
-    /// Ten years before Monday, 5 January 2026, rounded to periods of 28 days. That early, since the system clock may be wrong by years.
+    /// The start of the first cycle of summon events: about ten years before the first players, since the system clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-130 * 28).ToUnixTimeMilliseconds();
 
     public bool IsKnown(int summonId, int characterId)

@@ -37,7 +37,7 @@ public sealed class SummonListItemViewModel
             return character;
         }
 
-        /// Heroes of the season first, then other possible ones.
+        /// The characters to show with a summon: heroes of the season first, then other possible ones.
         IEnumerable<ICharacter> SelectCharacters(SummonInstanceData summon)
         {
             HashSet<int> possible = [.. (summonManager.GetPossibleRewards(summon).rewardProbabilities ?? [])

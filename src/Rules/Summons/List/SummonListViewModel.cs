@@ -21,7 +21,7 @@ public sealed class SummonListViewModel(
     public IReadOnlyList<SummonInstanceData> Summons => [.. summons.Where(summon => summon.IsDragonSummon == ListViewType.IsDragonViewType())];
     public IReadOnlyList<FusionEventInstance> FusionEvents => fusionEvents;
 
-    /// The characters with their initial rank and level.
+    /// The characters that the player can summon for shards, with their initial rank and level.
     public IReadOnlyList<ICharacter> ShardedCharacters { get; private set; } = [];
 
     public string TitleKey => ListViewType.IsDragonViewType() ? "Summon.DragonTavern" : "Summon.Tavern";

@@ -50,7 +50,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 
     Weighted<int>[] AmountsOf(ObjectRarity rarity) => SummonInstanceData.Config.dragonShardsPerRarity?[rarity] ?? [];
 
-    /// All characters that can be drawn, each with the total weight of its rarity.
+    /// All characters that the summon can give, each with the total weight of its rarity.
     IEnumerable<Entry> Entries(RewardBundle pool, Func<PlayerReward, int>? multiplierOf)
     {
         var known = new List<(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times)>();
@@ -87,7 +87,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         };
     }
 
-    /// For the boosted hero, also shows the chance that he would have with a weight of 1.
+    /// Creates the rows with the chances of heroes. For the boosted hero, also shows the chance that he would have with a weight of 1.
     List<ChanceStatsCellViewModel> HeroRows()
     {
         var boosted = SummonInstanceData.featuredSummonEventData?.IsBoostedHero == true ? SummonInstanceData.FeaturedHero?.id : null;
@@ -108,8 +108,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         }
     }
 
-    /// If a draw gives enough shards for the dragon, the player gets the dragon itself. Therefore a dragon can have two rows, one for itself and one for its
-    /// shards.
+    /// Creates the rows with the chances of dragons. If a summon gives enough shards for a dragon, the player gets the dragon itself, so there can be one row
+    /// for it and one for its shards.
     List<ChanceStatsCellViewModel> DragonRows()
     {
         var rows = new List<(Entry Entry, ChanceStatsCellViewModel Row)>();
@@ -120,7 +120,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
             var few = Array.FindAll(amounts, amount => amount.Value < cost);
             var shards = few.Sum(amount => amount.Weight);
             var whole = amounts.Where(amount => amount.Value >= cost).Sum(amount => amount.Weight);
-            if (amounts.Length == 0) whole = 1;                    // only the dragon itself can be drawn
+            if (amounts.Length == 0) whole = 1;                    // the summon can only give the dragon itself, not its shards
             var share = (float)entry.Weight / entry.Total * entry.Odds.Chance;
             var usual = 1f / (entry.Total - entry.Weight + 1) * entry.Odds.Before;
             if (whole > 0) rows.Add((entry, Row(entry.Reward, whole, (1, 1))));
@@ -199,6 +199,6 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         public float Before => Original ?? Chance;
     }
 
-    /// Times is the factor for the entry's weight.
+    /// A character that the summon can give. Times is the factor for its weight, Total the weight of its whole rarity.
     sealed record Entry(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times, int Total, Odds Odds);
 }

@@ -20,7 +20,8 @@ public sealed partial class HeroSummonRoller
     public static RewardBundle PoolOf(SummonInstanceData summon, IReadOnlyCollection<int>? seasonalHeroes) =>
         summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
 
-    /// Legendary heroes that the player doesn't own are more likely. Null for summons to which this doesn't apply.
+    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons to which this
+    /// doesn't apply.
     public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon)
     {
         return summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false } ? reward => IsNewLegend(reward) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1 : null;
@@ -46,7 +47,7 @@ public sealed partial class HeroSummonRoller
     {
         var promisedHero = Draft.ShouldGuaranteeFeaturedHero() ? Draft.featuredSummonEventData!.eventDto!.featuredHeroData!.heroId : 0;
         var candidates = promisedHero > 0 ? Candidates(hero => hero.id == promisedHero) : [];
-        if (candidates.Count > 0) return Pick(candidates);        // there is only one candidate
+        if (candidates.Count > 0) return Pick(candidates);        // if a featured hero is guaranteed, he is the only candidate
 
         var due = ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(Draft.ShouldGuaranteeHeroOfRarity);
         var promised = due.Select(rarity => (ObjectRarity?)rarity).LastOrDefault();
@@ -65,7 +66,8 @@ public sealed partial class HeroSummonRoller
         return reward;
     }
 
-    /// Excludes heroes that the player owns or has drawn recently. If none would be left, these restrictions are dropped, the one about recent heroes first.
+    /// Excludes heroes that the player owns or has summoned recently. If none would be left, these restrictions are dropped, the one about recent heroes
+    /// first.
     List<RewardProbability> Welcome(List<RewardProbability> candidates)
     {
         var fresh = candidates.FindAll(entry => !Collected.Contains(entry.playerReward!.itemId));
@@ -99,7 +101,7 @@ public sealed partial class HeroSummonRoller
         return others.Count == 0 ? null : Pick(others);
     }
 
-    /// Draws shards of a hero. Guaranteed results and recently drawn heroes aren't considered.
+    /// Selects a random hero and the number of his shards. The rules about guaranteed results and recently summoned heroes don't apply here.
     Drawn? RollShards()
     {
         var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
@@ -127,7 +129,7 @@ public sealed partial class HeroSummonRoller
         return wanted;
     }
 
-    /// Draws one of the candidates and returns it with its initial level. In the list of rewards, characters have their maximum level.
+    /// Selects a random candidate and returns it with its initial level. In the list of rewards, characters have their maximum level.
     PlayerReward Pick(List<RewardProbability> candidates)
     {
         var multiplier = GetNewLegendaryWeightMultiplier(player, Draft);

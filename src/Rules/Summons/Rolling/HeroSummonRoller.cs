@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Summons.Rolling;
 
-/// Draws heroes, dragons or their shards. Doesn't change the player: that is done by `commit`.
+/// Randomly selects heroes, dragons or their shards. Doesn't change the player: that is done by the `commit` parameter.
 public sealed partial class HeroSummonRoller(
     IPlayer player, SummonInstanceData summonInstance, int bonusAmount, IReadOnlyCollection<int> excludedHeroIds, IReadOnlyCollection<int>? seasonalHeroes,
     Action<HeroSummonRoller> commit) : ISummonRoller
@@ -104,7 +104,7 @@ public sealed partial class HeroSummonRoller(
     public static bool AreAllPredefined(IPlayer player, SummonInstanceData summon, int amount) =>
         Enumerable.Range(0, Math.Max(0, amount)).All(offset => GetPredefinedSummonReward(player, summon, offset) != null);
 
-    /// False if the server's result is for a character that is unknown or doesn't belong to this summon. It is ignored then.
+    /// True if a result that the server has recorded can be used. If its character is unknown or doesn't belong to this summon, the result is ignored.
     bool IsOfUse(SummonResultDto known, int serial)
     {
         var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);
@@ -196,7 +196,7 @@ public sealed partial class HeroSummonRoller(
 
     static IEnumerable<PlayerReward> Both(PlayerReward reward, PlayerReward? extra) => extra == null ? [reward] : [reward, extra];
 
-    /// A drawn reward. The amounts are the number of shards if it is a dragon.
+    /// A randomly selected reward. If it is a dragon, Amount is the number of its shards.
     sealed record Drawn(PlayerReward Reward, PlayerReward? Extra = null)
     {
         public int? Amount { get; init; }

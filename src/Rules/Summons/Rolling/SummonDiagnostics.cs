@@ -88,7 +88,7 @@ static class SummonDiagnostics
     static string Text(ObjectRarity? rarity) => rarity?.ToString() ?? "none";
     static string Text(PerRarityData<float> weights) => string.Join(", ", weights.Select(weight => $"{weight.Key}={weight.Value}"));
 
-    /// Adds the breadcrumb first, so that it is sent together with the error.
+    /// Reports an error. Its details are recorded first, so that they are sent together with it.
     static void Report(string name, string message, string key, params (string Key, object? Value)[] metadata)
     {
         BugsnagWrapper.Breadcrumb($"SummonDiag.{name}", metadata: metadata.ToDictionary(entry => entry.Key, entry => entry.Value));

@@ -5,29 +5,29 @@ namespace Game.Summons.Running;
 /// A type of summon that SummonRunner can perform. Results are only drafts until OnCommitted, which changes the player's data.
 public interface ISummonRoller
 {
-    /// The id under which the server records the summon, and the serial number of the next result.
+    /// The id under which the server records the summon.
     int SummonId { get; }
     int NextSerial { get; }
 
-    /// False if all results are defined in the content.
+    /// False if all results are defined in the content, so that the server isn't needed.
     bool RequiresBackend(int amount);
 
-    /// Sets the results that the server has already recorded, by serial number. They are used instead of drawing new ones.
+    /// Sets the results that the server has already recorded, by serial number. They are used instead of random ones.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
-    /// Backup starts a draft, Restore discards it.
+    /// Prepares a new draft of the results, which Restore discards.
     void Backup();
     void Restore();
 
-    /// Draws the next result. False if nothing can be drawn.
+    /// Determines the next random result. False if none is possible.
     bool TryRollNext();
 
     void OnAllRolled() { }
 
-    /// Adds one entry per result, in the order in which they were drawn.
+    /// Adds an entry for each result to the report, in the order in which they were determined.
     void FillReport(List<SummonResultDto> report);
 
-    /// Called after Restore.
+    /// Called after Restore if the server has rejected the results or couldn't be reached.
     void OnReportFailed() { }
 
     /// Takes the price, gives the rewards, updates the counters and saves, all in one transaction.

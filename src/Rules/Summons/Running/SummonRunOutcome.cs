@@ -4,7 +4,7 @@ public enum SummonRunOutcome
 {
     Completed,
 
-    /// The server couldn't be reached, has rejected the results, or nothing could be drawn.
+    /// The server couldn't be reached, has rejected the results, or no result was possible.
     Failed,
 
     Cancelled,

@@ -2,8 +2,8 @@ using Game.Summons.Server;
 
 namespace Game.Summons.Running;
 
-/// Performs summons of heroes, dragons and stickers in the same steps: asks the server for recorded results, draws the others, reports them, and only then
-/// changes the player's data. If a step fails, nothing has changed.
+/// Performs summons of heroes, dragons and stickers in the same steps: asks the server for recorded results, determines the others randomly, reports them,
+/// and only then changes the player's data. If a step fails, nothing has changed.
 public sealed class SummonRunner(ISummonLedger ledger)
 {
     readonly List<SummonResultDto> report = [];
@@ -11,7 +11,7 @@ public sealed class SummonRunner(ISummonLedger ledger)
 
     public bool IsBusy => gate != null;
 
-    /// Must be called within RunExclusive.
+    /// Performs a number of summons. Must be called within RunExclusive.
     public async Task<SummonRunOutcome> Run(CancellationToken token, ISummonRoller roller, int amount)
     {
         var isBackendRequired = roller.RequiresBackend(amount);

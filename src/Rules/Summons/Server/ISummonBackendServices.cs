@@ -8,6 +8,6 @@ public interface ISummonBackendServices
     void GetFeaturedSummonEvents(Action<IReadOnlyList<FeaturedSummonEventDto>> onSuccess, Action<ErrorData> onFailure);
     Task<Result<PerformSummonsResponseDto>> PerformSummons(CancellationToken cancellationToken, List<SummonResultDto> summons);
 
-    /// Returns the recorded results for these serial numbers. The game draws the missing ones itself.
+    /// Returns the recorded results for these serial numbers. The game determines the missing ones itself.
     Task<Result<GetSummonsInfoResponseDto>> GetSummonsInfo(CancellationToken cancellationToken, int summonId, int startingSummonSerial, int amount);
 }

@@ -1,6 +1,6 @@
 namespace Game.Summons.Server;
 
-/// The result of a summon, as drawn by the game or recorded by the server. The names are part of the server's protocol.
+/// The result of a summon, as determined by the game or recorded by the server. The names are part of the server's protocol.
 public sealed class SummonResultDto
 {
     public int summonId;
@@ -8,12 +8,12 @@ public sealed class SummonResultDto
     /// The number of previous results of this summon.
     public int summonSerial;
 
-    /// For sticker packs, the id of the sticker.
+    /// The id of the hero or dragon. For sticker packs, the id of the sticker.
     public int summonedHeroId;
     public int extraHeroId;
     public int summonedHeroRarity;
 
-    /// The number of shards. 0 for a whole character.
+    /// The number of shards that the summon has given. 0 for a whole character.
     public int? summonedHeroAmount;
     public int? extraHeroAmount;
 }

@@ -11,7 +11,7 @@ public static class CRMOffersHelper
     const string Offers = "offerDefinitions", Groups = "packBuilderRewardGroups", Pack = "packBuilderData", PackGroups = "rewardsGroups";
     const string Parent = "parentId", Place = "subOrder", Rewards = "possibleRewards", Id = "id";
 
-    /// Null if the text isn't valid JSON or contains duplicate keys.
+    /// Parses a JSON document. Null if the text isn't valid JSON or contains duplicate keys.
     public static object? Read(string json)
     {
         try
@@ -22,7 +22,7 @@ public static class CRMOffersHelper
         catch (JsonException) { return null; }
     }
 
-    /// Ignores entries with an invalid format.
+    /// Moves the reward groups of a catalogue into the offers to which they belong. Ignores entries with an invalid format.
     public static void PreProcessOffersJsonData(Map? json)
     {
         if (json?.GetValueOrDefault(Groups) is not List<object?> groups || json.GetValueOrDefault(Offers) is not List<object?> offers) return;
@@ -75,7 +75,7 @@ public static class CRMOffersHelper
                 errors.Add($"Offer {id} has {own.Count} reward groups but should have {counts.GetValueOrDefault(id)}");
     }
 
-    /// Whole numbers are also equal to their text representation.
+    /// Compares two values of a document. Whole numbers are also equal to their text representation.
     static bool AreValuesEqual(object? one, object? other) => (one, other) switch
     {
         (null, null) => true,

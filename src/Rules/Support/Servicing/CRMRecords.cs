@@ -42,7 +42,7 @@ public interface ICRMOffer : IEquatable<ICRMOffer>
     int TypeOrder { get; }
 }
 
-/// The reward groups of a pack from which the player can select. All incomplete instances are equal.
+/// The groups of rewards from which the player composes a pack. Packs in which groups or rewards are missing count as equal to each other.
 public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
 {
     public List<CRMPackBuilderRewardsGroup>? rewardsGroups;
@@ -60,7 +60,7 @@ public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
     static bool IsEmpty(UnadjustedPlayerRewardDTO? reward) => reward is null or { rewardType: 0, amount: 0 };
 }
 
-/// The order isn't considered when comparing groups.
+/// A group of rewards from which the player can select. Its position isn't considered when groups are compared.
 public sealed class CRMPackBuilderRewardsGroup : IEquatable<CRMPackBuilderRewardsGroup>
 {
     public List<UnadjustedPlayerRewardDTO>? possibleRewards;

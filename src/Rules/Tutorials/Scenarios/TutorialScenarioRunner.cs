@@ -25,6 +25,7 @@ sealed class TutorialScenarioRunner(
     public enum End { Done, Failed, Skipped, NotPrepared }
 
     public TutorialScenario Scenario => scenario;
+    public bool IsBlockingInput => current is not TutorialStepWait { shouldNotBlockInput: true };
 
     public async Task<End> PlayScenario()
     {
@@ -64,7 +65,7 @@ sealed class TutorialScenarioRunner(
     /// since the tutorial may be waiting for the player.
     async Task HoldTaps()
     {
-        using var held = services.Get<ITutorialScreenController>().LockInput();
+        using var held = services.Get<ITutorialScreenStackAdapter>().LockInput();
         var framesLeft = MostFramesHeld;
         await FrameScheduler.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
@@ -98,7 +99,7 @@ sealed class TutorialScenarioRunner(
             await step.Execute(run);
             analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
             if (step.AllowedScreenType == TutorialScreenType.None) continue;
-            var stage = services.Get<ITutorialScreenController>();
+            var stage = services.Get<ITutorialScreenStackAdapter>();
             await FrameScheduler.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
         }
     }
@@ -113,14 +114,14 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Keeps the active scene unchanged, since other code may need it.
+    /// Loads the mask that covers all screens. Keeps the active scene unchanged, since other code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
-        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have been unloaded meanwhile
+        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // the scene may have been unloaded meanwhile
         return mask.Value.Get<ITutorialMask>();
     }
 }

@@ -65,7 +65,7 @@ public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
     }
 }
 
-/// Makes the next rank of a hero free.
+/// Makes the next rank-up of a hero free.
 public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
 {
     public override Task<TutorialsItemData> Initialize(TutorialStepContext run)

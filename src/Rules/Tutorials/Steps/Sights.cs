@@ -24,7 +24,7 @@ public sealed class TutorialStepHideTooltips : TutorialStep
 {
     public override Task Execute(TutorialStepContext run)
     {
-        if (run.Get<ITutorialScreenController>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
+        if (run.Get<ITutorialScreenStackAdapter>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
         return Task.CompletedTask;
     }
 }

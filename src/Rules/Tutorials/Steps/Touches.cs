@@ -113,7 +113,7 @@ public sealed class TutorialStepDialogMask : TutorialStep
     public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }
 
-/// Connects two tutorials, so that nothing else can open in between. The second one must reset the value.
+/// Connects two tutorials, so that nothing else can open in between. The second tutorial must set the value to false again.
 public sealed class TutorialStepMultiPart : TutorialStep
 {
     public bool shouldWaitForNextPart { get; init; }

@@ -27,15 +27,15 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
         if (!isFinished) throw new OperationCanceledException("What the step pointed at is gone");
     }
 
-    /// Subscribes until the step ends.
+    /// Calls `begin` to subscribe to an event, and `end` to unsubscribe when the step ends.
     public void Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
     public void Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(Get<IProjectContextSignalBus>(), listener);
 
-    /// Updates what is shown, for steps that find their objects later.
+    /// Updates what the tutorial step shows, for steps that find their objects later.
     public Task RefreshTutorialItems(TutorialsItemData items) => show(items);
 
     /// Blocks input. Each call needs an UnlockInput, but all locks end with the tutorial at the latest.
-    public void LockInput() => locks.Push(Get<ITutorialScreenController>().LockInput());
+    public void LockInput() => locks.Push(Get<ITutorialScreenStackAdapter>().LockInput());
     public void UnlockInput()
     {
         if (locks.TryPop(out var last)) last.Dispose();

@@ -10,10 +10,10 @@ public sealed class TutorialStepTag : TutorialStep
     public required string stepId { get; init; }
     public required TutorialStep dynamicStep { get; init; }
 
-    /// If true, the previous display stays until the object is found, which must happen within a few seconds.
+    /// If true, the display of the previous step stays until the object is found, which must happen within a few seconds.
     public bool shouldSearchForTagInExecute { get; init; }
 
-    /// If true, the step is skipped when there is no such object.
+    /// If true, the step is skipped when there is no object with this tag.
     public bool mayBeMissing { get; init; }
     public TutorialScreenType allowedScreenType { get; init; }
 
@@ -36,7 +36,7 @@ public sealed class TutorialStepTag : TutorialStep
         await dynamicStep.Execute(run);
     }
 
-    /// Looks for the object. Throws if it is required but missing, which ends the tutorial.
+    /// Looks for the object with the step's tag. Throws if it is required but missing, which ends the tutorial.
     async Task<bool> Search(TutorialStepContext run)
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);

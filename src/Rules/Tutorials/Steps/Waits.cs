@@ -11,7 +11,7 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
 
     public override bool NeedsTaggedObject => true;
 
-    /// Throws if the object was destroyed, since it could never change.
+    /// Waits until the object is activated or deactivated. Throws if it was destroyed, since it could then never change.
     public override async Task Execute(TutorialStepContext run)
     {
         if (run.TaggedObject is not { } watched) return;
@@ -48,7 +48,7 @@ public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
 
     public sealed override Task Execute(TutorialStepContext run)
     {
-        var stage = run.Get<ITutorialScreenController>();
+        var stage = run.Get<ITutorialScreenStackAdapter>();
         return FrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
     }
 }
@@ -64,13 +64,13 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
 {
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
-        var stage = run.Get<ITutorialScreenController>();
+        var stage = run.Get<ITutorialScreenStackAdapter>();
         await FrameScheduler.Current.Until(() => stage.IsStackEmpty, run.Token);
         return await base.Initialize(run);
     }
 }
 
-/// Waits for a time, in seconds of game time.
+/// Waits for a number of seconds of game time.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }

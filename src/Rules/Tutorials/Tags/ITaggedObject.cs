@@ -17,7 +17,7 @@ public interface ITaggedObject
 
     void Turn(bool isOn);
 
-    /// Scrolls a list. 0 is the bottom, 1 the top.
+    /// Scrolls the object, which must be a list. 0 is the bottom, 1 the top.
     void ScrollTo(float position);
 
     /// Scrolls the map to the object. Completes when it is there.

@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Tags;
 
-/// Knows all tagged objects that are currently on the screen. Tutorials can wait for others.
+/// Knows all tagged objects that are currently on the screen. Tutorials can wait for objects that don't exist yet.
 public sealed class TutorialTagService(Container services)
 {
     readonly Dictionary<string, ITutorialTag> tags = [];
@@ -12,7 +12,7 @@ public sealed class TutorialTagService(Container services)
     public event Action<ITutorialTag>? OnTagAdded;
     public event Action<ITutorialStarterTag>? OnTutorialStarterTagAdded;
 
-    /// If several objects have the same tag, the last one is used.
+    /// Registers an object under its tag. If several objects have the same tag, the last one is used.
     public void AddTag(ITutorialTag tag)
     {
         tags[tag.TagId!] = tag;
@@ -25,7 +25,7 @@ public sealed class TutorialTagService(Container services)
         if (tags.GetValueOrDefault(tag.TagId!) == tag) tags.Remove(tag.TagId!);
     }
 
-    /// Null if there is currently no object with this tag.
+    /// The object with this tag. Null if there is currently none.
     public ITaggedObject? Find(string tagId) => tags.GetValueOrDefault(tagId)?.TaggedObject;
 
     /// Returns the object with this tag as soon as it exists.
@@ -36,7 +36,7 @@ public sealed class TutorialTagService(Container services)
         return request.Task.WaitAsync(token);
     }
 
-    /// Ignored if the tag's own conditions aren't met.
+    /// Adds a place at which a tutorial can start. Ignored if the conditions of the place aren't met.
     public void AddStarterTag(ITutorialStarterTag tag)
     {
         if (!tag.UnlockConditions.All(condition => condition.IsUnlocked(services))) return;

@@ -52,7 +52,7 @@ public static partial class AbilityDescriptions
         public string DescriptionWithSprites(bool shouldAddLink = true) => status.CreateDescription(showInlineSprites: true, shouldAddLink: shouldAddLink);
     }
 
-    /// Sets the tags of all statuses that a text mentions. They don't have to be part of the definition.
+    /// Fills in the tags of all statuses that a text mentions, even if they aren't part of the definition.
     static void SetStatuses(string text, TagsHolder tags)
     {
         var statuses = DataLoader.gamesStaticData.CharacterStatusesBaseData.StatusesBase.Values;
@@ -87,7 +87,7 @@ public static partial class AbilityDescriptions
         step.Conditions.OrderBy(condition => condition is BattleStepConditionChance).Select(condition => condition.Describe(tags)),
         Lines(step.Actions.Select(action => action.Describe(tags))));
 
-    /// If there are several sentences, the conditions become headings above them.
+    /// Puts the conditions of an ability before its description. If the description has several sentences, the conditions become headings above them.
     static string Under(IEnumerable<string> conditions, string sentences) => sentences.Contains('\n')
         ? conditions.Reverse().Aggregate(sentences, (text, condition) => condition.LeadsTo(text))
         : Both(conditions).LeadsTo(sentences);
@@ -98,7 +98,7 @@ public static partial class AbilityDescriptions
         ability.MaxUses > 0 ? "Phrases.Limit.Uses".TranslatePhrase(("amount", ability.MaxUses)).Sentence() : "",
         ability.MaxUsesPerTeamTurn switch
         {
-            // for other abilities, this is shown beside the name
+            // only for talents, since other abilities show this limit beside their name
             1 when ability is CharacterTalentBaseData => "Abilities.OncePerAnyTeamTurn".TranslatePhrase().Sentence(),
             > 1 and var most => "Phrases.Limit.TurnUses".TranslatePhrase(("amount", most)).Sentence(),
             _ => "",

@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static string CantBeBlocked => "Abilities.Footnotes.CantBeBlocked".Translate();
 
-        /// The keyword for defending in the arena. Its text depends on the key.
+        /// A link to the tooltip about the disadvantage of those who defend in the arena. The key is that of the link's text.
         public static string DisadvantageKeyword(string key = "HeroCard.Disadvantage") => TooltipLink.To("disadvantage", "x", key.Translate());
 
         public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());
@@ -32,7 +32,7 @@ public static partial class GameConsts
         public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
             => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));
 
-        /// Like DamageClause, but for a percentage, which has another grammar in some languages.
+        /// Describes damage as a percentage. In some languages, that has another grammar than a number.
         public static string DamageShare(string percentage, bool showInlineSprites) => DamageClause(percentage, showInlineSprites, "Abilities.DamageShare");
 
         public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));
@@ -45,7 +45,7 @@ public static partial class GameConsts
             _ => $"Abilities.Target{type}".Translate(),
         };
 
-        /// For types that also hit others than the target, includes how much damage they take.
+        /// Explains a target type. For types that also hit others than the target, includes how much damage they take.
         public static string GetTargetTypeDescription(AbilityTargetingType type)
         {
             if (type == AbilityTargetingType.Unknown) return "";

@@ -9,7 +9,7 @@ static class ModifierPhrases
     /// The type of a modifier's value: none, a stat, a percentage of a stat, another percentage, a percentage of damage, or a count.
     public enum Kinds { Flag, Stat, Percent, Share, Damage, Count }
 
-    /// The localization key of the description. Null for stats, which are described by name and value.
+    /// The localization key of a modifier's description. Null for stats, which are described by name and value.
     public static string? KeyOf(ModifierType type) => type switch
     {
         _ when GameConsts.InlineSprites.BaseStatSpriteName(type) is not null => null,

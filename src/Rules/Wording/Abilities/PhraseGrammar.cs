@@ -23,7 +23,7 @@ static partial class PhraseGrammar
     public static string And(params IEnumerable<string> words) => List("Phrases.And", [.. words]);
     public static string Commas(params IEnumerable<string> words) => List("Phrases.Comma", [.. words]);
 
-    /// Combines conditions for the same sentence.
+    /// Combines several conditions for the same sentence.
     public static string Both(IEnumerable<string> leads) => List("Phrases.Both", [.. leads.Where(lead => lead != "")]);
 
     public static string Or(params IEnumerable<string> words) => List("Phrases.Or", [.. words]);

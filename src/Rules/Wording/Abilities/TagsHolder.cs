@@ -33,13 +33,13 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
 
     public string Number(string kind, string value) => Set($"@{++number}-{kind}", value);
 
-    /// Creates a tag that belongs to the previous value.
+    /// Creates a tag for the upgrade of the previous value.
     public string Upgrade(string name, string value) => Set($"@{number}-1-{name}-upgrade", value);
 
     public string Status(CharacterStatusBaseData status) =>
         Set($"@{NameOf(status)}", GameConsts.AbilityDesc.GetStatusDescription(status, addType: false, showInlineSprites));
 
-    /// Replaces long tags first, since they can begin like shorter ones.
+    /// Replaces the tags in a text by their values. Long tags come first, since they can begin like shorter ones.
     public string Replace(string text)
         => values.OrderByDescending(tag => tag.Key.Length).Aggregate(text, (replaced, tag) => replaced.Replace(tag.Key, tag.Value));
 

@@ -9,7 +9,7 @@ namespace Game.Workshops.Forge;
 /// Generates the artifacts of a forge job. The same seed always results in the same artifacts.
 public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
 {
-    /// Empty if there is no set of the drawn rarity.
+    /// Creates the artifacts of a forge job from its seed. Empty if there is no set of the selected rarity.
     public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         using var chance = GameRandom.ScopedOverride(seed);

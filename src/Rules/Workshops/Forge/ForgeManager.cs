@@ -95,7 +95,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     protected override void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) =>
         Services.Analytics.ReportForgeSkipWithDiamonds(level, totalSeconds, remainingSeconds, diamonds);
 
-    /// Null if the server didn't provide a seed.
+    /// Creates the artifacts of a job. Null if the server didn't provide a seed.
     async Task<List<ArtifactInstanceData>?> Make(int level, string seedId)
     {
         var answer = await seeds.GetRandomSeed(default, new RandomSeedRequestDto(RandomSeedFeatureType.ForgeArtifactCrafting, seedId));

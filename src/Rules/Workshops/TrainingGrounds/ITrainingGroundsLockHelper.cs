@@ -7,7 +7,7 @@ public interface ITrainingGroundsLockHelper
 {
     bool IsLocked(ICharacter character);
 
-    /// onAccept is called when the player has ended the training.
+    /// Tells the player that the character is training, and offers to end the training. onAccept is called when he has ended it.
     void ShowLockDialog(ICharacter character, Action onAccept);
 
     /// Gives the experience gained so far and continues the training with the hero's current rate.

@@ -17,19 +17,19 @@ public interface ITrainingGroundsManager
     void SetCharacterForSlot(int slotIndex, int characterSerialId);
     void StopCharacterTraining(int characterSerialId);
 
-    /// Gives the hero his experience and continues the training.
+    /// Gives the hero in this slot his experience and continues his training.
     void RestartSlot(int slotIndex);
     void RestartCharacterTraining(int characterSerialId);
 
     int GetGainedXpForCharacter(ICharacter character);
     bool IsCharacterTraining(ICharacter character);
 
-    /// -1 if the character isn't training.
+    /// The seconds until a training hero can level up. -1 if he isn't training.
     long GetSecondsToLevelUp(ICharacter character);
 
     TrainingGroundsSlotData GetSlotData(int slotIndex);
 
-    /// The experience per hour. 0 if the slot is empty.
+    /// The experience per hour that the hero in this slot gains. 0 if the slot is empty.
     int GetXpHourForSlot(int slotIndex);
 
     /// Takes the price and unlocks the slot, or upgrades it by one level. False if there is no further level, the previous slot is locked, or the player has

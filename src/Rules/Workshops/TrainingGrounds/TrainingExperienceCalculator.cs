@@ -9,7 +9,8 @@ public sealed class TrainingExperienceCalculator(TrainingGroundsSlotEconomy econ
 {
     const float SecondsPerHour = 3600;
 
-    /// The experience to give. If the clock was set back, the start of the training is corrected, since the hero would otherwise gain nothing for that time.
+    /// The experience that the hero has gained in training but not received yet. If the clock was set back, the start of the training is corrected, since the
+    /// hero would otherwise gain nothing for that time.
     public int CatchUp(ICharacter hero)
     {
         if (!hero.HasMoreLevels || hero.Player?.data.TrainingGroundsData.SlotOf(hero) is not { } slot) return 0;
@@ -19,7 +20,7 @@ public sealed class TrainingExperienceCalculator(TrainingGroundsSlotEconomy econ
         return Math.Clamp(learnt, 0, Math.Max(0, hero.ExperienceForNextLevel - hero.Data.experienceTowardsNextLevel));
     }
 
-    /// The remaining seconds. 0 only when the hero can actually level up.
+    /// The remaining seconds until the hero can level up. 0 only when he actually can.
     public long SecondsToLevelUp(ICharacter hero, TrainingGroundsSlotData slot)
     {
         if (hero.ExperienceNeededForNextLevel < 1) return 0;

@@ -16,7 +16,7 @@ public partial class TrainingGroundsData
         return this;
     }
 
-    /// Null if the hero isn't training.
+    /// The slot in which a hero is training. Null if he isn't.
     public TrainingGroundsSlotData? SlotOf(ICharacter hero)
     {
         if (hero.SerialId <= 0) return null;

@@ -30,13 +30,13 @@ public sealed class TrainingGroundsManager(
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 
-    /// The first slot is always unlocked.
+    /// Unlocks the first slot, which every player has, and schedules updates and notifications.
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         var first = player.data.TrainingGroundsData.slots[0];
         first.slotLevel = Math.Max(1, first.slotLevel);
         AwaitNextLevel();
-        RemindOfAll();                                            // the save may come from another device, which scheduled them there
+        RemindOfAll();                                            // the save may come from another device, which scheduled the notifications there
         subscriptionSet.To<LanguageChangedSignal>(signals, _ => RemindOfAll());
     });
 
@@ -117,7 +117,7 @@ public sealed class TrainingGroundsManager(
                 isUpgrade ? GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UPGRADE_SLOT : GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UNLOCK_SLOT))
                 return false;
 
-            // The experience gained so far is calculated with the previous rate.
+            // Gives the experience gained so far, which must be calculated with the previous rate.
             RestartSlot(slotIndex);
             slot.slotLevel++;
             if (HeroIn(slot) is { } hero) Remind(hero);
@@ -156,7 +156,7 @@ public sealed class TrainingGroundsManager(
         foreach (var hero in Slots.Select(HeroIn).OfType<ICharacter>()) Remind(hero);
     }
 
-    /// No notification if the hero can't level up in his current rank.
+    /// Schedules a notification for the time at which the hero can level up. None if he can't in his current rank.
     void Remind(ICharacter hero)
     {
         if (!hero.HasMoreLevels) return;
@@ -165,19 +165,19 @@ public sealed class TrainingGroundsManager(
             WorkshopReminderSettings.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
     }
 
-    /// -1 if the character isn't training.
+    /// The index of the slot in which a character is training. -1 if he isn't.
     int SlotIndexOf(int characterSerialId)
     {
         if (characterSerialId <= 0) return -1;
         var slotIndex = 0;
-        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;  // avoids allocations in each frame
+        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;  // a loop, since LINQ would allocate memory
         if (slotIndex == Slots.Length) return -1;
         if (Slots[slotIndex].slotLevel > 0) return slotIndex;
         VududuzLogger.LogReportedError($"Character assigned in locked slot {slotIndex} in training grounds. (serialId: {characterSerialId})");
         return -1;
     }
 
-    /// Called every second by the building in the kingdom, so it doesn't allocate.
+    /// True if any slot passes the test. Called every second by the building in the kingdom, so it doesn't allocate.
     bool HasSlot(Func<TrainingGroundsSlotData, ICharacter?, bool> test)
     {
         foreach (var slot in Slots)

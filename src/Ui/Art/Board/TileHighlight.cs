@@ -26,14 +26,14 @@ public sealed record TileHighlight(TileHighlightKind Use, TileHighlightStrength 
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var (tone, isChosen) = (ToneOf(Use), Strength == TileHighlightStrength.Chosen);
+        var (rgbColor, isChosen) = (ToneOf(Use), Strength == TileHighlightStrength.Chosen);
         var room = new SKRect(Inset, Inset, size.X - Inset, size.Y - Inset);
-        canvas.Fill(VectorPath.Box(room.Left, room.Top, room.Width, room.Height, Radius), tone.Alpha(Opacity));
+        canvas.Fill(VectorPath.Box(room.Left, room.Top, room.Width, room.Height, Radius), rgbColor.Alpha(Opacity));
         if (Use == TileHighlightKind.Unseen) return;
         foreach (var corner in Corners(room))
         {
-            canvas.Line(corner, isChosen ? 10 : 7.3f, tone.Dark(.45));
-            canvas.Line(corner, isChosen ? 5.3f : 3.7f, isChosen ? Tone.White : tone.Light(.55));
+            canvas.Line(corner, isChosen ? 10 : 7.3f, rgbColor.Dark(.45));
+            canvas.Line(corner, isChosen ? 5.3f : 3.7f, isChosen ? RgbColor.White : rgbColor.Light(.55));
         }
         if (Sign is null) return;
         canvas.Translate(room.MidX, room.MidY);
@@ -48,7 +48,7 @@ public sealed record TileHighlight(TileHighlightKind Use, TileHighlightStrength 
             yield return corner.Scale(x, y).Move(x > 0 ? room.Left : room.Right, y > 0 ? room.Top : room.Bottom);
     }
 
-    static Tone ToneOf(TileHighlightKind use) => use switch
+    static RgbColor ToneOf(TileHighlightKind use) => use switch
     {
         TileHighlightKind.Move => 0x2B9DFF,
         TileHighlightKind.Attack => 0xFF4F4F,
@@ -57,7 +57,7 @@ public sealed record TileHighlight(TileHighlightKind Use, TileHighlightStrength 
         TileHighlightKind.Acting => 0xFFD23E,
         TileHighlightKind.Danger => 0xFF8A2E,
         TileHighlightKind.Spent => 0x8D84A8,
-        TileHighlightKind.Unseen => Tone.Ink,
-        _ => Tone.White,
+        TileHighlightKind.Unseen => RgbColor.Ink,
+        _ => RgbColor.White,
     };
 }

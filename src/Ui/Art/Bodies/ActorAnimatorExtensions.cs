@@ -5,7 +5,7 @@ namespace Game.Art.Bodies;
 /// Adds an animator to figures. All of them use the same parameters.
 public static class ActorAnimatorExtensions
 {
-    /// The tag of states in which no action is running.
+    /// The tag of animation states in which no action is running.
     const string Idle = nameof(Idle);
 
     static readonly LoopedMotion freeze = new((_, _) => { }, 1), reel = new(FigureMotions.Reel, 1.2f), sleep = new(FigureMotions.Sleep, 3.6f),
@@ -15,7 +15,7 @@ public static class ActorAnimatorExtensions
 
     extension(Actor actor)
     {
-        /// The callback is called at the key frame: when an attack hits, or when the figure is hit.
+        /// Adds an animator to the figure. The callback is called at the key frame: when an attack hits, or when the figure is hit.
         public Animator Animated(Action? onKeyFrame = null)
         {
             var body = Body.Of(actor.Name);

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Game.Art.Landscapes;
 
 /// A vertical gradient over the full width, such as a sky or a vignette. Stops and opacities are between 0 and 1.
-sealed record GradientLayer(float Top, float Bottom, Tone[] Tones, float[] Stops, float[]? Opacities) : Layer
+sealed record GradientLayer(float Top, float Bottom, RgbColor[] Tones, float[] Stops, float[]? Opacities) : Layer
 {
-    internal override bool RepeatsSideways => false;                       // already covers the full width
+    internal override bool RepeatsSideways => false;                       // the gradient already covers the full width
 
     public override void Draw(SKCanvas canvas)
     {

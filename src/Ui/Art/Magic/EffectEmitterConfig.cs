@@ -7,8 +7,8 @@ public sealed record EffectEmitterConfig : ParticleEmitterConfig
 {
     public required string Drawing { get; init; }
 
-    /// Replaces the main colour of the drawing.
-    public Tone? Tone { get; init; }
+    /// The colour that replaces the main colour of the drawing.
+    public RgbColor? Tone { get; init; }
 
     /// True if the particles are drawn behind the character.
     public bool IsBehind { get; init; }
@@ -18,5 +18,5 @@ public sealed record EffectEmitterConfig : ParticleEmitterConfig
 
     internal EffectPicture Picture => new(Drawing, Tone);
 
-    public EffectEmitterConfig In(Tone? glow) => IsDyed && glow is not null ? this with { Tone = glow } : this;
+    public EffectEmitterConfig In(RgbColor? glow) => IsDyed && glow is not null ? this with { Tone = glow } : this;
 }

@@ -9,7 +9,7 @@ public sealed class EnvironmentEffectsManager : Component
     static readonly EffectEmitterConfig snow = new()
     {
         Drawing = "glow",
-        Tone = Tone.White,
+        Tone = RgbColor.White,
         PerSecond = 16,
         Flow = float.PositiveInfinity,
         Width = 1000,

@@ -19,7 +19,7 @@ public sealed class HeroesCanvasContainer : Component
     public float dragonAvatarScale { get; init; } = 1;
     public string PoolTag => field ??= $"{nameof(HeroesCanvasContainer)}.{Object.Id}";
 
-    /// If livingCharactersSerialIds is given, all other characters are shown as ghosts. A new call cancels the previous one.
+    /// Shows the avatars of a party. If livingCharactersSerialIds is given, all other characters are shown as ghosts. A new call cancels the previous one.
     public async Task Init(IReadOnlyList<ICharacter>? allCharacters, Action<LoadCharacterAvatar>? actionPressedDelegate, LoadTypes loadType,
         bool inReverse = false, IReadOnlyCollection<int>? livingCharactersSerialIds = null, bool shouldClearAvatars = false)
     {
@@ -38,7 +38,7 @@ public sealed class HeroesCanvasContainer : Component
         if (IsOn && !token.IsCancellationRequested) ShowTheDead();
     }
 
-    /// If the slot already contains the character, its avatar keeps its current animation.
+    /// Shows a character in a slot. If the slot already contains him, his avatar keeps its current animation.
     public async Task LoadAvatar(CancellationToken cancellationToken, LoadCharacterAvatar avatar, ICharacter? character, bool? isDead = null)
     {
         if (character is null)

@@ -36,7 +36,7 @@ public sealed class Projectile : Component
         }
     }
 
-    public static Projectile Create(ProjectileTemplate template, Tone glow, SceneObject parent, Vector2 start, float scale)
+    public static Projectile Create(ProjectileTemplate template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
     {
         var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.Before);
         var projectile = root.Add(new Projectile { Template = template });

@@ -13,11 +13,11 @@ public sealed record ProjectileTemplate
     /// Parts that are emitted once form the projectile, continuous ones its trail.
     public required EffectEmitterConfig[] Parts { get; init; }
 
-    /// In avatar units per second.
+    /// The projectile's speed in avatar units per second.
     public float speed { get; init; } = 30;
     public string? fireSFX { get; init; }
 
-    /// The distance from the attacker's centre. Only used by abilities that ask for it.
+    /// The horizontal distance of the projectile from the attacker's centre. Only used for abilities that override the position.
     public float X { get; init; }
     public float Y { get; init; }
 

@@ -71,10 +71,10 @@ public sealed class VfxInstance : Component, IUpdate
         if (Loop.UnscaledTime >= lastMoment || !emitters.Exists(static emitter => emitter.IsBusy)) End();
     }
 
-    /// The effect may just have been returned to its pool, so it must not be destroyed with its parent.
+    /// Keeps the effect when its parent is destroyed, since it may just have been returned to its pool.
     protected override void OnDestroy() => Object.Detach();
 
-    /// If the effect lingers, continuous particles don't stop and single ones stay visible.
+    /// Adds the particles of a part of the effect. If the effect lingers, continuous particles don't stop and single ones stay visible.
     void Add(SceneObject layer, EffectEmitterConfig part)
     {
         var stays = Template.Lingers && part.PerSecond == 0;

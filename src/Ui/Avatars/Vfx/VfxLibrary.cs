@@ -13,7 +13,7 @@ public static class VfxLibrary
     static IEnumerable<EffectEmitterConfig> AllParts
         => Effect.All.Values.SelectMany(effect => effect.Parts).Concat(ProjectileTemplate.All.Values.SelectMany(shot => shot.Parts));
 
-    public static VfxTemplate? Find(string? name, Tone? glow = null, bool lingers = false)
+    public static VfxTemplate? Find(string? name, RgbColor? glow = null, bool lingers = false)
         => Row(Effect.All, name, "effect") is { } effect ? new(name!, effect.IsDyed ? glow : null, lingers) : null;
 
     public static ProjectileTemplate? FindProjectile(string? name) => Row(ProjectileTemplate.All, name, "projectile");
@@ -36,9 +36,9 @@ public static class VfxLibrary
     }
 
     /// Loads the effects that depend on a character's magic colour.
-    public static Task PrepareDyed(SpriteCache pictures, Tone glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
+    public static Task PrepareDyed(SpriteCache pictures, RgbColor glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
 
-    /// The sizes of images are read from files, which must not happen on the main thread.
+    /// Draws the sprites of these particles in advance. Their sizes are read from files, which must not happen on the main thread.
     static async Task Prepare(SpriteCache pictures, IEnumerable<EffectEmitterConfig> parts)
     {
         var wanted = await Task.Run(() => parts.Select(part => part.Picture).Distinct().Select(picture => (picture, picture.Size)).ToArray());

@@ -18,7 +18,7 @@ public sealed class CharacterStars : Component
     public bool showDisabledStars { get; init; }
     public float width { get; init; } = 35;
 
-    /// Shows the character's stars and updates them when they change. Hidden for null.
+    /// Shows the character's stars and updates them when they change. For null, no stars are shown.
     public void Init(ICharacter? newCharacter)
     {
         Follow(newCharacter);
@@ -38,7 +38,7 @@ public sealed class CharacterStars : Component
         if (IsOn) Show();
     }
 
-    /// Null if the star isn't visible.
+    /// The scene object of the star at this index. Null if that star isn't visible.
     public SceneObject? GetStarTransform(int index) => starImages.ElementAtOrDefault(index)?.Object is { IsActive: true } star ? star : null;
 
     protected override void OnEnable() => Show();

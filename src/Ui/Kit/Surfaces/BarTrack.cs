@@ -11,6 +11,6 @@ sealed record BarTrack : WidgetSprite
     {
         var trough = new RoundedBox(size, size.Height / 2);
         pen.Fill(trough.Lower(3), SKColors.White.WithAlpha(38));
-        pen.Frame(trough, (Tone)0x2A1B42, border: 5);
+        pen.Frame(trough, (RgbColor)0x2A1B42, border: 5);
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Kit.Surfaces;
 /// A wooden frame around a small stage, with two posts and a wide base.
 sealed record BoothFrame(float Post, float Foot) : WidgetSprite
 {
-    static readonly Tone wood = 0xB9774A, gold = 0xFFC53D;
+    static readonly RgbColor wood = 0xB9774A, gold = 0xFFC53D;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

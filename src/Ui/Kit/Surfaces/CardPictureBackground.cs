@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The light background for the picture on a card.
-sealed record CardPictureBackground(Tone Tone) : WidgetSprite
+sealed record CardPictureBackground(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

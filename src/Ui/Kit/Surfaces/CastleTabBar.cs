@@ -39,7 +39,7 @@ sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
             builder.QuadTo(x + merlon - 12, WallTop, x + merlon - 8, gap);
         }
         builder.LineTo(size.Width + Overhang, gap);
-        var colors = new Gradient([(Tone)0x8B74C2, (Tone)0x6A54A0, (Tone)0x48346F], [0, .22f, 1]);
+        var colors = new Gradient([(RgbColor)0x8B74C2, (RgbColor)0x6A54A0, (RgbColor)0x48346F], [0, .22f, 1]);
         Close(pen, builder, first - Overhang, size.Width + Overhang, size.Height, colors);
     }
 
@@ -48,7 +48,7 @@ sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
         using var stones = SKPath.ParseSvgPathData("M30 122h40M150 158h36M22 194h30");
         pen.Canvas.Save();
         pen.Canvas.Translate(left, 0);
-        pen.Line(stones, 6, ((Tone)0x3A2A5E).Alpha(.55));
+        pen.Line(stones, 6, ((RgbColor)0x3A2A5E).Alpha(.55));
         pen.Canvas.Restore();
     }
 
@@ -68,7 +68,7 @@ sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
         }
         builder.LineTo(right - 12, TowerTop);
         builder.QuadTo(right, TowerTop, right, gap);
-        Close(pen, builder, left, right, height, new([(Tone)0xFFF2D0, (Tone)0xFFD77E, (Tone)0xF5AB3D]));
+        Close(pen, builder, left, right, height, new([(RgbColor)0xFFF2D0, (RgbColor)0xFFD77E, (RgbColor)0xF5AB3D]));
     }
 
     /// Extends the shape beyond the lower edge, so that its outline isn't visible there.
@@ -79,6 +79,6 @@ sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
         builder.Close();
         using var shape = builder.Detach();
         pen.Fill(shape, colors);
-        pen.Line(shape, 7, Tone.Ink);
+        pen.Line(shape, 7, RgbColor.Ink);
     }
 }

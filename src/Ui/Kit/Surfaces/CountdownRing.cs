@@ -7,7 +7,7 @@ namespace Game.Kit.Surfaces;
 sealed record CountdownRing(bool IsGroove) : WidgetSprite
 {
     const float Breadth = 18;
-    static readonly Tone gold = 0xFFC53D;
+    static readonly RgbColor gold = 0xFFC53D;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

@@ -7,7 +7,7 @@ namespace Game.Kit.Surfaces;
 sealed record CurtainCloth : WidgetSprite
 {
     const float Fold = 74, Hem = 26;
-    static readonly Tone red = 0xC62F45, gold = 0xFFC53D;
+    static readonly RgbColor red = 0xC62F45, gold = 0xFFC53D;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
@@ -17,6 +17,6 @@ sealed record CurtainCloth : WidgetSprite
         using var seam = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0), [gold.Dark(.35), gold, gold.Dark(.35)], SKShaderTileMode.Repeat);
         pen.Fill(new RoundedBox(new SKRect(0, size.Height - 2 * Hem, size.Width, size.Height - Hem), 0), seam);
         using var edges = SurfacePainter.Path($"M3 0L3 {size.Height}M{size.Width - 3} 0L{size.Width - 3} {size.Height}");
-        pen.Line(edges, 6, Tone.Ink);
+        pen.Line(edges, 6, RgbColor.Ink);
     }
 }

@@ -13,7 +13,7 @@ sealed record EmptySlotFrame : WidgetSprite
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(outline);
         using var edge = builder.Detach();
-        pen.Fill(place, Tone.Ink.Alpha(.45));
-        pen.Line(edge, 6, (Tone)0xB79AE8, 18, 14);
+        pen.Fill(place, RgbColor.Ink.Alpha(.45));
+        pen.Line(edge, 6, (RgbColor)0xB79AE8, 18, 14);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The frame of a hero's cell in the colour of a rarity. HasFoot adds an area for the stars.
-sealed record HeroCellFrame(Tone Tone, bool HasFoot) : WidgetSprite
+sealed record HeroCellFrame(RgbColor Tone, bool HasFoot) : WidgetSprite
 {
     public const float Border = 13, FootShare = .2f;
 

@@ -13,7 +13,7 @@ sealed record InsetPanel : WidgetSprite
     {
         var field = new RoundedBox(size, 32);
         pen.Fill(field.Lower(4), Palette.Ivory);
-        pen.Fill(field, (Tone)0xECD2A0);
-        pen.Edge(field, 6, (Tone)0xCFA76D);
+        pen.Fill(field, (RgbColor)0xECD2A0);
+        pen.Edge(field, 6, (RgbColor)0xCFA76D);
     }
 }

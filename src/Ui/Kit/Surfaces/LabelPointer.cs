@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The pointer below a floating text, which shows to whom it belongs.
+/// The pointer below a floating text, which shows to whom the text belongs.
 sealed record LabelPointer(SKColor Color) : WidgetSprite
 {
     protected override float Reach => 6;
@@ -11,7 +11,7 @@ sealed record LabelPointer(SKColor Color) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         using var tip = SurfacePainter.Path($"M0 0H{size.Width}L{size.Width / 2} {size.Height}Z");
-        pen.Line(tip, 11, Tone.Ink);
+        pen.Line(tip, 11, RgbColor.Ink);
         pen.Fill(tip, Color);
     }
 }

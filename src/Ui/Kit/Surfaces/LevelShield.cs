@@ -15,9 +15,9 @@ sealed record LevelShield : WidgetSprite
         using var field = SKPath.ParseSvgPathData("M20 24Q86 12 152 24V104Q152 142 86 168Q20 142 20 104Z");
         using var gleam = SKPath.ParseSvgPathData("M25 28Q56 22 86 22V162Q25 138 25 104Z");
         pen.Fill(rim, Gradient.Down(0xFFE9A0, 0xF19A2D));
-        pen.Line(rim, 5, Tone.Ink);
+        pen.Line(rim, 5, RgbColor.Ink);
         pen.Fill(field, Gradient.Down(0x6FB8FA, 0x3F62D0));
         pen.Fill(gleam, Gradient.Down(0x9FDCFF, 0x4B78E0));
-        pen.Line(field, 3.5f, Tone.Ink);
+        pen.Line(field, 3.5f, RgbColor.Ink);
     }
 }

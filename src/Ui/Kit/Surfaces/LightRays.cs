@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Rays of light that fade towards the outside, to be rotated behind valuable objects.
-sealed record LightRays(Tone Tone) : WidgetSprite
+sealed record LightRays(RgbColor Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 

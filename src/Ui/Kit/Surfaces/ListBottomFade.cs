@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Fades out the lower end of a list.
-sealed record ListBottomFade(Tone? Ground = null) : WidgetSprite
+sealed record ListBottomFade(RgbColor? Ground = null) : WidgetSprite
 {
-    public static readonly Tone Dark = 0x2C1E47;
+    public static readonly RgbColor Dark = 0x2C1E47;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A bubble with a tip that points at a place on the map.
-sealed record MapPinBubble(Tone Tone) : WidgetSprite
+sealed record MapPinBubble(RgbColor Tone) : WidgetSprite
 {
     const float DrawnWidth = 118;
     const string Drop = "M59 5C90 5 113 27 113 57C113 84 96 101 76 107L59 137L42 107C22 101 5 84 5 57C5 27 28 5 59 5Z";
@@ -17,7 +17,7 @@ sealed record MapPinBubble(Tone Tone) : WidgetSprite
         using var drop = SKPath.ParseSvgPathData(Drop);
         using var face = SKPath.ParseSvgPathData(Face);
         pen.Canvas.Scale(size.Width / DrawnWidth);
-        pen.Line(drop, 10, Tone.Ink);
+        pen.Line(drop, 10, RgbColor.Ink);
         pen.Fill(drop, Tone.Dark(.14));
         pen.Fill(face, Tone);
     }

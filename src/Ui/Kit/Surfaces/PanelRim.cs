@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A coloured line inside the frame of a landscape panel, to highlight it.
-sealed record PanelRim(Tone Tone) : WidgetSprite
+sealed record PanelRim(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Edge(new RoundedBox(size, 54).Inset(7), 0, Tone, shrink: 8);
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A single-coloured background, for example below a landscape.
-sealed record PlainBackground(Tone Tone) : WidgetSprite
+sealed record PlainBackground(RgbColor Tone) : WidgetSprite
 {
     public override bool IsOpaque => true;
     protected override float Reach => 0;

@@ -14,7 +14,7 @@ sealed record PlayerShieldPortrait(string Name) : DeferredWidgetSprite
         using var rim = SKPath.ParseSvgPathData("M6 12Q86-2 166 12V108Q166 156 86 186Q6 156 6 108Z");
         using var field = SKPath.ParseSvgPathData("M20 24Q86 12 152 24V104Q152 142 86 168Q20 142 20 104Z");
         pen.Fill(rim, Gradient.Down(0xFFE9A0, 0xF19A2D));
-        pen.Line(rim, 7, Tone.Ink);
+        pen.Line(rim, 7, RgbColor.Ink);
         pen.Fill(field, Gradient.Down(0x8FD3FF, 0x4B78E0));
         pen.Canvas.Save();
         pen.Canvas.ClipPath(field, SKClipOperation.Intersect, true);
@@ -22,6 +22,6 @@ sealed record PlayerShieldPortrait(string Name) : DeferredWidgetSprite
         pen.Canvas.Scale(2.35f);
         Cast.Figure(Name).Draw(pen.Canvas, hasShadow: false);
         pen.Canvas.Restore();
-        pen.Line(field, 5, Tone.Ink);
+        pen.Line(field, 5, RgbColor.Ink);
     }
 }

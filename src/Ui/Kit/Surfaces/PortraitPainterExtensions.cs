@@ -25,7 +25,7 @@ static class PortraitPainterExtensions
     {
         var (skeletalFigure, room) = (Cast.Figure(name), view.Rect);
         var outline = skeletalFigure.Outline();
-        var reach = -outline.Top;                                 // crowns and ears stand out above the height
+        var reach = -outline.Top;                                 // includes crowns and ears, which are above the character's height
         var zoom = scale * Math.Min(Math.Min(room.Height * .82f / skeletalFigure.Height, room.Height * .92f / reach), room.Width * .92f / outline.Width);
         var feet = Math.Max(room.MidY + skeletalFigure.Height * zoom * .55f, room.Top + room.Height * .04f + reach * zoom);
         surfacePainter.Show(skeletalFigure, view, filter, new(room.MidX - outline.MidX * zoom, feet + (1 - scale) * room.Height * .35f), zoom);

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A star in the colour of its tier. If it isn't earned yet, only its place is visible.
-sealed record RankStar(Tone Tone, bool IsEarned = true) : WidgetSprite
+sealed record RankStar(RgbColor Tone, bool IsEarned = true) : WidgetSprite
 {
-    public static readonly Tone Ascended = 0xE05CFF;
+    public static readonly RgbColor Ascended = 0xE05CFF;
 
-    /// Draws on a layer of its own, so that the colour is only applied to the star.
-    public static void Draw(SurfacePainter pen, SKPoint middle, float size, Tone tone, bool isEarned)
+    /// Draws a star on a layer of its own, so that the colour is only applied to the star.
+    public static void Draw(SurfacePainter pen, SKPoint middle, float size, RgbColor tone, bool isEarned)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };
         using var dye = new SKPaint { Color = tone, BlendMode = SKBlendMode.Color };

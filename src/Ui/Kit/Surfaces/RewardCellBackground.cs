@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The background of a reward in the colour of its rarity.
-sealed record RewardCellBackground(Tone Rarity) : WidgetSprite
+sealed record RewardCellBackground(RgbColor Rarity) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

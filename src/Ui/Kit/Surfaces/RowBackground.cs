@@ -18,12 +18,12 @@ sealed record RowBackground(RowState State) : WidgetSprite
         if (State != RowState.Taken) pen.Edge(plate, 5, SKColors.White.WithAlpha(153));
     }
 
-    (Gradient Face, Tone Edge) Colors() => State switch
+    (Gradient Face, RgbColor Edge) Colors() => State switch
     {
         RowState.Mine => (Gradient.Down(0xFFF2B8, 0xFFD05E), 0xE09A2E),
         RowState.Done => (Gradient.Down(0xF4FBE0, 0xD6F0A8), 0xB4DA7C),
-        RowState.Taken => ((Tone)0xD9C6A4, 0xC7B28C),
-        RowState.Missing => ((Tone)0xFFE9DC, 0xF0B8A0),
+        RowState.Taken => ((RgbColor)0xD9C6A4, 0xC7B28C),
+        RowState.Missing => ((RgbColor)0xFFE9DC, 0xF0B8A0),
         RowState.Locked => (Gradient.Down(0xB7AACB, 0x9588B0), 0x7F7299),
         _ => (Gradient.Down(0xFFFAF0, 0xF7E8C8), 0xECD2A0),
     };

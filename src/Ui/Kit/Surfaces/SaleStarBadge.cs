@@ -16,7 +16,7 @@ sealed record SaleStarBadge(bool IsBonus = false) : WidgetSprite
         builder.AddPoly([.. Enumerable.Range(0, 2 * Points).Select(i => Point(i, size.Width / 2))], true);
         using var star = builder.Detach();
         pen.Fill(star, IsBonus ? Palette.Purple : 0xFF4F5E);
-        pen.Line(star, 7, Tone.Ink);
+        pen.Line(star, 7, RgbColor.Ink);
     }
 
     static SKPoint Point(int place, float radius)

@@ -6,7 +6,7 @@ namespace Game.Kit.Surfaces;
 /// Darkens the lower part of a scene, so that text in front of it is readable.
 sealed record SceneBottomFade : WidgetSprite
 {
-    static readonly Tone dark = 0x1A1238;
+    static readonly RgbColor dark = 0x1A1238;
 
     protected override float Reach => 0;
 

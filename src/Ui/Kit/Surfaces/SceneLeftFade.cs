@@ -7,7 +7,7 @@ namespace Game.Kit.Surfaces;
 /// Darkens the left side of a landscape, so that text is readable. Fades smoothly, so that no edge is visible in wide windows.
 sealed record SceneLeftFade : WidgetSprite
 {
-    static readonly Tone shade = 0x1E0F38;
+    static readonly RgbColor shade = 0x1E0F38;
 
     protected override float Reach => 0;
 

@@ -6,7 +6,7 @@ namespace Game.Kit.Surfaces;
 /// Darkens the upper part of a scene, so that text in front of it is readable.
 sealed record SceneTopFade : WidgetSprite
 {
-    static readonly Tone dark = 0x1E0E32;
+    static readonly RgbColor dark = 0x1E0E32;
 
     protected override float Reach => 0;
 

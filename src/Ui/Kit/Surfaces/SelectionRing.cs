@@ -14,9 +14,9 @@ sealed record SelectionRing(float Roundness = 30) : WidgetSprite
         using var inside = cell.ToOutline();
         using var glow = cell.Inset(-10).ToOutline();
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
-        using var paint = new SKPaint { IsAntialias = true, Color = (Tone)0xFFD23E, MaskFilter = blur };
+        using var paint = new SKPaint { IsAntialias = true, Color = (RgbColor)0xFFD23E, MaskFilter = blur };
         pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
         pen.Canvas.DrawRoundRect(glow, paint);
-        pen.Fill(cell.Inset(-7), Tone.White);
+        pen.Fill(cell.Inset(-7), RgbColor.White);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A single-coloured background for icons on light panels.
-public sealed record SoftBackground(Tone Tone) : WidgetSprite
+public sealed record SoftBackground(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 34), Tone);
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A speech bubble. At is the position of the tail on its side, between 0 and 1.
-sealed record SpeechBubbleBackground(Tone Tone, Side Tail, float At) : WidgetSprite
+sealed record SpeechBubbleBackground(RgbColor Tone, Side Tail, float At) : WidgetSprite
 {
     protected override float Reach => 52;
 
@@ -18,11 +18,11 @@ sealed record SpeechBubbleBackground(Tone Tone, Side Tail, float At) : WidgetSpr
         tail.AddPoly(Points(size), Tail == Side.Down);
         using var sides = tail.Detach();
         pen.Fill(sides, Tone);
-        pen.Line(sides, 6, Tone.Ink);
+        pen.Line(sides, 6, RgbColor.Ink);
         pen.Fill(room.Inset(1), Tone);
     }
 
-    /// The corners of the tail: start, tip and end.
+    /// The corners of the speech bubble's tail: start, tip and end.
     SKPoint[] Points(SKSize size)
     {
         const float foot = 3, length = 42;

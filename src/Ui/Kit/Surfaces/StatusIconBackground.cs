@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-sealed record StatusIconBackground(Tone Upper, Tone Lower) : WidgetSprite
+sealed record StatusIconBackground(RgbColor Upper, RgbColor Lower) : WidgetSprite
 {
-    /// Green for buffs, red for debuffs.
+    /// Creates the background of a status icon. Green for buffs, red for debuffs.
     public StatusIconBackground(bool isHelp) : this(isHelp ? 0x7FD65A : 0xF07A86, isHelp ? 0x3F9B3A : 0xB8324F) { }
 
-    public StatusIconBackground(Tone tone) : this(tone.Light(.15), tone.Dark(.22)) { }
+    public StatusIconBackground(RgbColor tone) : this(tone.Light(.15), tone.Dark(.22)) { }
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

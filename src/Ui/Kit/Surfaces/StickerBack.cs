@@ -12,17 +12,17 @@ public sealed record StickerBack : WidgetSprite
     {
         var card = new RoundedBox(size, 38);
         pen.Fill(card.Lower(14), new SKColor(18, 8, 42, 128));
-        pen.Frame(card, (Tone)0xFFF6E0, border: 9);
+        pen.Frame(card, (RgbColor)0xFFF6E0, border: 9);
         var cover = pen.Frame(card.Inset(20) with { Corners = 26 }, Gradient.Down(0x5E92EA, 0x3C6CCB));
         using var outline = cover.Inset(20).ToOutline();
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(outline);
         using var seam = builder.Detach();
-        pen.Line(seam, 7, (Tone)0xA9D2FF, 1, 17);
+        pen.Line(seam, 7, (RgbColor)0xA9D2FF, 1, 17);
         var (middle, reach) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width * .24f);
         using var disc = SurfacePainter.Oval(SKRect.Inflate(new(middle.X, middle.Y, middle.X, middle.Y), reach, reach));
         pen.Fill(disc, Palette.Ivory);
-        pen.Line(disc, 7, Tone.Ink);
+        pen.Line(disc, 7, RgbColor.Ink);
         pen.Icon("star", middle.X, middle.Y, reach * 1.5f);
     }
 }

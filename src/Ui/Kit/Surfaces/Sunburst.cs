@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Rays of one colour on a dark background. Middle is the vertical position of their centre, between 0 and 1.
-sealed record Sunburst(Tone Light, Tone Tone, float Middle) : WidgetSprite
+sealed record Sunburst(RgbColor Light, RgbColor Tone, float Middle) : WidgetSprite
 {
     const int Rays = 14;
 
-    static readonly Tone night = 0x221240;
+    static readonly RgbColor night = 0x221240;
 
     public override bool IsOpaque => true;
 

@@ -37,7 +37,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
     public RoundedBox Frame(RoundedBox box, Gradient colors, float border = 6)
     {
         var room = Snap(box).Inset(WholePixels(border));
-        Fill(box, Tone.Ink);
+        Fill(box, RgbColor.Ink);
         Fill(room, colors);
         return room;
     }
@@ -85,7 +85,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
         canvas.DrawPath(path, line);
     }
 
-    /// `x` and `y` are the centre of the icon.
+    /// Draws an icon whose centre is at (x, y).
     public void Icon(string name, float x, float y, float size) => Icon(DrawingLibrary.Icon(name), x, y, size);
 
     public void Icon(VectorDrawing icon, float x, float y, float size)

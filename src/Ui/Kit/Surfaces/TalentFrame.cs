@@ -12,18 +12,25 @@ sealed record TalentFrame(TalentFrameState State) : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        Tone tone = State switch { TalentFrameState.Chosen => 0xFFB52E, TalentFrameState.Free => 0x6FCB3D, TalentFrameState.Missed => 0x6B5A9A, _ => 0x5D5278 };
-        Tone heart = State switch { TalentFrameState.Chosen => 0xFFF0C0, TalentFrameState.Free => 0xE2F8CC, _ => tone.Dark(.12) };
+        RgbColor rgbColor = State switch
+        {
+            TalentFrameState.Chosen => 0xFFB52E,
+            TalentFrameState.Free => 0x6FCB3D,
+            TalentFrameState.Missed
+            => 0x6B5A9A,
+            _ => 0x5D5278
+        };
+        RgbColor heart = State switch { TalentFrameState.Chosen => 0xFFF0C0, TalentFrameState.Free => 0xE2F8CC, _ => rgbColor.Dark(.12) };
         var radius = size.Width / 2;
-        var atSides = radius * (1 - MathF.Cos(MathF.PI / Corners));     // the radius of the inscribed circle
+        var atSides = radius * (1 - MathF.Cos(MathF.PI / Corners));     // the distance from the corners to the inscribed circle
         using var edge = Octagon(radius, radius + 9, radius);
         using var seat = Octagon(radius, radius, radius);
-        pen.Fill(edge, Tone.Ink);
-        pen.Line(edge, 8, Tone.Ink);
-        pen.Line(seat, 8, Tone.Ink);
-        pen.Fill(seat, tone.Dark(.12));
-        pen.Fill(Disc(radius, atSides), tone);
-        pen.Fill(Disc(radius, atSides + 10), tone.Dark(.3));
+        pen.Fill(edge, RgbColor.Ink);
+        pen.Line(edge, 8, RgbColor.Ink);
+        pen.Line(seat, 8, RgbColor.Ink);
+        pen.Fill(seat, rgbColor.Dark(.12));
+        pen.Fill(Disc(radius, atSides), rgbColor);
+        pen.Fill(Disc(radius, atSides + 10), rgbColor.Dark(.3));
         pen.Fill(Disc(radius, atSides + 14).Lower(3), heart);
     }
 

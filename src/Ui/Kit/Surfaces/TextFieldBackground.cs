@@ -8,6 +8,6 @@ sealed record TextFieldBackground : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var field = pen.Frame(new(size, Math.Min(size.Height * .4f, 46)), Palette.Ivory);
-        pen.Edge(field, 8, (Tone)0xE3D2B4);
+        pen.Edge(field, 8, (RgbColor)0xE3D2B4);
     }
 }

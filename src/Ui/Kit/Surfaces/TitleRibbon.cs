@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A curved ribbon for titles.
-sealed record TitleRibbon(Tone Tone) : WidgetSprite
+sealed record TitleRibbon(RgbColor Tone) : WidgetSprite
 {
     const float Bend = 16, End = 91;
-    static readonly Tone seam = 0xFFD98A;
+    static readonly RgbColor seam = 0xFFD98A;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
@@ -16,7 +16,7 @@ sealed record TitleRibbon(Tone Tone) : WidgetSprite
         DrawEnd(pen, size.Width - End - 4, -1, height);
         using var band = Band(End, size.Width - End, height);
         pen.Fill(band, new([Tone.Light(.26), Tone, Tone.Dark(.12)], [0, .6f, 1]));
-        pen.Line(band, 6, Tone.Ink);
+        pen.Line(band, 6, RgbColor.Ink);
         using var light = Arc(End + 8, size.Width - End - 8, Bend + 9);
         pen.Line(light, 5, SKColors.White.WithAlpha(115));
         using var stitches = Arc(End + 10, size.Width - End - 10, height + Bend - 15);
@@ -43,7 +43,7 @@ sealed record TitleRibbon(Tone Tone) : WidgetSprite
         return arc.Detach();
     }
 
-    /// `side` is 1 for the left end and -1 for the right one.
+    /// Draws an end of the ribbon. `side` is 1 for the left end and -1 for the right one.
     void DrawEnd(SurfacePainter pen, float x, int side, float height)
     {
         SKPoint At(float across, float down) => new(x + side * across, height * down + Bend);
@@ -51,12 +51,12 @@ sealed record TitleRibbon(Tone Tone) : WidgetSprite
         DrawPiece(pen, Tone.Dark(.34), At(0, 1), At(34, 1.2f), At(34, .95f));
     }
 
-    static void DrawPiece(SurfacePainter pen, Tone tone, params SKPoint[] corners)
+    static void DrawPiece(SurfacePainter pen, RgbColor tone, params SKPoint[] corners)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly(corners, true);
         using var piece = builder.Detach();
         pen.Fill(piece, tone);
-        pen.Line(piece, 6, Tone.Ink);
+        pen.Line(piece, 6, RgbColor.Ink);
     }
 }

@@ -16,6 +16,6 @@ sealed record TooltipBackground(float Point, bool PointsDown = false) : WidgetSp
         pen.Canvas.Translate(size.Width * Point, PointsDown ? size.Height - 2 : 2);
         pen.Canvas.Scale(1, PointsDown ? -1 : 1);
         pen.Fill(tip, Palette.Ivory);
-        pen.Line(sides, 6, Tone.Ink);
+        pen.Line(sides, 6, RgbColor.Ink);
     }
 }

@@ -23,6 +23,6 @@ public abstract record WidgetSprite : StaticSprite
 
     protected abstract void Draw(SurfacePainter pen, SKSize size);
 
-    /// The width of the areas left and right of the stage, in the units of these images.
+    /// For an image as wide as the window: the width of the areas left and right of the stage, in the enlarged units that Draw uses.
     protected static float Wing(SKSize size) => Wing(size.Width * StageUnits) / StageUnits;
 }

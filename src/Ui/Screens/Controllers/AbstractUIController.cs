@@ -23,10 +23,10 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     public bool IsShowing => view is { IsOn: true };
     public bool IsUnused => showsInProgress == 0 && view is { IsDisplayedInStack: false };
 
-    /// Null while the scene isn't loaded.
+    /// The screen. Null while its scene isn't loaded.
     protected T? view { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// The scenes that can be the parent, one of which must be loaded. Null for the main scene.
+    /// The scenes to which the screen's scene can belong, one of which must be loaded. Null for the main scene.
     protected virtual IReadOnlyList<string>? AllowedParentScenes => null;
     protected virtual bool ShouldClearScreenStackOnOpen => false;
     protected virtual bool ShowShouldCloseTooltips => true;
@@ -98,7 +98,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         return Unload();
     }
 
-    /// Subscribes until the controller is disposed. Call it in Initialize.
+    /// Subscribes to a signal until the controller is disposed. Call it in Initialize.
     protected IDisposable Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(deps.projectSignalBus, listener);
     protected IDisposable Listen<TSignal>(Action listener) => Listen<TSignal>(_ => listener());
     protected IDisposable Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
@@ -111,7 +111,8 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     {
         if (view is null) return;
         if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
-        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // requested twice
+        // the screen was requested twice
+        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;
         if (parent is null) deps.screensStackManager.PresentScreen(view, state);
         else deps.screensStackManager.PresentSubScreen(parent, view, state);
     }
@@ -138,7 +139,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         await Load();
     }
 
-    /// Simultaneous calls load the scene only once.
+    /// Loads the screen's scene. Simultaneous calls load it only once.
     async Task Load()
     {
         if (view is not null) return;
@@ -163,7 +164,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         else if (services is not null) VududuzLogger.LogError($"{SceneName} has no {typeof(T).Name}: does its builder return one?");
     }
 
-    /// Clears the reference if the scene was unloaded by other code.
+    /// Clears the reference to the screen if its scene was unloaded by other code.
     void ForgetDeadView()
     {
         if (view is null or { DestroyToken.IsCancellationRequested: true }) view = null;

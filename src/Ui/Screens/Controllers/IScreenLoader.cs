@@ -5,7 +5,7 @@ namespace Game.Screens.Controllers;
 /// Loads the scenes of screens as children of the main scene.
 public interface IScreenLoader
 {
-    /// Returns the container with the scene's services. Null if loading has failed, which is logged.
+    /// Loads a scene and returns the container with its services. Null if loading has failed, which is logged.
     Task<Container?> Load(string sceneName, Action<Container> extraBindings, IReadOnlyList<string>? allowedParentScenes, Action<float> progressChanged);
     Task Unload(string sceneName);
 

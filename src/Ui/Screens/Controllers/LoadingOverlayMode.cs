@@ -5,7 +5,7 @@ public enum LoadingOverlayMode
 {
     None = 0,
 
-    /// Shows it unless the screen is only preloaded.
+    /// Shows a loading screen unless the screen is only preloaded.
     Auto = 1,
     Force = 2,
 }

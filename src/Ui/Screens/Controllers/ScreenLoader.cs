@@ -26,7 +26,7 @@ public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOve
         return null;
     }
 
-    /// Does nothing if the scene is already being unloaded, which also closes its screens.
+    /// Unloads a scene and closes its screens. Does nothing if that has already begun.
     public Task Unload(string sceneName) => navigation.IsSceneLoaded(sceneName) ? navigation.UnloadScene(sceneName) : Task.CompletedTask;
 
     public IDisposable MakeWait(bool isCovered)

@@ -65,5 +65,5 @@ public static class AlertScene
         if (height is < LowestText or > HighestText) dialog.DialogText.Layout.Height = Math.Clamp(height, LowestText, HighestText);
     }
 
-    static ActionButton Answer(Row buttons, Tone tone, float share) => buttons.ActionButton("", tone).Center(0, 109).Grows(share);
+    static ActionButton Answer(Row buttons, RgbColor rgbColor, float share) => buttons.ActionButton("", rgbColor).Center(0, 109).Grows(share);
 }

@@ -30,7 +30,7 @@ public abstract class BaseDialog : PresentableScreen
         CloseIfShowing();
     }
 
-    /// If the screen stack doesn't accept the dialog, it is destroyed immediately.
+    /// Opens the dialog. If the screen stack doesn't accept it, it is destroyed immediately.
     public override void Show(object? state = null)
     {
         base.Show(state);

@@ -14,7 +14,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Screens.Dialogs;
 
-/// Common messages of the game.
+/// The part of the alert dialog that creates the game's common messages.
 partial class CharacterAlertDialog
 {
     const float CHAT_RULES_DIALOG_TEXT_SIZE = 28;
@@ -67,7 +67,7 @@ partial class CharacterAlertDialog
         return dialog;
     }
 
-    /// Shows the chat rules and the explanation of simulated players from the settings.
+    /// Shows the chat rules, followed by the explanation of simulated players that is also in the settings.
     public static CharacterAlertDialog LoadChatRulesDialog()
     {
         var dialog = LoadDialog("Guilds.ChatRulesText".Translate() + "\n" + "profile.settings.simulated".Translate(),

@@ -16,7 +16,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Screens.Dialogs;
 
-/// Dialogs with a price. They only show the price and check the balance; `buy` must then take the price and give the purchased item.
+/// The part of the alert dialog that asks for a price. It only shows the price and checks the balance; the caller's `buy` action must then take the price and
+/// give the purchased item.
 partial class CharacterAlertDialog : IUpdate
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
@@ -29,13 +30,13 @@ partial class CharacterAlertDialog : IUpdate
     bool isAccepted;
     (int Cost, long Owned)? shownPrice;
 
-    /// An item with which the player can pay instead. `Use` is then called instead of `buy`.
+    /// An item with which the player can pay instead of the price. `Use` is then called instead of the caller's `buy` action.
     public sealed record ItemOffer(PlayerConsumableItem Item, Action Use);
 
     public required ActionButton GoldButton { get; init; }
     public required ActionButton DiamondsButton { get; init; }
 
-    /// Shown by callers who offer an advertisement instead of a price. They must handle its click themselves.
+    /// A button for watching an advertisement instead of paying. Callers who show it must handle its click themselves.
     public required ActionButton AdButton { get; init; }
     public required ActionButton ItemButton { get; init; }
 
@@ -60,7 +61,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// For a price that decreases over time. When it reaches 0, the dialog is accepted automatically.
+    /// A dialog with a price that decreases over time. When it reaches 0, the dialog is accepted automatically.
     public static CharacterAlertDialog LoadUpdatableDiamondsSpendDialog(
         Func<int> costCallback, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
         string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
@@ -71,7 +72,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// Like LoadUpdatableDiamondsSpendDialog, but without a purchase: handle onAccept instead.
+    /// Asks whether the player accepts a price that decreases over time. Doesn't take the price: handle onAccept for that.
     public static CharacterAlertDialog LoadUpdatableDiamondsApproveDialog(
         Func<int> costCallback, string dialogText, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral)
         => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, buy: null, dialogTitle, sentiment);
@@ -166,7 +167,7 @@ partial class CharacterAlertDialog : IUpdate
         => projectContextSignalBus.TryFire(
             new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType), shouldIgnoreInvisibility: true));
 
-    /// Only the first call has an effect, so that nothing is bought twice.
+    /// Accepts the dialog. Only the first call has an effect, so that nothing is bought twice.
     void Accept(Action? deed)
     {
         if (isAccepted) return;
@@ -175,7 +176,7 @@ partial class CharacterAlertDialog : IUpdate
         Dismiss(didAccept: true);
     }
 
-    /// Opens the shop or another way to get more of the currency. Does nothing if there is none.
+    /// Opens the shop or another way to get more of the currency. Does nothing if there is no such way.
     void OfferMore()
     {
         if (!HasWayToMore) return;

@@ -60,7 +60,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public static CharacterAlertDialog CreateNewAlert() => ProjectServicesLocator.Locate<Factory>().Create();
 
-    /// Texts must be localized, except for the button labels "Ok" and "Cancel". Without cancelStringLeft, there is no reject button.
+    /// Creates a dialog. Texts must be localized, except for the button labels "Ok" and "Cancel". Without cancelStringLeft, there is no reject button.
     public static CharacterAlertDialog LoadDialog(
         string dialogText, string? dialogTitle = null, string okStringLeft = Ok, string? cancelStringLeft = null,
         DialogSentiment sentiment = DialogSentiment.Neutral, SceneObject? content = null, StaticSprite? spriteImage = null, CheckboxData? checkboxData = null,
@@ -127,21 +127,21 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// Closes the dialog without an answer when the condition is no longer true.
     public void KeepOpenWhile(Func<bool> isOpen) => isStillOpen = isOpen;
 
-    /// For actions that can't be undone. The dialog then can't be accepted with the keyboard.
+    /// Prevents the dialog from being accepted with the keyboard, for actions that can't be undone.
     public CharacterAlertDialog RequireClick()
     {
         AcceptButton.Irreversible().Shortcut = null;
         return this;
     }
 
-    /// onClicked is only called by a click on the button, not when the dialog is closed in another way.
+    /// Sets the text and the action of the reject button. onClicked is only called by a click on the button, not when the dialog is closed in another way.
     public void SetRejectButtonAsNegativeAction(string text, Action onClicked)
     {
         (RejectButton.Text, RejectButton.Tone) = (text, Palette.Red);
         RejectButton.Clicked += onClicked;
     }
 
-    /// The dialog can then only be closed with its buttons.
+    /// Lets the player close the dialog only with its buttons.
     public void DisableDismissAndClose() => MayBeLeft(false);
     public void AllowDismissAndClose() => MayBeLeft(true);
 
@@ -193,7 +193,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         ObjectContentContainer.Add(content);
     }
 
-    /// isOnTopOfEverything also places the dialog above the loading screen.
+    /// Sets the layer on which the dialog is shown. isOnTopOfEverything also places it above the loading screen.
     void Lift(Canvas? overrideCanvas, bool isOnTopOfEverything)
     {
         popupSortingLayerController.sortingLayerID = isOnTopOfEverything ? SortingLayer.UITopFeedback : overrideCanvas?.Layer ?? SortingLayer.UI;

@@ -12,7 +12,7 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
 
     long Midnight => timeProvider.Today.AddDays(1).toTimestamp();
 
-    /// Values after the next midnight are ignored, since the clock was ahead when they were saved.
+    /// True if the player has disabled this question until midnight. Saved times after the next midnight are ignored, since the clock was ahead then.
     public bool ShouldSkipConfirmation(string preferenceKey) =>
         SilentUntil?.GetValueOrDefault(preferenceKey) is { } end && timeProvider.Now.toTimestamp() < end && end <= Midnight;
 

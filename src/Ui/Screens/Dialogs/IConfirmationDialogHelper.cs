@@ -7,7 +7,7 @@ namespace Game.Screens.Dialogs;
 /// and null is returned. In any case, onDialogDismissed is called once, after onAccept.
 public interface IConfirmationDialogHelper
 {
-    /// Doesn't take the price: onAccept must do that. It is only called if the player has enough diamonds.
+    /// Asks whether the player wants to pay diamonds. onAccept must take the price. It is only called if he has enough diamonds.
     CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
         DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
@@ -18,7 +18,8 @@ public interface IConfirmationDialogHelper
         DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
             Action? onDialogDismissed = null);
 
-    /// Asks whether to complete a job for diamonds or to cancel it. Can't be disabled. onSkipRequested must take the price.
+    /// Asks whether to complete a job for diamonds or to cancel it. Unlike other confirmations, the player can't turn this one off. onSkipRequested must take
+    /// the price.
     CharacterAlertDialog LoadSkipOrStopDialog(
         Func<int> costCallback, string dialogText, Action onSkipRequested,
         Action onStopRequested, string? dialogTitle = null, DialogSentiment sentiment = default);
@@ -29,6 +30,6 @@ public interface IConfirmationDialogHelper
 
     bool ShouldSkipConfirmation(string preferenceKey);
 
-    /// Disables the question until midnight.
+    /// Disables a confirmation question until midnight.
     void SaveSkipConfirmation(string preferenceKey);
 }

@@ -9,7 +9,8 @@ public abstract class ModalPopup : PresentableScreen
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
 
-    /// Return false to keep the popup open. If there are several handlers, only the last one's result counts.
+    /// Raised before the popup is closed by a click beside it or by the back key. Return false to keep it open. If there are several handlers, only the last
+    /// one's result counts.
     public event Func<bool>? askBeforeDismiss;
 
     /// Raised when the popup was closed by a click beside it or by the back key.
@@ -18,11 +19,11 @@ public abstract class ModalPopup : PresentableScreen
     public required Button background { get; init; }
     public bool allowDismiss { get; set; } = true;
 
-    /// True if a click beside it closes the parent popup.
+    /// True if a click beside the popup also closes its parent popup.
     public bool dismissParent { get; init; }
     public ModalPopup? modalPopupParentPopup { get; set; }
 
-    /// A dialog that belongs to the popup. While it is open, clicks beside the popup apply to it.
+    /// A dialog that belongs to the popup. While the dialog is open, clicks beside the popup apply to the dialog.
     public CharacterAlertDialog? alertDialog { get => field is { IsDisplayedInStack: true } ? field : null; set; }
 
     public virtual string AnalyticsName => GetType().FullName!;
@@ -31,7 +32,7 @@ public abstract class ModalPopup : PresentableScreen
     public void DefaultCharacterAlertDialog(string text) => SetAlertDialog(CharacterAlertDialog.LoadDefaultDialog(text));
     public void SetAlertDialog(CharacterAlertDialog dialog) => alertDialog = dialog;
 
-    /// Called each time the popup is shown.
+    /// Updates the content of the popup. Called each time it is shown.
     public virtual void ReloadScreenData() { }
 
     public virtual void backgroundTapped()

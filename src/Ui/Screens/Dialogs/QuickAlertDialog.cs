@@ -31,7 +31,7 @@ public sealed class QuickAlertDialog : Component
         this.text.Style = this.text.Style with { Color = color };
     }
 
-    /// Called when the text has faded out, and when its parent is hidden.
+    /// Destroys the text when it has faded out, or when its parent is hidden.
     protected override void OnDisable() => Object.Destroy();
 
     static QuickAlertDialog Build(SceneObject root)

@@ -35,7 +35,8 @@ sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContex
         TellOutsideLessons(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
     }
 
-    /// Waits until a running tutorial has ended, since no dialog can open during it. The signals aren't repeated.
+    /// Shows a message, but only after a running tutorial has ended, since no dialog can open during it. The message must not be lost, since its signal isn't
+    /// repeated.
     void TellOutsideLessons(Action tell)
     {
         if (lessons.Value.IsTutorialPlaying) TellAfterLesson(tell).Forget();
@@ -48,7 +49,7 @@ sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContex
         tell();
     }
 
-    /// Without a duration for maintenance that takes less than half an hour.
+    /// Shows a message about maintenance. It only contains the duration if that is at least half an hour.
     static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours and > 0
         ? "General.Maintenance.Message.WithLength".Translate(("hours", hours))
         : "General.Maintenance.Message.WithoutLength".Translate());

@@ -1,12 +1,12 @@
 namespace Game.Screens.Routing;
 
-/// Lets the router find all registered routes.
+/// Base interface of all routes, by which the router finds them.
 public interface IRoute;
 
 /// Opens the screen for a requested signal. Implementations are found automatically. Buttons that fire the signal are only shown if there is a route.
 public interface IRoute<in TSignal> : IRoute
 {
-    /// False if another route is responsible for this signal, for example because it is about another type of energy.
+    /// True if this route handles the signal. False if another route does, for example because the signal is about another type of energy.
     bool Serves(TSignal signal) => true;
 
     Task Open(TSignal signal);

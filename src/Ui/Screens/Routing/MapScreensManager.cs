@@ -12,7 +12,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
     static readonly MethodInfo answer = typeof(MapScreensManager).GetMethod(nameof(Answer), BindingFlags.NonPublic | BindingFlags.Instance)!;
     IReadOnlyList<IRoute> routes = [];
 
-    /// True if a screen would open. Buttons without a route are hidden.
+    /// True if a screen would open for this signal. Buttons without a route are hidden.
     public bool HasRoute<TSignal>(TSignal signal) => Find(signal) is not null;
 
     public void Open<TSignal>(TSignal signal)
@@ -22,7 +22,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
             VududuzLogger.LogReportedErrorOnce($"No handling for {type} get more signal. Add it if needed", $"getMore{type}");
     }
 
-    /// False if there is no route, so that the caller can show something else.
+    /// Opens the screen for a signal. False if there is no route for it, so that the caller can show something else.
     public bool TryOpen<TSignal>(TSignal signal)
     {
         if (!HasRoute(signal)) return false;

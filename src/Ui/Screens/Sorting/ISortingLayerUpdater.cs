@@ -5,7 +5,7 @@ public interface ISortingLayerUpdater
 {
     event Action<UpdateCanvasesArgs>? OnUpdateCanvases;
 
-    /// Null before the first UpdateCanvases.
+    /// The values that OnUpdateCanvases was last raised with. Null if it hasn't been raised yet.
     UpdateCanvasesArgs? GetCanvasesArgs();
 }
 

@@ -12,7 +12,7 @@ public sealed class SortingLayerController : Component
 
     public SortingLayer sortingLayerID { get; set; } = SortingLayer.UI;
 
-    /// The drawing order in relation to the rest of the screen.
+    /// The drawing order of this part in relation to the rest of the screen.
     public int sortingIndexOffset { get; init; }
 
     /// The number of sub-screens above which this part is drawn.
@@ -20,7 +20,7 @@ public sealed class SortingLayerController : Component
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }
 
-    /// Finds the surrounding screen each time, since the object may have been moved to another one.
+    /// Finds the surrounding screen each time the object appears, since it may have been moved to another screen.
     protected override void OnEnable()
     {
         source = Object.GetInParents<ISortingLayerUpdater>();

@@ -41,7 +41,7 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         });
     }
 
-    public AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false)
+    public AbilityTooltipData GetAbilityStats(CharacterAbility ability, bool shortVersion = false)
     {
         var type = ability.GetAbilityType(damagingActionsOnly: false);
         var target = AbilityDesc.GetTargetTypeTitle(type);
@@ -52,7 +52,7 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
             Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
     }
 
-    /// The number of hits. A range if some of them depend on conditions.
+    /// The number of an ability's hits. A range if some of them depend on conditions.
     static string Hits(CharacterAbility ability, bool isShort)
     {
         var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(Blows), ability.Steps.Sum(Blows));

@@ -28,7 +28,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Description = "HeroCard.Artifacts.HammersDescription".Translate(),
     };
 
-    /// An accessory whose faction is one of several.
+    /// Creates the tooltip for an accessory whose faction is one of several.
     public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, StaticSprite? sprite,
         IEnumerable<CharacterFaction> factions)
         => new()
@@ -40,7 +40,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
         };
 
-    /// Null if the artifact set is unknown.
+    /// The tooltip for an artifact that is a reward. Null if the artifact set is unknown.
     public InfoTooltipProperties? ForReward(PlayerReward reward)
     {
         if (artifacts.GetSetData(reward.ArtifactSetId) is not { } set) return null;
@@ -73,7 +73,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         ? new(card.Title, card.Description, card.TitleImage, card.HeaderLeftText, card.HeaderRightText)
         : null;
 
-    /// With a group, the tooltip describes all its sets.
+    /// The tooltip for an artifact set. With a group, it describes all sets of the group.
     public InfoTooltipProperties ForSet(ArtifactSetData set, IReadOnlyCollection<ArtifactSetData>? group = null)
     {
         var (isAccessory, hasPieces) = (set.SetType == ArtifactSetType.Accessories, set.PieceCount > 1);
@@ -93,7 +93,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         };
     }
 
-    /// For accessories without a set bonus, only contains the name.
+    /// The tooltip for an artifact of a set. For accessories without a set bonus, it only contains the name.
     InfoTooltipProperties ForPieceOf(ArtifactSetData set, ArtifactType type)
     {
         if (set.SetType == ArtifactSetType.Artifacts) return ForSet(set) with { HeaderLeftText = InfoTooltips.ARTIFACT_TYPE(type) };
@@ -119,7 +119,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     static string PieceCount(ArtifactSetData set)
         => set.PieceCount < 2 ? "" : TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount));
 
-    /// The number of additional stats, or its range. Empty if there are none.
+    /// The number of an artifact's additional stats, or the range of that number. Empty if there are none.
     static string Hammers(int least, int? most)
     {
         if (least == 0 && most is null or 0) return "";

@@ -17,7 +17,7 @@ namespace Game.Screens.Tooltips;
 
 public interface IAurasTooltipProvider
 {
-    /// `character` is the dragon with the aura. auraModifier is the share of the aura's effect that currently applies.
+    /// Creates the tooltip for an aura. `character` is the dragon with the aura, and auraModifier the share of the aura's effect that currently applies.
     InfoTooltipPayload GetPayloadForAura(CharacterAura aura, ICharacter? character, float auraModifier, StaticSprite? image, SceneObject rectTransform,
         bool shouldShowApplicableFooter = false, bool shouldShowMaxValue = false, Vector2 offset = default);
 }

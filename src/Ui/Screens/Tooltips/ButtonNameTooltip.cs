@@ -19,10 +19,10 @@ sealed class ButtonNameTooltip(Button button, Func<string?> name) : Component
 
 public static class ButtonNameTooltipExtensions
 {
-    /// For buttons without text.
+    /// Shows a name while the mouse rests on the button. For buttons without text.
     public static T Named<T>(this T button, string text) where T : Button => button.Named(() => text.Translate());
 
-    /// The function is called each time. If it returns null, no tooltip is shown.
+    /// Shows a name while the mouse rests on the button. The function is called each time. If it returns null, no tooltip is shown.
     public static T Named<T>(this T button, Func<string?> name) where T : Button
     {
         button.Object.Add(new ButtonNameTooltip(button, name));

@@ -37,7 +37,7 @@ public static class CharacterTooltips
                        values[row.Part].InFull().InPercent(statType.IsPercentage()))];
     }
 
-    /// Outside of battles, the character's full health is shown.
+    /// Creates the tooltip for a character's stat. Outside of battles, it shows the full health.
     public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips,
         ICharacter character, CharacterStatType stat, StaticSprite? icon, SceneObject owner)
         => tooltips.CreatePayloadForStat(stat, icon, owner,

@@ -22,14 +22,14 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
         if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // after a click, no tooltip is shown until the mouse comes back
     }
 
-    /// Also called when the tooltip appears, since it covers everything.
+    /// Closes the tooltip when the mouse leaves the button. Also called when the tooltip appears, since it covers everything.
     public void OnExit()
     {
         if (isWaiting) visit++;
         isKnown = false;
     }
 
-    /// A tooltip that was opened by a real click stays open.
+    /// Closes the hover tooltip when the button is clicked. A tooltip that was opened by the click stays open.
     protected override void OnCreate() => button.Clicked += () =>
     {
         visit++;
@@ -68,7 +68,7 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
 
 public static class HoverTooltipExtensions
 {
-    /// Without `tell`, the tooltip is shown by triggering the button's click, so that must not do anything else.
+    /// Shows the button's tooltip while the mouse rests on it. Without `tell`, the button's click is triggered for that, so it must not do anything else.
     public static Button WithHoverTooltip(this Button button, Action? tell = null)
     {
         button.Object.Add(new HoverTooltip(button, tell));

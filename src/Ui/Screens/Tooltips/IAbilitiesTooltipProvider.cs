@@ -8,13 +8,13 @@ namespace Game.Screens.Tooltips;
 
 public interface IAbilitiesTooltipProvider
 {
-    /// With shouldDisplayTooltipLevels, lists the bonus of each ability level.
+    /// Creates the tooltip for an ability. With shouldDisplayTooltipLevels, it lists the bonus of each ability level.
     InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default);
 
-    /// In the short version, numbers have no units and the target has no link.
-    AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
+    /// The properties of an ability, formatted for display. In the short version, numbers have no units and the target has no link.
+    AbilityTooltipData GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
 }
 
 /// The displayed properties of an ability. Texts are empty if they don't apply.
-public sealed record AbilityStats(
+public sealed record AbilityTooltipData(
     string RangeType, string TargetText, string HitsText, string TurnsText, StaticSprite? TargetSprite, string LockedBannerText, SKColor? LockedBannerColor);

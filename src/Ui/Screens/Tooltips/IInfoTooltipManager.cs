@@ -16,7 +16,7 @@ public interface IInfoTooltipManager
     void ShowForReward(PlayerReward reward, SceneObject rectTransform, StaticSprite? titleSprite, bool shouldShowAmount = false, object? subUID = null,
         Func<InfoTooltipProperties, InfoTooltipProperties>? tooltipPropertiesModifier = null);
 
-    /// Without a custom title or description, the default texts of the stat are used.
+    /// Creates the tooltip for a character stat. Without a custom title or description, the default texts of the stat are used.
     InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, StaticSprite? image, SceneObject rectTransform, string? customTooltipTitle = null,
         string? customTooltipDescription = null, IReadOnlyList<InfoTooltipListItem>? listItems = null, bool isDragon = false, Vector2 offset = default);
 

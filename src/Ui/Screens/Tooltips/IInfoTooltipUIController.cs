@@ -4,7 +4,7 @@ public interface IInfoTooltipUIController
 {
     const string SCENE_NAME = "InfoTooltipScene";
 
-    /// Waits until the previous tooltip is closed.
+    /// Shows a tooltip as soon as the previous one is closed.
     Task Show(InfoTooltipPayload payload);
     Task UnloadIfLoaded();
     void Close();

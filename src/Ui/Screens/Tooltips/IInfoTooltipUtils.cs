@@ -14,7 +14,7 @@ public interface IInfoTooltipUtils
     /// Returns the link in the text that was just clicked. Null if there was none. Its offset moves the owner's tooltip to the clicked position.
     RichTextClickedEventArgs? TryClickLink(SceneObject tooltipOwnerTransform, Label label);
 
-    /// Null for unknown links. sourceTooltipPayload is the tooltip that contains the link.
+    /// Finds out what a link in a text refers to. Null for unknown links. sourceTooltipPayload is the tooltip that contains the link.
     ParsedLinkResult? TryParseLinkId(string linkId, InfoTooltipPayload? sourceTooltipPayload = null);
 }
 

@@ -20,13 +20,13 @@ public sealed class InfoTooltipContent : Component
 
     public event Action<InfoTooltipContent>? OnTooltipClicked;
 
-    /// The final position on the screen, even while the tooltip is still appearing.
+    /// The area that the tooltip finally covers on the screen, even while it is still appearing.
     public SKRect Reach { get; private set; }
 
     public required SpriteGraphic ground { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
-    /// Excludes labels that are scrolled out of the visible area at this height.
+    /// The labels of the tooltip. Excludes those in a scrollable area that is above or below the point, since they could be scrolled out of view.
     public IEnumerable<Label> LabelsAt(Vector2 point) => Object.GetAll<Label>(includeInactive: false)
         .Where(label => label.Object.GetInParents<Viewport>()?.PointBounds is not var (min, max) || (point.Y >= min.Y && point.Y <= max.Y));
 
@@ -50,7 +50,7 @@ public sealed class InfoTooltipContent : Component
 
     protected override void OnCreate() => clickableObject.onObjectClicked += _ => OnTooltipClicked?.Invoke(this);
 
-    /// Sets the pivot to the tip, from which the tooltip grows when it appears.
+    /// Positions the tooltip. Its pivot is the tip, from which it grows when it appears.
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
         Reach = SKRect.Create(corner.X, corner.Y, size.X, size.Y);

@@ -12,10 +12,10 @@ public interface IInfoTootltipContextProvider
 
 public interface IMutableTooltipContextProvider
 {
-    /// The character that was added last is used.
+    /// Sets the character to which tooltips refer. If there are several, the one that was added last is used.
     void PushCharacter(ICharacter? character, bool isEnemy);
 
-    /// Removes the character wherever it is in the list, since screens are closed in any order.
+    /// Removes a character to which tooltips refer. It needn't be the one that was added last, since screens are closed in any order.
     void PopCharacter(ICharacter? character);
     void SetCurrentTileName(string tileName);
 }

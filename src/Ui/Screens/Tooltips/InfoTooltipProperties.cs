@@ -31,16 +31,16 @@ public sealed record InfoTooltipProperties
     /// True to place the tooltip above its owner even in the upper half of the screen, so that everything below stays visible.
     public bool StandsAbove { get; init; }
 
-    /// For tooltips that the player didn't request. They close automatically after a few seconds.
+    /// True for tooltips that the player didn't request. They close automatically after a few seconds.
     public bool IsBrief { get; init; }
 
     /// True if the tooltip ignores all input, which then reaches the objects behind it.
     public bool IsPassing { get; init; }
 
-    /// The width of the tooltip. The default width if less than 1.
+    /// The width of the tooltip. If it is less than 1, the tooltip has the default width.
     public int WidthOverride { get; init; }
 
-    /// TopImage is shown above the title, TitleImage as an icon to its left.
+    /// The image above the title. TitleImage is shown as an icon to the left of the title instead.
     public StaticSprite? TopImage { get; init; }
     public StaticSprite? TitleImage { get; init; }
 

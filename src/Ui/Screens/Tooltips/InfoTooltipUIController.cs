@@ -4,7 +4,7 @@ using Game.Tutorials;
 
 namespace Game.Screens.Tooltips;
 
-/// Shows one tooltip at a time. A click on the owner of an open tooltip closes it; the new request that follows is ignored.
+/// Shows one tooltip at a time. A click on the owner of an open tooltip closes it; the request for a new tooltip that follows is ignored.
 public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, ITutorialService tutorials, FrameLoop loop)
     : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IPriorityPreloadScreen
 {
@@ -21,8 +21,8 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
 
-    /// False during tutorials, except for steps about a tooltip.
-    bool IsAllowed => !tutorials.IsTutorialPlaying || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
+    /// False while a tutorial blocks input, except for steps about a tooltip.
+    bool IsAllowed => !tutorials.IsBlockingInput || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
 
     public async Task Show(InfoTooltipPayload payload)
     {
@@ -38,7 +38,8 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
         try
         {
             if (view is null) await LoadWhilePlayerWaits();
-            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;     // the player has moved on meanwhile
+            // the player has opened something else meanwhile
+            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;
             last = wanted;
             await base.Show(payload);
         }

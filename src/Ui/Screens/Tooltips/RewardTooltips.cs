@@ -16,7 +16,7 @@ namespace Game.Screens.Tooltips;
 public sealed class RewardTooltips(
     ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider deck)
 {
-    /// Null if there is nothing to explain.
+    /// Creates the tooltip for a reward. Null if there is nothing to explain.
     public InfoTooltipProperties? Explain(PlayerReward reward, StaticSprite? picture, bool showsAmount)
     {
         if (reward.IsArtifactReward) return artifacts.ForReward(reward);
@@ -46,7 +46,7 @@ public sealed class RewardTooltips(
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null
             : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
-            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // stored by the event, not in the inventory
+            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // the event stores this currency, not the inventory
             : IsCounted(reward) ? player.itemAmount(reward.itemType, reward.itemId)
             : null;
 

@@ -25,7 +25,7 @@ sealed record TargetPatternPicture(AbilityTargetingType Type) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         const float gap = 3;
-        pen.Fill(new RoundedBox(size, size.Width * .18f), Tone.Ink);
+        pen.Fill(new RoundedBox(size, size.Width * .18f), RgbColor.Ink);
         var step = (size.Width - gap) / 3;
         for (var i = 0; i < Tiles.Length; i++)
         {

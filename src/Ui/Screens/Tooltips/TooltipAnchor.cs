@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Screens.Tooltips;
 
-/// The position at which a tooltip points. It is placed below objects in the upper half of the screen, and above all others.
+/// The position at which a tooltip points. The tooltip is placed below objects in the upper half of the screen, and above all others.
 readonly record struct TooltipAnchor(Vector2 Point, bool IsCardBelow)
 {
     public static TooltipAnchor Of(SceneObject owner, bool standsAbove = false)
@@ -15,7 +15,7 @@ readonly record struct TooltipAnchor(Vector2 Point, bool IsCardBelow)
         return new(middle with { Y = isHigh ? max.Y : min.Y }, isHigh);
     }
 
-    /// A positive y moves the tooltip away from its owner.
+    /// Returns the position moved by an offset. A positive y moves the tooltip away from its owner.
     public TooltipAnchor Moved(Vector2 offset) => this with { Point = Point + offset * Away };
 
     public Vector2 OffsetTo(Vector2 point) => (point - Point) * Away;

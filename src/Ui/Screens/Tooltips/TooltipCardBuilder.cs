@@ -21,7 +21,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
 
     readonly float width = cardWidth - 2 * Edge;
 
-    /// Returns the height. `room` is the available height, which is only exceeded if necessary.
+    /// Adds the content of the tooltip and returns its height. `room` is the available height, which is only exceeded if necessary.
     public float Write(SceneObject ground, float room)
     {
         var page = ground.Column(Gap, ends: Edge - 4).Top(width);
@@ -135,17 +135,17 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
 
     void AddDivider(Column page) => page.Paint(new SectionDivider(Palette.ParchmentLow)).Center(width, 3);
 
-    /// Replaces colour names by darker colours, since the defined ones are for dark backgrounds.
+    /// Replaces the colour names in a text by darker colours, since the defined ones are for dark backgrounds.
     public static string OnParchment(IColorsLibrary colors, string text) => Recolour(colors, text, Darker);
 
-    /// Replaces colour names by lighter colours, since the colours of statuses are intended for icons.
+    /// Replaces the colour names in a text by lighter colours, since the colours of statuses are intended for icons.
     public static string OnDarkPanel(IColorsLibrary colors, string text) => Recolour(colors, text, color => color.Light(.4));
 
-    static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)
-        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(Tone.Parse(hex.Value)).Rgb:X6}");
+    static string Recolour(IColorsLibrary colors, string text, Func<RgbColor, RgbColor> change)
+        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(RgbColor.Parse(hex.Value)).Rgb:X6}");
 
-    /// Yellow is changed to brown, since it would hardly be readable.
-    static Tone Darker(Tone color)
+    /// Makes a colour darker, for text on a light background. Yellow is changed to brown, since it would hardly be readable.
+    static RgbColor Darker(RgbColor color)
     {
         ((SKColor)color).ToHsl(out var hue, out _, out _);
         return hue is > 38 and < 60 ? color.Mix(0x5A2810, .6) : color.Dark(.24);

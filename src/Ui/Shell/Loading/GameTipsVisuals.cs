@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shell.Loading;
 
-/// Shows a tip, which changes after a while.
+/// Shows a tip about the game, which changes after a while.
 public sealed class GameTipsVisuals : Component
 {
     const double MIN_TIME_BETWEEN_TIPS_SECONDS = 10;

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Shell.Loading;
 
-/// Appears immediately and fades out. Objects behind it can already be clicked while it is fading.
+/// An overlay that appears immediately and fades out. Objects behind it can already be clicked while it is fading.
 public sealed class LoadingFadeOverlay : Component
 {
     public const float Seconds = .25f;

@@ -15,7 +15,7 @@ public static class LoadingOverlayScenes
     [TemplateBuilder("LoadingOverlay")]
     public static LoadingOverlay BuildWhole(SceneObject root)
     {
-        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveScreens);
+        root.FillWindow().OnCanvas(SortingLayer.UITopFeedback, AboveScreens);
         root.Add(new TouchArea());
         return root.Add(new LoadingOverlay { spinner = root.Waiting(130).Object });
     }
@@ -24,7 +24,7 @@ public static class LoadingOverlayScenes
     public static LocalLoadingOverlay BuildLocal(SceneObject root)
     {
         const float spinner = 90;
-        var veil = root.Paint(new PendingItemOverlay()).Fill().Solid();
+        var veil = root.Paint(new PendingItemOverlay()).FillWindow().Solid();
         return root.Add(new LocalLoadingOverlay
         {
             background = veil.Object.Add(new Group()),

@@ -23,16 +23,16 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public required SeasonalSplashView splash { get; init; }
     public required ProgressBar slider { get; init; }
 
-    /// Moves along the progress bar.
+    /// The marker that moves along the progress bar.
     public required SceneObject marker { get; init; }
     public required Label sliderText { get; init; }
     public required GameTipsVisuals tips { get; init; }
     public required Label loadingDescription { get; init; }
 
-    /// Only visible while the game is starting.
+    /// The version and a support button. Only visible while the game is starting.
     public required LoadingTopInfo loadingTopInfo { get; init; }
 
-    /// Covers the image with a dark background.
+    /// The dark background that can cover the loading screen's image.
     public required SceneObject night { get; init; }
     public required SceneObject quickBattleProgressGroup { get; init; }
     public required Label quickBattleDamageText { get; init; }
@@ -69,7 +69,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void UpdateProgress(float progress)
     {
         if (!IsDisplaying()) return;
-        progress = Math.Min(progress, 1);                         // several sources add their progress
+        progress = Math.Min(progress, 1);                         // several sources add their progress, so the sum could be above 1
         slider.Part = progress;
         marker.AnchorMin = marker.AnchorMax = new(progress, .5f);
         sliderText.Text = $"{100 * progress:0}".InPercent();
@@ -84,7 +84,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void PushTaskToWaitFor(Task<bool> task) => tasksToWaitFor.Add(task);
     public bool HasPendingTasks() => tasksToWaitFor.Count > 0;
 
-    /// Each task is only considered once, even if it throws.
+    /// Waits for the tasks that were added to the loading screen. Each task is only considered once, even if it throws.
     public async Task<bool> WaitForTasks()
     {
         Task<bool>[] tasks = [.. tasksToWaitFor];
@@ -138,7 +138,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
             for (var start = Loop.UnscaledTime; !getFlag(); await Loop.Next(token))
                 UpdateProgress(Math.Min(1, (float)(Loop.UnscaledTime - start) / SecondsToFill));
             UpdateProgress(1);
-            await Loop.Next(token);                               // shows the full bar for one frame
+            await Loop.Next(token);                               // shows the full progress bar for one frame
         }
         catch (OperationCanceledException) { setFlag(false); }
         finally { StopLoading(); }

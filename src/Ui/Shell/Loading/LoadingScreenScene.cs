@@ -10,7 +10,7 @@ namespace Game.Shell.Loading;
 
 public static class LoadingScreenScene
 {
-    const int AboveAll = 20_000;                                  // only critical errors are shown above it
+    const int AboveAll = 20_000;                                  // only critical errors are shown above the loading screen
 
     [TemplateBuilder("LoadingScreen")]
     public static LoadingOverlayVisuals Build(SceneObject root)
@@ -18,7 +18,7 @@ public static class LoadingScreenScene
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
 
         var foot = root.SplashPicture();
-        var night = root.Paint(new PlainBackground(Tone.Ink)).Fill().Hidden();
+        var night = root.Paint(new PlainBackground(RgbColor.Ink)).FillWindow().Hidden();
         night.Object.Index = foot.Index;
         foot.Get<WideSplashLayout>()!.DarkBackground = night.Object;
         var tip = foot.Text("", TextStyles.Bright(25)).Wrapped().Top(620, 66, y: 68);

@@ -48,7 +48,7 @@ public sealed class LocalLoadingOverlay : Component
         SetSpinnerColor(SKColors.White);
     }
 
-    /// Scales the loading animation to the smaller side, without distorting it.
+    /// Scales the loading animation to the smaller side of its container, without distorting it.
     public void ConstrainSpinnerToContainer()
     {
         var room = Object.Size * MAX_SPINNER_SIZE_RATIO;

@@ -1,9 +1,7 @@
 using Engine;
 using Game.Avatars;
-using Game.Cloud;
 using Game.Explore;
 using Game.Players;
-using Game.Saves.Files;
 using Game.Screens.Cache;
 using Game.World;
 using Infrastructure.Device;
@@ -28,7 +26,7 @@ public sealed class ScenesPreloader(
     /// The share of the loading screen's progress that loading the kingdom takes.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
-    static Task? rehearsal;                                       // once per process, even if there are several games
+    static Task? warmUp;                                          // once per process, even if there are several games
     Task? preloading;
     bool isMemoryLow, isBehindHome, isOver;
 
@@ -49,8 +47,7 @@ public sealed class ScenesPreloader(
     /// Called when the kingdom is loaded again, for example in another language.
     public void Dispose() => isOver = true;
 
-    /// Compiles code for the first screens on other threads.
-    public Task WarmUp() => rehearsal ??= Task.WhenAll(Task.Run(BackendJsonSerializer.WarmUpForScreens), Task.Run(SaveCodec.WarmUp), parties.Value.WarmUp());
+    public Task WarmUp() => warmUp ??= parties.Value.WarmUp();
 
     async Task PreloadAll()
     {

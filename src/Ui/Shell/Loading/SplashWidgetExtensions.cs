@@ -27,7 +27,7 @@ static class SplashWidgetExtensions
             return foot;
         }
 
-        /// Adds the landscape. If the window is low, only its lower part is visible.
+        /// Adds the splash screen's landscape. If the window is low, only its lower part is visible.
         public SpriteGraphic Land(Landscape picture)
         {
             var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
@@ -36,7 +36,7 @@ static class SplashWidgetExtensions
             return land;
         }
 
-        /// Adds the first heroes of the game and a dragon.
+        /// Adds the first heroes of the game and a dragon to the splash screen.
         public void AddHeroes()
         {
             var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);

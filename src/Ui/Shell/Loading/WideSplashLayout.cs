@@ -12,13 +12,13 @@ public sealed class WideSplashLayout : Component, ILayout
 
     public float Raised { get; init; }
 
-    /// The shade behind the content while it is at the lower edge.
+    /// The shade behind the splash screen's content while that is at the lower edge.
     public Group? Shade { get; init; }
 
     /// While this background is visible, the content stays in the centre.
     public SceneObject? DarkBackground { get; set; }
 
-    /// The distance from the centre. 0 if the window isn't wide enough.
+    /// The distance by which the splash screen's content is moved from the centre. 0 if the window isn't wide enough.
     public static float OffsetIn(ISceneElement at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
 
     public void LayOut()

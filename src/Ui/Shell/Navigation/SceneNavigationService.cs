@@ -85,7 +85,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         {
             loadingScene = null;
             turn.Release();
-            if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // loading has failed, so the scene won't hide it
+            if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // loading failed, so the scene won't hide the overlay
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return await Load(args, parent);
     }
 
-    /// Child scenes without allowedParentScenes belong to the main scene.
+    /// Finds the parent of a scene. Child scenes without allowedParentScenes belong to the main scene.
     Container? FindParent(LoadSceneArgs args) => args switch
     {
         { loadMode: not LoadMode.AdditiveChild } => null,

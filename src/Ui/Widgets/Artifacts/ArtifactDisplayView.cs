@@ -25,7 +25,7 @@ public sealed class ArtifactDisplayView : Component
     public required Label extraSubModifiersText { get; init; }
     public required SpriteGraphic glyphIndicatorIcon { get; init; }
 
-    /// Adds a square view with the given size.
+    /// Adds a square view of an artifact with this size.
     public static ArtifactDisplayView Build(ISceneElement at, float size)
     {
         var ground = at.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
@@ -47,7 +47,7 @@ public sealed class ArtifactDisplayView : Component
         });
     }
 
-    /// maxRank and maxExtraSubModifiers show a range, for artifacts that aren't drawn yet. With a wearer, his portrait replaces the set's icon.
+    /// maxRank and maxExtraSubModifiers show a range, for artifacts whose values aren't determined yet. With a wearer, his portrait replaces the set's icon.
     public void DisplayArtifact(
         ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer = null,
         int? maxRank = null, int? minExtraSubModifiers = null, int? maxExtraSubModifiers = null)

@@ -18,17 +18,17 @@ public sealed record ArtifactPictures
     ArtifactPictures(ArtifactType type, ArtifactSetData? set)
     {
         var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
-        var tone = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
+        var rgbColor = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
         IsSpecific = type != ArtifactType.RandomArtifact;
-        Ground = new RewardCellBackground(IsSpecific ? tone : rarity);
+        Ground = new RewardCellBackground(IsSpecific ? rgbColor : rarity);
         Sign = new IconPicture(set?.Sprite ?? NoSet);
         SignGround = new TagBackground(rarity);
         Piece = IsSpecific ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25)) : Sign;
-        Signed = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), tone.Light(.25), set.Sprite) : Piece;
+        Signed = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rgbColor.Light(.25), set.Sprite) : Piece;
         InCell = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
     }
 
-    /// False for artifacts of unspecified type, which are shown as the icon of their set.
+    /// True if the type of the artifact is known. Otherwise, the icon of its set is shown.
     public bool IsSpecific { get; }
     public StaticSprite Ground { get; }
     public StaticSprite Piece { get; }
@@ -41,7 +41,7 @@ public sealed record ArtifactPictures
     public StaticSprite Sign { get; }
     public StaticSprite SignGround { get; }
 
-    /// `set` can be null if it no longer exists.
+    /// The images for an artifact type in a set. `set` can be null if the set no longer exists.
     public static ArtifactPictures Of(ArtifactType type, ArtifactSetData? set)
         => looks.TryGetValue((type, set?.Id ?? 0), out var look) ? look : looks[(type, set?.Id ?? 0)] = new(type, set);
 

@@ -19,7 +19,7 @@ public static class ArtifactWidgetExtensions
     {
         public ArtifactSetsDisplayView ArtifactSets() => Sets(at.Row(Spacing).Object);
 
-        /// Arranges the sets in several rows.
+        /// Adds artifact sets in several rows.
         public ArtifactSetsDisplayView ArtifactSets(int columns) => Sets(at.Grid(columns, Spacing).Object);
 
         public ArtifactSetCell ArtifactSetCell(float size) => SetCell(at.Child("ArtifactSetCell"), size);

@@ -6,7 +6,7 @@ using Infrastructure.Assets;
 
 namespace Game.Widgets.Audio;
 
-/// Plays sounds and music by their purpose.
+/// The part of the audio manager that plays sounds and music by their purpose.
 partial class AudioManager
 {
     public enum MusicType { Battle = 0, RuzOri = 1, Rovuvode = 2, Kingdom = 3, Cutscene = 4, PhantomPortal = 5 }
@@ -15,13 +15,13 @@ partial class AudioManager
 
     public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(MusicTracks.Duel));
 
-    /// The season's music, if it has its own.
+    /// The kingdom's music: that of the season, if it has its own.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
         => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(MusicTracks.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
 
-    /// Removes the track that was actually added, since the kingdom's music may have changed meanwhile.
+    /// Ends the music for this purpose. Removes the track that was actually added, since the kingdom's music may have changed meanwhile.
     public void PopMusic(MusicType musicType)
     {
         var screenId = Tune(musicType).ScreenId;

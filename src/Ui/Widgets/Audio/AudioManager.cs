@@ -21,7 +21,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
-    /// The player's settings on this device.
+    /// True if music is enabled on this device.
     public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
     public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
 
@@ -44,8 +44,8 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public void PlayRawClip(Sound clip) => EffectsAudioSource.CheckAndPlaySFX(clip);
 
-    /// If other music is already playing, the new track starts in the next frame. So if several screens are activated together, only the top one's music is
-    /// heard.
+    /// Plays music for a screen. If other music is already playing, the new track starts in the next frame. So if several screens are activated together,
+    /// only the top one's music is heard.
     public void PushMusic(AssetRef<Sound>? track, string screenId)
     {
         if (track is null) return;
@@ -54,8 +54,8 @@ public sealed partial class AudioManager : Component, IAudioManager
         else PlayTopMusic();
     }
 
-    /// Only changes the music if the screen's track was the current one. The previous track starts when no scene is loading any more, so that it isn't heard
-    /// for a moment between two screens.
+    /// Ends a screen's music, and returns to the previous track if the screen's track was the current one. That track starts when no scene is loading any
+    /// more, so that it isn't heard for a moment between two screens.
     public void PopMusic(AssetRef<Sound>? track, string screenId)
     {
         var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
@@ -82,7 +82,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public void PlayCurrentMusic() => MusicAudioSource.Play();
 
-    /// From 0 to 1.
+    /// Sets the volume of the music, from 0 to 1.
     public void SetMusicVolume(float value) => Mixer?.SetVolume(VolumeGroup.Music, value);
     public void SetSfxVolume(float value) => Mixer?.SetVolume(VolumeGroup.Effects, value);
 

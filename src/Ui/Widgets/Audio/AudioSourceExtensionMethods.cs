@@ -8,7 +8,7 @@ public static class AudioSourceExtensionMethods
 {
     extension(AudioSource? source)
     {
-        /// Mutes the source if sound effects are disabled. Doesn't affect the game's music.
+        /// Mutes the audio source if sound effects are disabled. Doesn't affect the game's music.
         public void CheckShouldMute()
         {
             if (source is not null && source != AudioManager.Instance.MusicAudioSource) source.IsMuted = !AudioManager.AllowSfx;
@@ -31,6 +31,6 @@ public static class AudioSourceExtensionMethods
         }
     }
 
-    /// Applies to the first audio source in the branch.
+    /// Mutes the first audio source in the branch if sound effects are disabled.
     public static void CheckShouldMute(this SceneObject source) => source.GetAll<AudioSource>(includeInactive: false).FirstOrDefault().CheckShouldMute();
 }

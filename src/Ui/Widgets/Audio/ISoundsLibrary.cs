@@ -5,6 +5,6 @@ namespace Game.Widgets.Audio;
 
 public interface ISoundsLibrary
 {
-    /// Null if there is no such sound.
+    /// Finds a sound by its id. Null if there is none.
     AssetRef<Sound>? GetSound(string soundId);
 }

@@ -18,7 +18,7 @@ public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
     /// True to play no music while the player is on his way to the exploration scene.
     public bool IsSilentAbroad { get; init; }
 
-    /// Can be changed while the screen is active.
+    /// The music to play. Can be changed while the screen is active.
     public AudioManager.MusicType Tune
     {
         get => tune;

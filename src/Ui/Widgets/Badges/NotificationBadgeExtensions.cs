@@ -5,7 +5,7 @@ namespace Game.Widgets.Badges;
 
 public static class NotificationBadgeExtensions
 {
-    /// Adds a controller for notification badges on an upper corner. It shows none at first.
+    /// Adds a controller that shows notification badges on an upper corner of the element. It shows none at first.
     public static PanelNotificationController Badges(this ISceneElement at, bool isRightSide = true)
         => at.Child("Badges").Fill().Free().Add(new PanelNotificationController { isRightSide = isRightSide });
 }

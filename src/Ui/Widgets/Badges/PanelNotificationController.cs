@@ -32,8 +32,8 @@ public sealed class PanelNotificationController : Component
     public void ShowRewardNotification(bool isShown) => Show(isShown ? reward ??= Pin(this.GiftBadge()) : null);
     public void DisableAll() => Show(null);
 
-    /// An empty text keeps the previous one.
-    public void SetNewNotification(string text, bool shouldShow = true, Tone? customColor = null)
+    /// Shows or hides the badge for something new. An empty text keeps the previous one.
+    public void SetNewNotification(string text, bool shouldShow = true, RgbColor? customColor = null)
     {
         if (shouldShow)
         {
@@ -54,7 +54,7 @@ public sealed class PanelNotificationController : Component
         Show(text == "" ? null : words);
     }
 
-    /// If the same badge is already visible, its animation isn't repeated.
+    /// Shows a badge, or none for null. If the same badge is already visible, its animation isn't repeated.
     void Show(ISceneElement? badge)
     {
         if (badge != shown) shown?.Object.SetActive(false);

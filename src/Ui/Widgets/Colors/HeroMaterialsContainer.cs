@@ -5,7 +5,7 @@ namespace Game.Widgets.Colors;
 
 public sealed class HeroMaterialsContainer : IHeroMaterialsContainer
 {
-    /// Transparent and pale blue, for ghosts.
+    /// A transparent, pale blue material for ghosts.
     static readonly Material ghost = Material.Of(
     [
         .22f, .42f, .1f, 0, .1f,
@@ -14,7 +14,7 @@ public sealed class HeroMaterialsContainer : IHeroMaterialsContainer
         0, 0, 0, .62f, 0,
     ]);
 
-    /// Reddish, as if lit by a fire.
+    /// A reddish material, as if the figure were lit by a fire.
     static readonly Material cannibal = Material.Of(
     [
         .95f, .2f, .05f, 0, .08f,
@@ -31,7 +31,7 @@ public sealed class HeroMaterialsContainer : IHeroMaterialsContainer
         0, 0, 0, .85f, 0,
     ]);
 
-    /// Transparent and darker, for reflections in water.
+    /// A transparent and darker material for reflections in water.
     static readonly Material reflection = Material.Of(
     [
         .6f, .1f, .05f, 0, 0,

@@ -10,6 +10,6 @@ public interface IHeroMaterialsContainer
     Material? DefaultMaterial { get; }
     Material? GrayscaleMaterial { get; }
 
-    /// Null for the default appearance.
+    /// The material for a type of appearance. Null for the default one.
     Material? GetMaterial(HeroMaterialTypes materialType);
 }

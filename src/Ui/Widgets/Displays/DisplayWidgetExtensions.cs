@@ -45,7 +45,7 @@ public static class DisplayWidgetExtensions
             });
         }
 
-        /// A panel with a size of 420 x 100.
+        /// A panel that shows by how much the storage limit of a resource increases. Its size is 420 x 100.
         public ResourceCapBonus ResourceCapBonus()
         {
             var plate = at.ListRow(height: 100).Center(420, 100);
@@ -69,7 +69,7 @@ public static class DisplayWidgetExtensions
             completedImage = ground.Paint(new CheckmarkBadge()).TopRight(36, 36, x: 5, y: -7),
             description = root.Text("", TextStyles.Bright(22)).AutoSize(16).Foot(30),
             tooltipHandler = ground.Touchable(new TooltipHandler { localPositionX = 0, localPositionY = 52 }),
-            tintedColor = Tone.Ink,
+            tintedColor = RgbColor.Ink,
         });
     }
 }

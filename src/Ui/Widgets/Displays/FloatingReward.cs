@@ -12,7 +12,7 @@ public sealed class FloatingReward : Component
 
     public required SpriteGraphic rewardImage { get; init; }
 
-    /// Shows the previous image during the change.
+    /// Shows the previous reward's image while the reward changes into another one.
     public required SpriteGraphic rewardImage2 { get; init; }
     public required Animator animator { get; init; }
 

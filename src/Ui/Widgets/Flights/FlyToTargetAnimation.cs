@@ -11,7 +11,7 @@ public sealed class FlyToTargetAnimation : Component
     const float Squash = .8f, SquashSeconds = .12f;
     ISceneElement? flyTarget;
 
-    /// Hidden when it has reached the target.
+    /// The object that flies. Hidden when it has reached the target.
     public required SceneObject animatedObject { get; init; }
 
     public float animationDuration { get; init; } = .5f;
@@ -24,12 +24,12 @@ public sealed class FlyToTargetAnimation : Component
     /// The rotation during the flight in degrees, counterclockwise.
     public float rotationAmount { get; init; } = 30;
 
-    /// True to compress the object shortly before it starts.
+    /// True to squash the object briefly before it takes off.
     public bool squash { get; init; } = true;
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;
 
-    /// Completes when the target's reaction has ended.
+    /// Lets the object fly to the target. Completes when the target's reaction has ended.
     public async Task FlyTo()
     {
         if (flyTarget is not { Object.IsAlive: true }) return;

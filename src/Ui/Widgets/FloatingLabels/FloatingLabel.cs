@@ -19,10 +19,10 @@ public sealed class FloatingLabel : Component
     /// Raised when the label has disappeared.
     public event Action? BecameInvisible;
 
-    /// Covers the whole path of the label, so that it never leaves the screen.
+    /// The area in which the label moves. It covers the whole path of the label, so that the label never leaves the screen.
     public required SceneObject content { get; init; }
 
-    /// The part that moves within `content`.
+    /// The part of the label that moves within `content`.
     public required Row face { get; init; }
 
     /// The pointer to the character. Hidden until PointAt is called.
@@ -31,7 +31,7 @@ public sealed class FloatingLabel : Component
     public required Label imageTextLabel { get; init; }
     public required SpriteGraphic image { get; init; }
 
-    /// The background of the icon, if it needs one.
+    /// The background of the label's icon, if the icon needs one.
     public required SpriteGraphic imageGround { get; init; }
     public required Animator animator { get; init; }
 
@@ -51,7 +51,7 @@ public sealed class FloatingLabel : Component
         }
     }
 
-    /// The empty space above and below the letters.
+    /// The empty space above and below the letters of the label.
     float Blank => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
 
     /// The scale of the board to which the label belongs.
@@ -77,7 +77,7 @@ public sealed class FloatingLabel : Component
     }
 
     /// Points at a position, given in relation to the centre of the label's lower edge. The pointer starts at the nearest point of the text. If the label
-    /// covers the position, there is none; if the character is beside the label, it points sideways.
+    /// covers the position, there is no pointer; if the character is beside the label, it points sideways.
     internal void PointAt(Vector2 place)
     {
         var (size, inset) = (face.Object.Size, tip.Object.Size.X / 2);
@@ -98,7 +98,7 @@ public sealed class FloatingLabel : Component
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 
-    /// If the label was hidden, it doesn't appear again.
+    /// Removes a label that was hidden together with its parent, so that it doesn't appear again.
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();

@@ -24,13 +24,13 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     readonly IProjectContextSignalBus signalBus;
     readonly SceneObject poolContainer;
     readonly FloatingLabelPool words, numbers;
-    readonly FloatingLabelLayout crowd;
+    readonly CharacterLabelPlacer crowd;
 
     public FloatingLabelHeroWrapper(HeroFloatingLabelConfig config, IColorsLibrary colors, IProjectContextSignalBus signalBus, Scene scene)
     {
         (this.config, this.colors, this.signalBus) = (config, colors, signalBus);
         poolContainer = scene.Root.Child(nameof(FloatingLabelHeroWrapper));
-        crowd = poolContainer.Add(new FloatingLabelLayout(config));
+        crowd = poolContainer.Add(new CharacterLabelPlacer(config));
         words = new(config.Template, poolContainer);
         numbers = new(config.TemplateDamageType, poolContainer);
         signalBus.Subscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);

@@ -16,13 +16,13 @@ public static class FloatingLabelTemplates
     /// The distances by which labels rise. Those in battles are short, so that labels stay near their characters.
     const float ShortWay = 22, LongWay = 60;
 
-    /// For texts, which are visible longer.
+    /// Creates a label for a text, which is visible longer than a number.
     public static FloatingLabel Word(SceneObject root) => Build(root, TextStyles.Title(32), delayTime: 1.1f, ShortWay);
 
-    /// For numbers, which are larger and disappear sooner.
+    /// Creates a label for a number, which is larger than a text and disappears sooner.
     public static FloatingLabel Number(SceneObject root) => Build(root, TextStyles.Title(48) with { Spacing = .8f }, delayTime: .65f, ShortWay);
 
-    /// For messages about the player's input. Also animated while the game time is paused, and drawn above all screens.
+    /// Creates a label for a message about the player's input. It is also animated while the game time is paused, and drawn above all screens.
     public static FloatingLabel Notice(SceneObject root)
         => Build(root.OnCanvas(SortingLayer.UITopFeedback), TextStyles.Title(32), delayTime: 1.25f, LongWay, isUnscaled: true);
 

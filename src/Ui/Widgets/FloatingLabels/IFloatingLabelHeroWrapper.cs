@@ -8,7 +8,7 @@ namespace Game.Widgets.FloatingLabels;
 /// Shows the events of a battle as floating labels above the characters.
 public interface IFloatingLabelHeroWrapper
 {
-    /// An amount of 0 isn't shown. imageAmount is shown beside the icon.
+    /// Shows a label for a battle event above a character. An amount of 0 isn't shown. imageAmount is shown beside the icon.
     void LoadLabelForType(ISceneElement transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0);
 
     void LoadLabelForAbility(ISceneElement transform, CharacterAbilityBase ability);

@@ -8,7 +8,7 @@ namespace Game.Widgets.FloatingLabels;
 /// Shows short messages where the player has clicked, such as "Unavailable".
 public interface IQuickLabelPopper
 {
-    /// `position` is in world coordinates. Without it, the message appears at the centre of the parent.
+    /// Shows a short message. `position` is in world coordinates. Without it, the message appears at the centre of the parent.
     void PopQuickLabel(ISceneElement? parent, string text, bool playSound, Vector2? position = null, SKColor? color = null,
         StaticSprite? icon = null, float scale = 1);
 }

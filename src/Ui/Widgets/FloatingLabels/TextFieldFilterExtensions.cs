@@ -7,7 +7,7 @@ namespace Game.Widgets.FloatingLabels;
 
 public static class TextFieldFilterExtensions
 {
-    /// For texts that other players will read. If a character isn't supported, a message lists the allowed ones.
+    /// Only allows supported characters in a text that other players will read. If the player types another one, a message lists the allowed ones.
     public static void AllowSupportedCharacters(this TextField field, IQuickLabelPopper labels, bool isNameInput)
     {
         field.Accepts = sign => field.IsSecret || field.HasLines && sign == '\n' || sign.IsCharInputSupported(isNameInput);

@@ -13,7 +13,7 @@ public sealed class TooltipHandler : Component, IPointerHandler
 
     public string toolTipText { get; set; } = "";
 
-    /// The position of the text's lower edge in relation to the centre of the object.
+    /// The text's horizontal position in relation to the centre of the object. localPositionY is the vertical position of the text's lower edge.
     public float localPositionX { get; init; } = -10;
     public float localPositionY { get; init; } = 10;
     public float fadeoutDelaySeconds { get; init; } = 2;

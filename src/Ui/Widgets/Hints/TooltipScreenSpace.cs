@@ -10,7 +10,7 @@ using Game.Screens.Sorting;
 
 namespace Game.Widgets.Hints;
 
-/// A short text on a dark background, in front of the rest of the screen. Stays completely visible at the edges.
+/// A short text on a dark background, in front of the rest of the screen. Near the edges of the screen, it is moved so that it stays completely visible.
 public sealed class TooltipScreenSpace : Component, IUpdate
 {
     const float FADE_DURATION_SECONDS = 2, LongestLine = 480;
@@ -37,7 +37,7 @@ public sealed class TooltipScreenSpace : Component, IUpdate
         });
     }
 
-    /// Can also be called while the text is fading out.
+    /// Shows a short text. Can also be called while the previous one is fading out.
     public void ShowTooltip(string text, Vector2 localPosition, float fontSize, float hideDelaySeconds, Orientation orientation)
     {
         label.Style = TextStyles.Light(fontSize);

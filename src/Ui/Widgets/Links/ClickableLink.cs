@@ -18,7 +18,7 @@ public sealed class ClickableLink : TextLinkHandler
         else VududuzLogger.LogError($"({urlToOpen}) isn't a valid URL.");
     }
 
-    /// If there is no browser, copies the address to the clipboard and tells the player.
+    /// Opens a web page. If there is no browser, copies the address to the clipboard and tells the player.
     public static void Open(Uri page)
     {
         var platformServices = ProjectServicesLocator.Locate<IPlatformServices>();

@@ -16,7 +16,7 @@ public sealed class ClickableRichTextLinks : Component
     public required Label targetText { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
-    /// Moves the tooltip away from the clicked position.
+    /// The distance by which the tooltip is moved away from the clicked position.
     public Vector2 tooltipOffset { get; init; }
 
     protected override void OnEnable() => ListenWhileOn(() => clickableObject.onObjectClicked += Explain, () => clickableObject.onObjectClicked -= Explain);

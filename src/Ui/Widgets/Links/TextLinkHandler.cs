@@ -8,7 +8,7 @@ namespace Game.Widgets.Links;
 /// Base class for components that handle clicks on links in a text.
 public abstract class TextLinkHandler : Component, IPointerHandler
 {
-    /// The label that contains the links. Null for the label of the own object.
+    /// The label that contains the links. Null to use the label of the component's own object.
     public Label? text { get; init; }
 
     public void OnDown(Pointer pointer) { }

@@ -15,18 +15,18 @@ public class AnimatedListItem : Component, IUpdate
     bool shouldAnimate = true, hasBegun;
     Vector2 displacement;
 
-    /// Raised when the animator is triggered, so only if there is one.
+    /// Raised when the item starts to appear. Not raised for items without an animator.
     public event Action? OnAnimationStart;
     public event Action? OnAnimationCompleted;
 
-    /// In seconds. 0 to show the item without an animation.
+    /// The duration of the item's animation in seconds. 0 to show the item without an animation.
     public float AnimationDuration { get; set; } = .5f;
     public float DelayBeforeAnimationStart { get; set; }
     public string AnimationTrigger { get; set; } = ENTER;
     public bool IsAnimating { get; private set; }
 
-    /// The initial position in relation to the final one. Doesn't work for direct children of a row or column, which sets their position; use it on a child
-    /// of the item instead.
+    /// The item's initial position in relation to its final one. Doesn't work for direct children of a row or column, which sets their position; use it on a
+    /// child of the item instead.
     public Vector2 positionOffset { get; init; }
     public float delayBetweenItems { get; init; } = .1f;
     public bool shouldFadeIn { get; init; } = true;

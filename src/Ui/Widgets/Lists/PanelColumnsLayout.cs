@@ -9,13 +9,13 @@ namespace Game.Widgets.Lists;
 /// single one is centred.
 public sealed class PanelColumnsLayout : Arrangement
 {
-    /// The minimum width for two columns.
+    /// The minimum width of the list for two columns.
     public const float Broad = 1440;
 
     public required float PanelWidth { get; init; }
     public float Gap { get; init; } = 28;
 
-    /// Objects with the full width, such as headings.
+    /// The list's objects that take the full width, such as headings.
     public IReadOnlyCollection<SceneObject> WholeLines { get; init; } = [];
 
     /// Scrolls so that the panel is completely visible: the first one is at the upper edge, the last one at the lower edge.

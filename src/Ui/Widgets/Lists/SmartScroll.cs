@@ -46,7 +46,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;
     bool IsBroad => ScrollRect.Object.Parent!.Size.X >= TwoColumnsFrom;
 
-    /// Lists with the same itemPoolWrapperId share their rows.
+    /// Sets the source of the list's items. Lists with the same itemPoolWrapperId share their rows.
     public void Init(ISmartScrollDataProvider dataProvider, bool shouldRefresh = true, string? itemPoolWrapperId = null)
     {
         this.dataProvider = dataProvider;
@@ -58,7 +58,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     /// Updates the list before the next frame is drawn.
     public void Refresh(bool shouldResetScroll) => (isRefreshPending, this.shouldResetScroll) = (true, this.shouldResetScroll || shouldResetScroll);
 
-    /// Scrolls the item to the upper edge, if the list is long enough.
+    /// Scrolls the item to the upper edge of the visible area, if the list is long enough.
     public void ScrollToItem(int index)
     {
         if (dataProvider is null) VududuzLogger.LogError($"Can't scroll to item {index} - SmartScroll has no data provider.");
@@ -69,10 +69,10 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     /// Restores a scroll position before the next frame is drawn.
     public void Restore(float offset) => offsetToRestore = offset;
 
-    /// The distance from the upper end of the list. -1 for invalid indices.
+    /// The distance of an item from the upper end of the list. -1 for invalid indices.
     public float GetItemPosition(int index) => index >= 0 && index < itemPositions.Count ? itemPositions[index] : -1;
 
-    /// Fills the list with the views of all existing rows, from top to bottom.
+    /// Fills `result` with the views of all existing rows, from top to bottom.
     public void PopulateWithVisible<T>(List<T> result) where T : class
     {
         result.Clear();
@@ -170,7 +170,8 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     void MoveTo(float offset) => ScrollRect.Put(ScrollRect.Object.Position with { Y = offset });
 
-    /// Filling a row can make others invisible. They are removed in the next frame.
+    /// Removes rows that are no longer visible and fills those that have become visible. If filling a row makes others invisible, they are removed in the
+    /// next frame.
     void UpdateItems(ISmartScrollDataProvider data)
     {
         var top = Math.Max(ScrollRect.Object.Position.Y, 0);
@@ -208,7 +209,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         data.FillItem(index, item, kind);
         (item.AnchorMin, item.AnchorMax, item.Pivot) = (item.AnchorMin with { Y = 1 }, item.AnchorMax with { Y = 1 }, item.Pivot with { Y = 1 });
         item.Position = item.Position with { Y = -itemPositions[index] };
-        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // determines the order of drawing and clicks
+        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // the index determines the order of drawing and clicks
         item.SetActive(true);
         return new(item, itemPoolWrappers[kind]);
     }

@@ -44,7 +44,7 @@ public sealed class SmartScrollItemPoolWrapper
     {
         readonly Dictionary<(string, int), SmartScrollItemPoolWrapper> shared = [];
 
-        /// Without an id, the rows aren't shared.
+        /// Returns the pool of rows for a template. Without an id, the rows aren't shared with other lists.
         public SmartScrollItemPoolWrapper GetOrCreate(TemplateInstantiator<Component> template, int poolSize, string? id, int templateIndex)
         {
             if (string.IsNullOrEmpty(id)) return new(template, poolSize);

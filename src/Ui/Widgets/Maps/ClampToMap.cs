@@ -24,7 +24,7 @@ public sealed class ClampToMap : Component
     public Button? focusButton { get; init; }
     public ISceneElement? focusOn { get; init; }
 
-    /// The distance from the edges of the visible area, and the parts of it that other elements cover.
+    /// The distance of the marker from the edges of the map's visible area.
     public float padding { get; init; } = 24;
     public float topMargin { get; set; } = 45;
     public float bottomMargin { get; set; } = 355;
@@ -43,10 +43,11 @@ public sealed class ClampToMap : Component
         }
     }
 
-    /// By default, the marker belongs to its parent.
+    /// Sets the object to which the marker belongs. By default, that is its parent.
     public void SetTarget(ISceneElement newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
 
-    /// The preferred position, and the edge to which it was moved.
+    /// The position in the visible area that is nearest to the marker's object, before overlapping markers are moved apart. Edge is the side at which the
+    /// marker stays, or Inside if the object is visible.
     internal (Vector2 Place, ClampEdge Edge) Wanted
     {
         get

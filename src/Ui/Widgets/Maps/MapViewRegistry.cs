@@ -10,7 +10,7 @@ public sealed class MapViewRegistry
 
     public PinchableScrollRect? GetById(string id) => maps.GetValueOrDefault(id);
 
-    /// If the name is already in use, the new map is reported and ignored.
+    /// Registers a map by its name. If the name is empty or already in use, an error is logged and the map is ignored.
     internal void Add(PinchableScrollRect map)
     {
         if (map.identifier == "")

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Widgets.Maps;
 
-/// Keeps the centre of the visible area within a diamond, for maps whose corners are empty.
+/// The part of the map that keeps the centre of the visible area within a diamond, for maps whose corners are empty.
 partial class PinchableScrollRect
 {
     public bool clampViewportToDiamond { get; set; }
@@ -29,7 +29,7 @@ partial class PinchableScrollRect
         Object.Position += place - nearest;
     }
 
-    /// The nearest point on the line between two corners.
+    /// The point on the line between two of the diamond's corners that is nearest to `place`.
     static Vector2 Nearest(Vector2 place, Vector2 from, Vector2 to)
     {
         var line = to - from;

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Widgets.Maps;
 
-/// Moves the map to objects and back automatically.
+/// The part of the map that moves it automatically to objects and back.
 partial class PinchableScrollRect
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, POST_CONSTRUCTION_RESTORE_DURATION_SECONDS = .65f;
@@ -33,7 +33,7 @@ partial class PinchableScrollRect
         EndJourney();
     }
 
-    /// Waits for a number of frames first, until the layout is complete.
+    /// Moves the map to an object without an animation. Waits for a number of frames first, until the layout is complete.
     public async void FocusOnChild(ISceneElement child, int frameDelay)
     {
         await Loop.Frames(frameDelay);
@@ -45,7 +45,7 @@ partial class PinchableScrollRect
     /// The map's position at which the given world position is at the centre of the visible area.
     public Vector2 GetFocusPoint(Vector2 childPosition) => Object.Position + InView(Middle) - Object.Parent!.ToLocal(childPosition);
 
-    /// Completes when the map has arrived, or when another movement was started.
+    /// Moves the map to a position. Completes when it has arrived, or when another movement was started.
     public Task SmoothFocusOnChild(Vector2 childPosition, float duration)
     {
         var goal = new MapCameraState(Zoom, this.ToLocal(childPosition));
@@ -73,7 +73,7 @@ partial class PinchableScrollRect
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
     }
 
-    /// Enables the player's input immediately, even if the map is still moving.
+    /// Moves the map back to its previous position. Enables the player's input immediately, even if the map is still moving.
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
         var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
@@ -92,7 +92,7 @@ partial class PinchableScrollRect
         : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
             POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
-    /// If the player moves the map himself, it no longer returns to its previous position.
+    /// Called when the player moves the map himself. The map then no longer returns to its previous position.
     void ForgetWayBack()
     {
         if (IsPinchingEnabled && journey is null) savedSight = null;
@@ -105,7 +105,7 @@ partial class PinchableScrollRect
         HoldHere();
     }
 
-    /// False if another movement was started or the target no longer exists.
+    /// Moves the map with an animation. False if another movement was started or the target no longer exists.
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();

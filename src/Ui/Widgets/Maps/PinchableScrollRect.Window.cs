@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Widgets.Maps;
 
-/// Keeps the same part of the map visible when the window's size changes.
+/// The part of the map that keeps the same area visible when the window's size changes.
 partial class PinchableScrollRect
 {
     (Vector2 Place, Vector2 Low, Vector2 Size) lastSeen;
 
-    /// This object keeps its relative position when the window is resized. If it isn't visible, the centre of the map does.
+    /// The object that keeps its relative position when the window is resized. If it isn't visible, the centre of the map keeps its position instead.
     public ISceneElement? ResizeAnchor { get; set; }
 
     void FollowWindow()

@@ -58,7 +58,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         }
     }
 
-    /// Setting it stops the current movement. The map's limits aren't applied.
+    /// The position of the map. Setting it stops the current movement. The map's limits aren't applied.
     public Vector2 Position
     {
         get => Object.Position;
@@ -122,7 +122,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         ContentChanged?.Invoke();
     }
 
-    /// While the map is moved automatically, the player can't move it.
+    /// Moves the map when the player drags it. Does nothing while the map is moved automatically.
     protected override void MoveTo(Vector2 position)
     {
         if (journey is not null) return;
@@ -178,7 +178,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     Vector2 InParent(Vector2 point) => Object.Parent!.ToLocal(this.WorldAt(point));
 
-    /// Null unless there are exactly two fingers.
+    /// The two fingers that touch the map. Null unless there are exactly two.
     (Pointer One, Pointer Other)? Fingers()
     {
         using var fingers = touchDispatcher.Fingers.GetEnumerator();

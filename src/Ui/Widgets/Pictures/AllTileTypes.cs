@@ -7,7 +7,7 @@ namespace Game.Widgets.Pictures;
 /// The small icons of rewards. Gold and diamonds are drawn as a heap that depends on the amount.
 public static class AllTileTypes
 {
-    /// The highest amounts for heaps of one, two, three and more pieces.
+    /// The highest amounts of gold and diamonds that are shown as one piece, as a heap of two, of three and so on.
     static readonly int[] goldTiers = [250, 1000, 3000], diamondTiers = [20, 100, 250, 500, 1000];
 
     public static StaticSprite spriteForReward(PlayerReward reward)

@@ -12,7 +12,7 @@ public sealed class AssetSpriteHolder : Component
 {
     readonly Dictionary<string, Slot> slots = [];
 
-    /// The callback receives the image as soon as it is available. Not called if it doesn't exist.
+    /// Loads an image. The callback receives the image as soon as it is available. Not called if it doesn't exist.
     public void LoadSprite(Address address, Action<StaticSprite> callback)
     {
         if (DestroyToken.IsCancellationRequested)

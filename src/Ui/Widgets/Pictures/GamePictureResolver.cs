@@ -4,7 +4,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Widgets.Pictures;
 
-/// Creates images for the addresses of heroes and icons.
+/// Finds the drawn image for the address of a hero's image or an icon. An address looks like a file path.
 static class GamePictureResolver
 {
     /// Icons whose names differ from those in their addresses.

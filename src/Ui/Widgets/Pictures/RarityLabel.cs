@@ -16,7 +16,7 @@ public sealed class RarityLabel : Component
 
     public required Graphic rarityBackground { get; init; }
 
-    /// Set Capitals in the label's style to show the name in capitals.
+    /// The label for the rarity's name. Set Capitals in its style to show the name in capitals.
     public required Label rarityTitle { get; init; }
 
     public void Refresh(ObjectRarity rarity)

@@ -57,7 +57,7 @@ public static class RewardUtils
         RewardType.hero or RewardType.npc => null,
         RewardType.dailyPack => LastOfPack(reward) is { } last ? NameOf(last) : "calendar",
         RewardType.energy => EnergyIcon(GameConsts.Energy.EnergyTypeForItemId(reward.itemId) ?? IPlayerEnergyManager.EnergyType.PVE),
-        RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.spritePack.closedSpriteRef ?? "chest",
+        RewardType.ChanceReward => DataLoader.Table<ChestDefinitions>().Find(reward)?.spritePack.closedSpriteRef ?? "chest",
         RewardType.Artifact => reward.ArtifactType >= 0 ? $"{reward.ArtifactType}".ToLowerInvariant() : "chestplate",
         RewardType.XpBoost => BoostIcon(reward.XpBoostType),
         RewardType.Shard => NamelessShard(reward),

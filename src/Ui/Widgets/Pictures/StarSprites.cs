@@ -8,7 +8,7 @@ namespace Game.Widgets.Pictures;
 /// The images of earned and missing stars for each tier.
 public static class StarSprites
 {
-    static readonly Tone[] metals = [0xC9783A, 0xB9C4D6, 0xFFC53D, 0x6FD6FF];
+    static readonly RgbColor[] metals = [0xC9783A, 0xB9C4D6, 0xFFC53D, 0x6FD6FF];
 
     public static StaticSprite ascendedSprite { get; } = new RankStar(RankStar.Ascended);
 

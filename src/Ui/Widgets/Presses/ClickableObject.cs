@@ -16,10 +16,10 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
 
     public event Action<SceneObject>? onObjectStartClick, onObjectClicked, onObjectEndClick, onObjectLongClicked;
 
-    /// True if clicks also reach the objects behind it.
+    /// True if clicks also reach the objects behind this one.
     public bool shouldPassThrough { get; init; }
 
-    /// In seconds.
+    /// The time in seconds after which a press counts as long.
     public float longClickTriggerTime { get; init; } = 1.5f;
 
     public void SimulatedClick() => onObjectClicked?.Invoke(Object);
@@ -43,10 +43,10 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
         onObjectEndClick?.Invoke(Object);
     }
 
-    /// The press is cancelled, since a row of a list can contain another item afterwards.
+    /// Cancels the press, since a row of a list can contain another item afterwards.
     protected override void OnDisable() => pressed = null;
 
-    /// After a long press, releasing the object doesn't count as a click.
+    /// Waits until the press counts as long. Releasing the object afterwards doesn't count as a click.
     async Task WaitForLongClick(CancellationToken token)
     {
         var start = pressed;

@@ -10,7 +10,7 @@ public sealed class CurrenciesConvertableButtonViewModel
     readonly IReadOnlyList<CurrencyMeta> currenciesByOrder;
     readonly IPlayer player;
 
-    /// MultFromBase is the value of one unit in units of the first currency.
+    /// A currency in which a part of the price can be paid. MultFromBase is the value of one unit in units of the first currency.
     public readonly record struct CurrencyMeta(PurchaseableItemTypes ItemType, int ItemId, int MultFromBase);
 
     CurrenciesConvertableButtonViewModel(IReadOnlyList<CurrencyMeta> currenciesByOrder, IPlayer player)

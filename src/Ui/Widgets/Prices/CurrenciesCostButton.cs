@@ -29,7 +29,7 @@ public sealed class CurrenciesCostButton : Component
     public required ActionButton button { get; init; }
     public IReadOnlyList<CurrencyButtonSlot> CurrencyButtonSlots => slots;
 
-    /// Determines which of the two actions a click calls. The button can always be clicked.
+    /// True if a click calls the normal action, false for the other one. The button can always be clicked.
     public bool IsInteractable { get; set; } = true;
 
     public static bool HasEnoughCurrencies(IEnumerable<CurrencyButtonMeta> metas) => metas.All(meta => meta.IsMet);

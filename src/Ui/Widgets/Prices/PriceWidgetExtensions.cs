@@ -11,9 +11,9 @@ public static class PriceWidgetExtensions
 {
     extension(ISceneElement at)
     {
-        public CurrenciesCostButton CurrenciesCostButton(Tone tone, float textSize = 30)
+        public CurrenciesCostButton CurrenciesCostButton(RgbColor rgbColor, float textSize = 30)
         {
-            var button = at.ActionButton("", tone, textSize);
+            var button = at.ActionButton("", rgbColor, textSize);
             return button.Object.Add(new CurrenciesCostButton { button = button });
         }
 

@@ -87,7 +87,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         var chest = root.Icon("chest", BubbleSize);
         var bubble = root.Paint("Prize", new RewardTrackDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
         var icon = bubble.Icon("gift", 45).Move(y: 3);
-        var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and at the side, so that the reward stays visible
+        var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and in the corner, so that the reward stays visible
         corner.Scale = new(.72f);
         return root.Add(new ProgressBarSegmentView
         {

@@ -45,7 +45,8 @@ public abstract class SegmentedProgressBarView : Component
         }
     }
 
-    /// In shares of the bar. Half of it is divided by weight, the other half evenly: a short piece, too, has room for its prize.
+    /// The end of a segment, as a share of the bar. It is the average of a division by weight and an even one, so that short segments also have room for
+    /// their rewards.
     protected float EndOf(int place)
     {
         var segments = viewModel.RewardsInfo;
@@ -54,7 +55,7 @@ public abstract class SegmentedProgressBarView : Component
 
     int Weight => viewModel.RewardsInfo.Sum(segment => segment.LayoutWeight);
 
-    /// As far into a piece as the progress is.
+    /// The share of the bar that is filled: up to the current segment, and in it according to the progress.
     float Filled()
     {
         var left = viewModel.Progress * Weight;

@@ -8,7 +8,7 @@ namespace Game.Widgets.Sliders;
 
 public static class GenericAnimatedSliderCharacterHelper
 {
-    /// The experience towards the next level. If there is none, a full bar with a text.
+    /// The state of a bar for a character's experience towards the next level. If there is no next level, a full bar with a text.
     public static State GetDefaultStateForCharacterXp(ICharacter? character)
     {
         if (character is null)

@@ -20,7 +20,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     public required ProgressBar slider { get; init; }
 
-    /// The smallest displayed value in percent, unless the value is 0.
+    /// The smallest value that the bar shows, in percent, unless the actual value is 0.
     public int minPercentAllowed { get; init; }
 
     public GenericAnimatedSliderViewModel? ViewModel { get; private set; }
@@ -47,7 +47,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     /// Completes when all animations have ended or were cancelled.
     public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
 
-    /// The bar keeps its current position.
+    /// Cancels the animations. The bar keeps its current position.
     public void CancelPendingAnimationPlayback()
     {
         changes = null;
@@ -67,7 +67,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     protected override void OnEnable() => Begin(0);
     protected override void OnDestroy() => DeInit();
 
-    /// Cancels running animations, which would otherwise restore an old state.
+    /// Shows a state without an animation. Cancels running animations, which would otherwise restore an old state.
     void Jump(State state)
     {
         CancelPendingAnimationPlayback();
@@ -87,7 +87,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (changes is not null) ShowBetween(changes[step]);
     }
 
-    /// The callbacks can start new animations.
+    /// Completes a step of the animation and calls its callbacks, which can start new animations.
     void End(StateChange change)
     {
         isStepTold = true;
@@ -127,7 +127,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (text.TryWrite(Texts.Language.GetCulture(), format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
     }
 
-    /// The duration of the longest animation among the three values.
+    /// The duration of an animation step: that of the slowest of the bar's three values.
     float Seconds(StateChange change)
     {
         var (from, to, seconds) = (ValuesOf(change.startState), ValuesOf(change.endState), 0f);

@@ -9,11 +9,11 @@ public sealed class GenericAnimatedSliderViewModel
     public const float DEFAULT_ANIMATION_SPEED = 1, DEFAULT_FAST_ANIMATION_SPEED = 3;
     const float Slowest = .01f;
 
-    /// Up to three values, which are drawn one after another. Colours and formats that are null keep their previous values.
+    /// The state of a progress bar: up to three values, which are drawn one after another. Colours and formats that are null keep their previous values.
     public readonly record struct State(int minValue, int maxValue, int value, RgbaColor? fillColor = null, int secondValue = 0,
         RgbaColor? secondFillColor = null, int thirdValue = 0, RgbaColor? thirdFillColor = null, string? textFormat = null);
 
-    /// An animation between two states. After a new level, the next change starts with an empty bar.
+    /// One step of the bar's animation, from one state to another. After a new level, the next step starts with an empty bar.
     public readonly record struct StateChange(State startState, State endState, float postDelayInSeconds = 0, Action? onStepFinished = null,
         bool shouldUseFastAnimationSpeed = false);
 
@@ -30,12 +30,12 @@ public sealed class GenericAnimatedSliderViewModel
     public event Action<State>? OnSliderStateChangeRequired;
     public event Action<IReadOnlyList<StateChange>>? OnSliderAnimationRequired;
 
-    /// Raised with the index of the completed step and the number of steps.
+    /// Raised when a step of the animation is completed, with its index and the number of steps.
     public event Action<int, int>? OnStateStepFinishedAnimating;
 
     public State CurrentState { get; private set; }
 
-    /// In steps per second. Decreasing values always use AnimationSpeedFast.
+    /// The speed of the animation, in steps per second. Decreasing values always use AnimationSpeedFast.
     public float AnimationSpeed { get; private set; }
     public float AnimationSpeedFast { get; private set; }
 
@@ -51,7 +51,7 @@ public sealed class GenericAnimatedSliderViewModel
         AnimationSpeedFast = Math.Max(animationSpeedFast, AnimationSpeed);
     }
 
-    /// Changes the state without an animation.
+    /// Changes the state of the progress bar without an animation.
     public void SetState(State state)
     {
         CurrentState = state;

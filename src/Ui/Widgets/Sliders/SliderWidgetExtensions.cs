@@ -19,7 +19,7 @@ public static class SliderWidgetExtensions
             return bar.Object.Add(new GenericAnimatedSliderView { slider = bar, minPercentAllowed = LeastPercent });
         }
 
-        /// A bar with a height of 30 for cells, without a button.
+        /// A bar for a character's shards with a height of 30. It has no button for getting more shards, so it can be used in cells.
         public CharacterShardSliderView ShardBar(float width) => at.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
 
         public CharacterShardSliderView ShardSlider(float width, float height, float textSize, bool canAskForMore)

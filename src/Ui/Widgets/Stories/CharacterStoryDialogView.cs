@@ -22,7 +22,7 @@ public sealed class CharacterStoryDialogView : Component
     public const float SpeakerHeight = 360;
     const float MouthPlace = .76f, SpeakerShare = .29f, SpeakerWidth = 290, PlateHeight = 34;
 
-    /// The position of the skip button in relation to the centre of the box's upper edge: on the right, or on the left above the name.
+    /// The position of the skip button in relation to the centre of the dialog box's upper edge: on the right, or on the left above the name.
     static readonly Vector2 skipsRight = new(255, 74), skipsLeft = new(-255, 112);
 
     [Inject] readonly IAudioManager audio = null!;
@@ -35,13 +35,13 @@ public sealed class CharacterStoryDialogView : Component
     public required Button actionButton { get; init; }
     public required Button skipButton { get; init; }
 
-    /// Shown if a click continues the dialog.
+    /// The mark that shows that a click continues the dialog.
     public required SceneObject nextMark { get; init; }
 
-    /// Darkens the rest of the screen.
+    /// Darkens the rest of the screen behind the dialog.
     public required Graphic generalBackground { get; init; }
 
-    /// Contains everything except for the dark background. Callers can move it to another position.
+    /// Contains all parts of the dialog except for the dark background. Callers can move it to another position.
     public required SceneObject room { get; init; }
 
     /// Contains the speaker and his text.
@@ -64,7 +64,7 @@ public sealed class CharacterStoryDialogView : Component
         }
     }
 
-    /// Smaller if the screen is low, to cover less of it.
+    /// The height of the speaker. He is smaller if the screen is low, to cover less of it.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * LowStageScaler.ScaleAt(stageHeight);
 
     /// If true, the height of the box depends on the text. Otherwise, long texts are scaled down.

@@ -22,7 +22,7 @@ public sealed class CharacterStoryDialogViewModel
         /// True if the dialog continues automatically or through an action of the player, instead of by a click.
         public bool ignoreClicks { get; init; }
 
-        /// Converts a line from the content.
+        /// Converts a line of a dialog from the content.
         public static StoryState Of(Tutorials.StoryState line)
             => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
             {

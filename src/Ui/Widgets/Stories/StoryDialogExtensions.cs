@@ -15,9 +15,9 @@ public static class StoryDialogExtensions
     public const float SpeechFoot = 330;
     public const float SpeechWidth = 686;
 
-    static readonly Tone shade = 0x1C0E30;
+    static readonly RgbColor shade = 0x1C0E30;
 
-    /// Placed above the top panel, where it covers neither titles nor close buttons.
+    /// Adds a button for skipping a dialog or a tutorial. It is above the top panel, where it covers neither titles nor close buttons.
     public static ActionButton SkipButton(this ISceneElement at) =>
         at.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14);
 
@@ -25,8 +25,8 @@ public static class StoryDialogExtensions
     public static CharacterStoryDialogView CharacterStoryDialog(this ISceneElement at, CharacterStoryDialogViewModel viewModel)
     {
         var root = at.Child("CharacterStoryDialog").Fill();
-        var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
-        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().PressedByEnter();
+        var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).FillWindow();
+        var touch = root.Child("Touch").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
         var room = root.Child("Room").Fill();
         var content = room.Child("Content").Bottom(SpeechWidth, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);

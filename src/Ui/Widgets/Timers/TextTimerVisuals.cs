@@ -20,15 +20,15 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     public required Label displayText { get; init; }
 
-    /// True for "2D 4H" instead of "2 days 4 hours".
+    /// True to show the time as "2D 4H" instead of "2 days 4 hours".
     public bool shouldShorten { get; init; }
     public int timeUnitCount { get; init; } = 3;
 
-    /// True for "04:30" instead of units. From one day on, "1D 02:04:30".
+    /// True to show the time as "04:30" instead of with units. From one day on, it is shown as "1D 02:04:30".
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
-    /// Shown when a timer with isStrict has ended.
+    /// The text that is shown when a timer with isStrict has ended.
     public string ZeroText { get; set; } = "";
 
     public SKColor TextColor
@@ -38,8 +38,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     public void SetTextActive(bool active) => displayText.Object.SetActive(active);
 
-    /// `format` must contain "{time}"; null keeps the previous one. With isStrict, onTimerFinished is called whenever the time is 0, otherwise only after the
-    /// timer has shown the last second. If toCustomText returns a text, that replaces the time.
+    /// Sets the function that returns the remaining time. `format` must contain "{time}"; null keeps the previous one. With isStrict, onTimerFinished is
+    /// called whenever the time is 0, otherwise only after the timer has shown the last second. If toCustomText returns a text, that replaces the time.
     public void SetRefreshMethod(Func<long> remainingSeconds, bool executeOnSet = true, Action? onTimerFinished = null, string? format = null,
         bool isStrict = false, Func<long, string?>? toCustomText = null, SKColor? timerColor = null, bool uppercaseContent = false)
     {
@@ -52,7 +52,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (executeOnSet) Update();
     }
 
-    /// The action is called once, when this number of seconds is left.
+    /// Registers an action that is called once, when this number of seconds is left.
     public void RegisterTimedAction(long secondsBeforeTime, Action onFinished)
         => timedActions[secondsBeforeTime] = timedActions.GetValueOrDefault(secondsBeforeTime) + onFinished;
 
@@ -69,7 +69,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// The flags are set first, since the callback can start a new countdown. If that has already ended, the callback isn't called again.
+    /// Ends the countdown and calls its callback. The flags are set first, since the callback can start a new countdown. If the new countdown has already
+    /// ended, the callback isn't called again.
     void Finish()
     {
         if (hasFiredTimerFinished || isFinishing) return;

@@ -15,7 +15,7 @@ public sealed class TimeAgoLabel : Component, IUpdate
     /// The key of a text with the placeholder {time}. Null to show only the time.
     public string? Words { get; init; }
 
-    /// If there is no age, the label isn't changed.
+    /// Sets the function that returns how long ago something happened. If it returns null, the label isn't changed.
     public void Show(Func<TimeSpan?>? shown)
     {
         age = shown;

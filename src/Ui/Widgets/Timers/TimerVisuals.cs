@@ -15,7 +15,7 @@ public sealed class TimerVisuals : Component, IUpdate
 
     TimerGetSeconds? refreshMethod;
 
-    /// Raised whenever the time reaches 0.
+    /// Raised whenever the timer reaches 0.
     public event Action? OnTimerCompleted;
 
     public required SpriteGraphic timerIcon { get; init; }
@@ -25,7 +25,7 @@ public sealed class TimerVisuals : Component, IUpdate
     public Label? prependLabel { get; init; }
     public TextFormatting formatting { get; init; }
 
-    /// Set it to a negative value to update the text.
+    /// The displayed number of seconds. Set it to a negative value to update the text.
     public long TimerSecsPresented { get; set; } = -1;
 
     public bool IsPaused

@@ -27,7 +27,7 @@ public sealed class AutoBattleToggleButtonView : Component
     PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider.GetCurrentBattleConfig();
     bool IsRepeating => multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false };
 
-    /// For use before a battle: sets the preferences that the button changes.
+    /// For use before a battle: sets the auto-battle preferences that the button changes.
     public void SetSpecificBattleConfig(PlayerBattleConfig battleConfig, bool isEnabledOverride)
     {
         (preferences, isPreBattleContext) = (battleConfig, true);
@@ -52,7 +52,7 @@ public sealed class AutoBattleToggleButtonView : Component
         });
     }
 
-    /// During a series of battles, the auto-battle is on and can't be changed.
+    /// Updates the button. During a series of battles, the auto-battle is on and can't be changed.
     void Show(bool? isAllowed)
     {
         var state = Battle?.AutoButtonState ?? ButtonState.Enabled;
@@ -62,7 +62,7 @@ public sealed class AutoBattleToggleButtonView : Component
         ShowChoice(Toggle.IsChosen);
     }
 
-    /// The button is green when the auto-battle is on, even if it can't be changed.
+    /// Makes the button green if the auto-battle is on, even if it can't be changed.
     void ShowChoice(bool isOn)
     {
         ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
@@ -76,7 +76,7 @@ public sealed class AutoBattleToggleButtonView : Component
         OnStateChanged?.Invoke(isOn, ToggleButton.Interactable);
     }
 
-    /// Enables the button again when the player stops a series of battles.
+    /// Enables the auto-battle button again when the player stops a series of battles.
     void GiveBack()
     {
         Preferences?.isAutoBattleEnabled = true;

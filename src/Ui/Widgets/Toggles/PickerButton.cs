@@ -10,7 +10,7 @@ public sealed class PickerButton : Component
     public required ActionButton Button { get; init; }
     public required SceneObject notification { get; init; }
 
-    public void Init(Tone color, string label, bool shouldShowNotification)
+    public void Init(RgbColor color, string label, bool shouldShowNotification)
     {
         (Button.Tone, Button.Text) = (color, label);
         notification.SetActive(shouldShowNotification);

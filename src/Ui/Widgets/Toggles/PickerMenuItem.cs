@@ -21,7 +21,7 @@ public sealed class PickerMenuItem : Component
     public required SceneObject notificationContainer { get; init; }
     public required SceneObject finalRewardCellMarker { get; init; }
 
-    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, StaticSprite rightLabelSprite,
+    public void InitUnlocked(RgbColor color, string leftLabel, string rightLabel, StaticSprite rightLabelSprite,
         (PlayerReward? Reward, bool IsCollected) finalRewardData, bool showNotification)
     {
         Init(color, leftLabel, finalRewardData, showNotification);
@@ -31,14 +31,14 @@ public sealed class PickerMenuItem : Component
         lockedContainer.SetActive(false);
     }
 
-    public void InitLocked(Tone color, string leftLabel, (PlayerReward? Reward, bool IsCollected) finalRewardData)
+    public void InitLocked(RgbColor color, string leftLabel, (PlayerReward? Reward, bool IsCollected) finalRewardData)
     {
         Init(color, leftLabel, finalRewardData, showNotification: false);
         unlockedContainer.SetActive(false);
         lockedContainer.SetActive(true);
     }
 
-    void Init(Tone color, string leftLabel, (PlayerReward? Reward, bool IsCollected) prize, bool showNotification)
+    void Init(RgbColor color, string leftLabel, (PlayerReward? Reward, bool IsCollected) prize, bool showNotification)
     {
         Button.Tone = color;
         (leftLabelText.Text, leftLabelText.Style) = (leftLabel, TextStyles.OnButton(leftLabelText.Style.Size, color));

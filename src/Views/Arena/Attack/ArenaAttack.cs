@@ -15,7 +15,8 @@ public sealed class ArenaAttack(
 {
     bool isPerformingAttackAction;
 
-    /// Ignores double clicks and opponents who were already defeated. Does nothing if the player leaves before the server responds.
+    /// Starts an attack on this opponent. Ignores double clicks and opponents who were already defeated. Does nothing if the player leaves before the server
+    /// responds.
     public async Task Begin(BattleCardModel card, CancellationToken token)
     {
         if (isPerformingAttackAction || Record(card) is { battleResult: BattleResult.Win }) return;

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Attack;
 
 /// The arena's main page: the building, the player's rank and the opponents. In wide windows, the list is beside the building.
-public sealed class AttackTabView : ArenaPage, ILayout
+public sealed class AttackTabView : AbstractArenaPage, ILayout
 {
     const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 
@@ -39,7 +39,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     /// The upper part of the page. Scrolls with the list, unless the list is beside it.
     public required SceneObject head { get; init; }
 
-    /// The part of the head below the building. If the page is low, it covers the building to leave room for opponents.
+    /// The elements between the building and the list of opponents. If the page is low, they cover the building to leave room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
 
@@ -50,11 +50,11 @@ public sealed class AttackTabView : ArenaPage, ILayout
     public required SceneObject statues { get; init; }
     public required SceneObject title { get; init; }
 
-    /// The cycle's remaining time.
+    /// Shows the remaining time of the arena's cycle.
     public required SceneObject timer { get; init; }
     public required float timerTop { get; init; }
 
-    /// The shade at the upper edge. Only visible if the list extends to it.
+    /// The shade at the upper edge of the page. Only visible if the list extends to it.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
@@ -66,13 +66,13 @@ public sealed class AttackTabView : ArenaPage, ILayout
     public required Label emptyStateText { get; init; }
     public required ActionButton retryButton { get; init; }
 
-    /// The classes of today and tomorrow. Null except in the raids arena.
+    /// The hero classes that may fight today and tomorrow. Null except in the raids arena.
     public Label? classes { get; init; }
 
     public static AttackTabView Build(SceneObject page, string title, bool isRaids)
     {
         var ground = ArenaBackgroundView.Ground(page);
-        var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
+        var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).FillWindow();
         var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
         ArenaBackgroundView.Build(head, ground, isRaids);
         var statues = head.Child("Statues").Top(720, 533);
@@ -163,7 +163,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
-        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // also without a connection
+        // this signal is fired even without a connection
+        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
         ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
         Show();

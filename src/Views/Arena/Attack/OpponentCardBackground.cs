@@ -6,7 +6,7 @@ namespace Game.Arena.Attack;
 
 /// The background of an opponent's card: beige, or after a battle green for a victory and red for a defeat. In the raids arena, the title has the colour of
 /// the class.
-sealed record OpponentCardBackground(BattleResult Result, Tone? Title = null) : WidgetSprite
+sealed record OpponentCardBackground(BattleResult Result, RgbColor? Title = null) : WidgetSprite
 {
     const float TitleHeight = 88;
 
@@ -23,12 +23,12 @@ sealed record OpponentCardBackground(BattleResult Result, Tone? Title = null) : 
         var card = new RoundedBox(size, 50);
         pen.Fill(card.Lower(9), new SKColor(40, 14, 40, 89));
         var paper = pen.Frame(card, Gradient.Down(upper, lower));
-        pen.Edge(paper, -10, (Tone)edge);
-        if (Title is { } tone) DrawTitle(pen.Canvas, paper, tone);
+        pen.Edge(paper, -10, (RgbColor)edge);
+        if (Title is { } rgbColor) DrawTitle(pen.Canvas, paper, rgbColor);
         pen.Edge(paper, 6, SKColors.White.WithAlpha(204));
     }
 
-    static void DrawTitle(SKCanvas canvas, RoundedBox paper, Tone tone)
+    static void DrawTitle(SKCanvas canvas, RoundedBox paper, RgbColor tone)
     {
         using var outline = paper.ToOutline();
         using var paint = new SKPaint { Color = tone.Light(.6) };

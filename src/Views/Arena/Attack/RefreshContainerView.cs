@@ -14,7 +14,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Arena.Attack;
 
-/// Replaces the opponents: free at certain intervals, otherwise for diamonds or a puppet play.
+/// Lets the player replace the opponents: free at certain intervals, otherwise for diamonds or for watching an advertisement.
 public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";
@@ -110,7 +110,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         return Task.CompletedTask;
     }
 
-    /// Doesn't charge anything if the free replacement has become available meanwhile.
+    /// Replaces the opponents for diamonds. Doesn't charge anything if the free replacement has become available meanwhile.
     void BuyOthers() => Begin(() => Replace(isPaid: opponents.GetSecondsUntilNextFreeRefresh() > 0));
 
     async Task Watch()
@@ -125,7 +125,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         if (await opponents.ManuallyRefresh(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
     }
 
-    /// Replaces the opponents after a puppet play. On failure, the player can retry without watching another one.
+    /// Replaces the opponents after the player has watched an advertisement. On failure, he can retry without watching another one.
     async Task ReplaceForAd(AdCompletedResultArgs watched)
     {
         if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is null) ads.NotifyRewardAccepted(watched);

@@ -21,7 +21,7 @@ public sealed class DefensePartyEditor(
 
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
-    /// Shown if the player attacks without a defence. Opens the defence page and the party selection.
+    /// Asks the player to choose defenders, because he attacks without any. Opens the defence page and the party selection.
     public void AskForDefense() => CharacterAlertDialog.LoadDialog(
         "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
         GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>

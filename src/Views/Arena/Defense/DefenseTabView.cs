@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Defense;
 
 /// The page with the player's defenders.
-public sealed class DefenseTabView : ArenaPage, ILayout
+public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
@@ -60,7 +60,7 @@ public sealed class DefenseTabView : ArenaPage, ILayout
             partyPower = power.Text("", TextStyles.Bright(30)).Rich().AutoSize(18).Center(430, 46),
             emptyState = nobody,
             emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
-            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Bottom(330, 104, y: 48),
+            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).AsDefault().Bottom(330, 104, y: 48),
         });
     }
 

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// The log of attacks on the player and by the player.
-public sealed class BattleLogTabView : ArenaPage
+public sealed class BattleLogTabView : AbstractArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly ArenaEmptyState emptyState = null!;
@@ -51,7 +51,7 @@ public sealed class BattleLogTabView : ArenaPage
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: true, _ => { });
-        Listen(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);       // also while another page is shown
+        Listen(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);       // the log is also cleared while another page is shown
         toggles.Changed += filter =>
         {
             Show();
@@ -85,7 +85,7 @@ public sealed class BattleLogTabView : ArenaPage
         if (!isRefreshing) Fetch().Forget();
     }
 
-    /// Loads the log. If the server doesn't respond, the previous entries are kept.
+    /// Loads the battle log. If the server doesn't respond, the previous entries are kept.
     async Task Fetch()
     {
         isRefreshing = true;
@@ -111,7 +111,7 @@ public sealed class BattleLogTabView : ArenaPage
             .Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
         list.Show(cards);
         var reason = emptyState.IsEmptyState ? emptyState.EmptyStateText : isServerPartMissing ? "General.Leaderboard.GenericError".Translate() : null;
-        var isWaiting = isRefreshing || reason == "";             // waiting for the server's first response
+        var isWaiting = isRefreshing || reason == "";             // an empty text means that the server hasn't responded yet
         spinner.SetActive(isWaiting && cards.Length == 0);
         nothing.SetActive(!isWaiting && cards.Length == 0 && reason is null);
         if (unheard.SetActiveState(!isWaiting && cards.Length == 0 && reason is not null)) unheardText.Text = reason!;

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// The leaderboard with the best 100 players of the cycle.
-public sealed class RankingPage : ArenaPage
+public sealed class RankingPage : AbstractArenaPage
 {
     public static RankingPage Build(SceneObject page)
     {

@@ -10,8 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The heroes who get a seasonal bonus in both arenas, and its end.
-public sealed class SeasonalBonusesPage : ArenaPage
+/// The heroes who get a seasonal bonus in both arenas, and the time until the bonus ends.
+public sealed class SeasonalBonusesPage : AbstractArenaPage
 {
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
     [Inject] readonly SeasonalArenaStatusesDataObject statusesDataObject = null!;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// A tier: the required score, the bonus for victories, and the chest at the end of the cycle.
+/// An arena tier: the required score, the bonus for victories, and the chest at the end of the cycle.
 public sealed class TierInfoCardView : Component, IUpdate
 {
     public const float Width = 672, Height = 148;
@@ -129,14 +129,14 @@ public sealed class TierInfoCardView : Component, IUpdate
     }
 
     /// The card's background in the tier's colour. The player's own tier is highlighted.
-    sealed record TierStep(Tone Tone, bool IsCurrent) : WidgetSprite
+    sealed record TierStep(RgbColor Tone, bool IsCurrent) : WidgetSprite
     {
         protected override float Reach => 10;
 
         protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size)
         {
             var step = new RoundedBox(size, 42);
-            if (IsCurrent) pen.Fill(step.Inset(-6), (Tone)0xFFD23E);
+            if (IsCurrent) pen.Fill(step.Inset(-6), (RgbColor)0xFFD23E);
             var face = pen.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
             pen.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));
         }

@@ -8,8 +8,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The list of all tiers. The chest of a completed cycle is collected from the tier that was reached.
-public sealed class TiersTabView : ArenaPage
+/// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
+public sealed class TiersTabView : AbstractArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -53,14 +53,14 @@ public sealed class TiersTabView : ArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Lists the highest tier first.
+    /// Updates the list of tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;
         while (allCardViews.Count < tiers.Count) AddCard();
         foreach (var (place, tier) in tiers.Reverse().Index())
             allCardViews[place].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
-                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is RuzOriMode);
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaMode);
     }
 
     void AddCard()

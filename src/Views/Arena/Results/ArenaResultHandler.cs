@@ -12,8 +12,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Results;
 
-/// Reports arena battles as soon as they end, and shows the result. The kingdom may still be loading.
-sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
+/// Reports arena battles to the server as soon as they end, and shows the result. The kingdom may still be loading.
+sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
     : SignalListenerService
@@ -26,14 +26,14 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
             Settle(mode, signal.battleInfo).Forget();
     });
 
-    /// Shows rewards that were given when a battle was reported late. Does nothing during another report or while a screen is loading.
+    /// Shows rewards that were given when a battle was reported to the server late. Does nothing during another report or while a screen is loading.
     public void ShowLateMilestones(ArenaMode mode)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
         ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
     }
 
-    /// Shows barrels first, then plain rewards. Screens without rewards don't open.
+    /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
     public static void ShowMilestones(IReadOnlyList<ArenaBattlePayout> payments, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
@@ -60,7 +60,7 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
 
     ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
 
-    /// Reports the battle and shows the result. If a victory can't be reported now, it is rewarded later.
+    /// Reports the battle to the server and shows the result. If a victory can't be reported now, it is rewarded later.
     async Task Settle(ArenaMode mode, BattleInfo battle)
     {
         ArenaBattleOutcome end;
@@ -88,7 +88,7 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
         signals.TryFire(new ArenaBattleSettledSignal());
     }
 
-    /// Reports the battle. The loading screen stays until the server responds.
+    /// Reports the battle to the server. The loading screen stays until the server responds.
     async Task<ArenaBattleOutcome> Report(ArenaMode mode, BattleInfo battle)
     {
         var isAnswered = false;

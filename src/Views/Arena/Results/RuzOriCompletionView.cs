@@ -37,11 +37,11 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
 
     public static RuzOriCompletionView Build(SceneObject root)
     {
-        var background = root.Child("Background").Fill().Add(new TouchArea());
+        var background = root.Child("Background").FillWindow().Add(new TouchArea());
         var page = root.Poster();
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
-        var upper = page.Part(up: 100);        // above the heads of the party
+        var upper = page.Part(up: 100);        // this part is above the heads of the party
         var bonus = middle.DarkPanel().Top(ArenaStatsBonusBoxesView.NamedWidth + 76, 64, y: 990);
         page.CompactHeight = () => ScaledPageLayout.Height - MiddleRise + 16;
         var (title, rewards) = (upper.TitleArea(), middle.RewardArea(rows: 1));
@@ -92,7 +92,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
-    /// Closes the result and shows the barrel that this victory has completed.
+    /// Closes the result, then shows a barrel or other rewards if this victory has completed them.
     void Leave()
     {
         var payment = payload.Payment;

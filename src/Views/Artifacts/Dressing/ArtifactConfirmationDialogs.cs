@@ -79,7 +79,7 @@ public sealed class ArtifactConfirmationDialogs(
         dialog.onAccept += () => sold(deeds.Sell([.. pieces]));
     }
 
-    /// The player can't sell all unequipped pieces. Returns true if that was refused.
+    /// Tells the player that he can't sell all unequipped artifacts. False if he hasn't selected all of them.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
         if (!deeds.IsSellingAllUnequipped(pieces, setType)) return false;
@@ -123,7 +123,7 @@ public sealed class ArtifactConfirmationDialogs(
         }
     }
 
-    /// Describes the changes, since attack or health can decrease even if the power increases.
+    /// Describes how the hero's stats would change, since attack or health can decrease even if the power increases.
     static string WhatChanges(OutfitProposal outfit)
     {
         var (now, then) = (outfit.Now, outfit.Then);

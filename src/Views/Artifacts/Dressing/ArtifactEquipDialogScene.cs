@@ -17,7 +17,7 @@ public static class ArtifactEquipDialogScene
 {
     public const string Name = "ArtifactEquipDialogScene";
 
-    /// The height of the lower part: a share of the screen plus a fixed height.
+    /// SheetShare and SheetMore determine the height of the lower part: a share of the screen plus a fixed height.
     const float SheetShare = .33f, SheetMore = 522, Inside = 646, BarHeight = 104, ToolsHeight = 56;
 
     /// The size of the artifact slots, and the share of the width for those on each side of the hero.
@@ -76,20 +76,20 @@ public static class ArtifactEquipDialogScene
             picker = ArtifactPickerView.Build(list, root).Tagged("artifact-bag"),
             autoEquipButton = bar.ActionButton("HeroCard.Artifacts.AutoEquip", Palette.Slate, textSize: 30, icon: "auto").Center(0, BarHeight).Grows(),
             removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
-            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).Center(0, BarHeight).Grows(1.3f).Tagged("put-on"),
+            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).AsDefault().Center(0, BarHeight).Grows(1.3f).Tagged("put-on"),
             sellCancelButton = bar.ActionButton("General.Back", Palette.Slate, textSize: 30).Center(0, BarHeight).Grows(),
             sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
         });
 
-        ActionButton Tool(string name, string icon, Art.Tone tone, string words)
+        ActionButton Tool(string name, string icon, Art.RgbColor rgbColor, string words)
         {
-            var button = right.IconButton(icon, tone, iconSize: 33).Center(56, 52).Named(words);
+            var button = right.IconButton(icon, rgbColor, iconSize: 33).Center(56, 52).Named(words);
             button.Object.Name = name;
             return button;
         }
     }
 
-    /// Adds the slots to the left and to the right of the hero.
+    /// Adds the artifact slots to the left and to the right of the hero.
     static ArtifactSlotsDisplayView Slots(ISceneElement at, ArtifactType[] left, ArtifactType[] right)
     {
         var places = at.Child("Places").Fill();

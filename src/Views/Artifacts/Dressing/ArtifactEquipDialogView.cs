@@ -241,7 +241,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         else if (!questions.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) questions.AskToSell(model.ArtifactsToSell, Sold);
     }
 
-    /// Animates the received gold.
+    /// Animates the gold that the player has received for sold artifacts.
     void Sold(int gold)
     {
         ViewModel!.StartAnew();

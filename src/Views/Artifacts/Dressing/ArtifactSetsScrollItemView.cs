@@ -19,7 +19,7 @@ public sealed class ArtifactSetsScrollItemView : Component
     public const float MinHeight = 112, Width = 600, TextWidth = 352;
     const float TextTop = 50, TextRoom = 48;
 
-    /// The width for the title beside the tag.
+    /// The width for the name of an artifact set, which has a tag beside it.
     const float TitleRoom = 468;
 
     [Inject] readonly MapScreensManager router = null!;
@@ -47,7 +47,7 @@ public sealed class ArtifactSetsScrollItemView : Component
         });
     }
 
-    /// The row's height, which depends on the description.
+    /// The height of a row for this artifact set, which depends on its description.
     public float HeightFor(ArtifactSetData other)
     {
         descriptionText.Text = Describe(other);

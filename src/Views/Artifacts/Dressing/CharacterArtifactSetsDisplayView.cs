@@ -24,10 +24,10 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     public required ArtifactSetCell[] cells { get; init; }
     public required Button noSetsButton { get; init; }
 
-    /// Describes the bonuses. Null if there is no room for text.
+    /// Describes the bonuses of the artifact sets. Null if there is no room for text.
     public Label? bonusText { get; init; }
 
-    /// Creates up to `most` cells.
+    /// Creates the view with cells for up to `most` artifact sets.
     public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
     {
         var row = at.Row(spacing: 4).Center(most * (size + 4), size);

@@ -87,7 +87,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         return wasOpen;
     }
 
-    /// Updates only the selection marks.
+    /// Updates only the marks of the selected artifacts.
     public void RefreshSelectedItems()
     {
         smartScroll.PopulateWithVisible(rows);

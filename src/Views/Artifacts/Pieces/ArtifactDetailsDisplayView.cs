@@ -42,7 +42,7 @@ public sealed class ArtifactDetailsDisplayView : Component
     public required ArtifactDisplayWithBottomTextView artifactDisplayWithBottomTextView { get; init; }
     public required SimpleBadgeView rarityLabel { get; init; }
 
-    /// The main stat comes first.
+    /// The rows for the stats of the artifact. The main stat comes first.
     public required ModifierDisplayItemView[] statDisplayItemViews { get; init; }
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }

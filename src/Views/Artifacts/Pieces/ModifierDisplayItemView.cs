@@ -73,7 +73,7 @@ public class ModifierDisplayItemView : Component
     protected static string ValueOf(CharacterModifier modifier, float? overrideValue = null, int decimalPlaces = 1)
         => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(modifier, overrideValue, 1, decimalPlaces);
 
-    /// Shows something other than a stat.
+    /// Shows a value that isn't a stat, with its icon and its name.
     protected void ShowOther(string sign, string name, string value)
     {
         stat = null;

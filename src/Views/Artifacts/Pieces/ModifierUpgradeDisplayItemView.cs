@@ -47,7 +47,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         });
     }
 
-    /// Without an upgraded value, the stat can't be improved.
+    /// Shows a stat with its current value and that after an upgrade. Without an upgraded value, the stat can't be improved.
     public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
     {
         Init(modifier, isHighlighted: false);
@@ -86,11 +86,11 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
-    /// Animates the value after an upgrade.
+    /// Animates the stat's value after an upgrade.
     public void Cheer() => Jump(valueText);
     public void CheerForGlyph() => Jump(glyphEnchantText!);
 
-    /// Animates the row after it was unlocked or improved.
+    /// Animates the stat's row after the stat was unlocked or improved.
     public void SlideIn()
     {
         if (!IsOn) return;

@@ -43,7 +43,7 @@ public static class ArtifactSellingFilterDialogScene
             subModifierFilters = Tiles("HeroCard.Artifacts.Filter.SubStats", MostSubStats, columns: 4),
             keepAllButton = all.ActionButton("ArtifactFilter.KeepAll", Palette.Slate, textSize: 24).Center(0, 62).Grows(),
             sellAllButton = all.ActionButton("ArtifactFilter.SellAll", Palette.Slate, textSize: 24).Center(0, 62).Grows(),
-            confirmButton = dialog.ActionButton("General.Confirm", Palette.Green, textSize: 34).Bottom(Inside, 84, y: 36),
+            confirmButton = dialog.ActionButton("General.Confirm", Palette.Green, textSize: 34).AsDefault().Bottom(Inside, 84, y: 36),
         });
 
         GenericToggleItemView[] Tiles(string title, int count, int columns)

@@ -39,7 +39,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
     public static ArtifactAutoUpgradeContent Build(ISceneElement screen, float bottom)
     {
         var room = screen.Child("AutoUpgradeOptions").Fill().Hidden();
-        var around = room.Child("Around").Add(new TouchArea()).Fill().Touchable();
+        var around = room.Child("Around").Add(new TouchArea()).FillWindow().Touchable();
         var options = Enum.GetValues<ArtifactAutoUpgradeOptions>();
         var height = (options.Length + 1) * RowHeight + 30;
         var panel = room.DarkPanel().Solid().Center(Width, height, y: bottom + height / 2);

@@ -120,8 +120,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
         rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : WhatGlyphBrings(model);
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
-        // the next glyph can be more expensive, so rapid clicks must not use it
-        enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);
         ShowPrice();
     }
 
@@ -136,7 +134,9 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     void ShowPrice()
     {
-        if (viewModel is { } model) enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
+        if (viewModel is not { } model) return;
+        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
+        enchantButton.Cost = (model.SelectedSubstatIndex, model.SelectedGlyphRank);      // the next glyph can be more expensive
     }
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)
@@ -152,7 +152,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
 
-    /// Formats the possible values. Some small glyphs have only one.
+    /// Formats the possible bonuses of a glyph. Some small glyphs have only one.
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
     {
         var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));

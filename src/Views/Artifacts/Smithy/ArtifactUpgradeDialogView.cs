@@ -145,7 +145,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
         if (autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton))
-            autoUpgradeButton.Offer = autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
+            autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
         ShowPrices();
     }
 
@@ -157,6 +157,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         if (!viewModel.ShouldShowAutoUpgradeButton) return;
         var (cost, hasEnough) = viewModel.AutoUpgradeCost;
         autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
+        autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press upgrades to another level
     }
 
     /// Shows the main stat at the level that the animation has reached. Sub-stats are updated at its end.

@@ -23,8 +23,8 @@ public enum EnchantAnimationKind
     FailNoMoreGlyphs = 3,
 }
 
-/// Animates the result of applying a glyph to a sub-stat: a glow for the first one, a rising number for an improvement, shaking for a failure, and a grey row
-/// if that was the last glyph.
+/// Animates the result of applying a glyph to a sub-stat: a glow for the sub-stat's first glyph, a rising number for an improvement, shaking for a failure,
+/// and a grey row if the player has no more glyphs of this kind.
 public sealed class EnchantSubStatItemView : Component
 {
     const float Seconds = 1.1f, Rise = 46, Shake = 9;

@@ -60,7 +60,7 @@ public sealed class GlyphPickerView : Component
             tabs = [.. Enumerable.Range(0, Tabs).Select(place => Tongue(root, place, width / Tabs))],
             cells = cells,
             emptyStateText = field.Text("", TextStyles.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
-            emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).Bottom(200, 50, y: 12),
+            emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).AsDefault().Bottom(200, 50, y: 12),
         });
     }
 
@@ -108,7 +108,7 @@ public sealed class GlyphPickerView : Component
         tab.Ground.Show(new SheetTab(isChosen));
         tab.Label.Style = TextStyles.OnTab(22, isChosen);
         tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
-        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // room for the lock icon
+        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // leaves room for the lock icon
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
         tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count

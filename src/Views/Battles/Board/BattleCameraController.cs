@@ -14,7 +14,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
 {
     const float TransitionSeconds = 1, ScrollSpace = 2;
 
-    /// The highest zoom. Pictures are only enlarged a little in wide windows.
+    /// The highest zoom of the battle map. Pictures are only enlarged a little in wide windows.
     const float Largest = 1, LargestInWideWindow = 1.25f;
     BoardLayout? layout;
     EdgeInsets margins, marginsBeside;
@@ -26,7 +26,8 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     /// The camera on the object that contains the board.
     public required Camera Camera { get; init; }
 
-    /// The parts of the window that the HUD covers. A change is applied immediately, since dialogs use an image of the same frame as their background.
+    /// The parts of the window that the HUD covers. The board is shown in the rest. The camera moves immediately, not only at the end of the frame, since a
+    /// dialog that opens now uses this frame's image as its background.
     public EdgeInsets Covered
     {
         get;
@@ -38,7 +39,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     } = new(Top: 118, Bottom: BattleHudLayout.LowerHeight);
 
-    /// True if dragons are displayed at the side of the board, because it is then shown larger. Only possible if the HUD is beside the board.
+    /// True if dragons are displayed at the side of the board, because the board is then shown larger. Only possible if the HUD is beside the board.
     public bool HasDragonsAside { get; private set; }
 
     public bool IsAnimating { get; private set; }

@@ -14,9 +14,9 @@ public static class BattleMapExtensions
         /// Creates the map, which fills the screen and is drawn behind all other screens. Input handlers for the board belong on its object.
         public BattleMapVisuals BattleMap()
         {
-            var map = at.Child("BattleMap").Add(new TouchArea()).Solid().Fill().Object;
+            var map = at.Child("BattleMap").Add(new TouchArea()).Solid().FillWindow().Object;
             map.Add(new Canvas { IsGroup = true });
-            var backdrop = map.Child("Backdrop").Add(new SpriteGraphic()).Fill();
+            var backdrop = map.Child("Backdrop").Add(new SpriteGraphic()).FillWindow();
             var field = map.Child("Field");
             var camera = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) });
             var ground = field.Child("Ground").Add(new BoardGround(camera));

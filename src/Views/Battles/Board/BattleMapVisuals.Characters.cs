@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
-/// The characters on the map: how they appear, move and disappear.
+/// The part of the battle map that lets characters appear, move and disappear.
 public sealed partial class BattleMapVisuals
 {
     const string PoolTag = nameof(BattleMapVisuals);

@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
-/// The animations of abilities and their effects on characters.
+/// The part of the battle map that plays the animations of abilities and their effects on characters.
 public sealed partial class BattleMapVisuals
 {
     public async ValueTask AnimateCharacterPerformAbility(ICharacter actor, IReadOnlyList<GridPosition> targets, CharacterAbilityBase ability,
@@ -68,7 +68,7 @@ public sealed partial class BattleMapVisuals
     HeroVisuals? VisualsOn(GridPosition tile)
         => battle!.BattleMapManager.GetCharacterOnTile(tile) is { } character ? drawnCharacterObjects.GetValueOrDefault(character) : null;
 
-    /// Null after the character's death. Reports an error if a living character has no visuals.
+    /// The visible figure of a character. Null after the character's death. Logs an error if a living character has none.
     HeroVisuals? GetCharacterVisuals(ICharacter character)
     {
         if (drawnCharacterObjects.GetValueOrDefault(character) is { IsAlive: true } visuals) return visuals;

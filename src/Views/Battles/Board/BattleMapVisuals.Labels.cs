@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// The texts and numbers above the characters.
+/// The part of the battle map that shows texts and numbers above the characters.
 public sealed partial class BattleMapVisuals
 {
     public IEnumerable<SKRect> Faces => Seen.Select(visuals => visuals.Face);

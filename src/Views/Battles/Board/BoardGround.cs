@@ -24,7 +24,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     float preparedDensity;
     bool isBesideHud;
 
-    /// Replaced by a new object whenever the ground's appearance changes.
+    /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
     object look = new();
 
     /// The tile that is selected by keyboard.
@@ -151,7 +151,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     /// A picture with the position of its lower left corner.
     sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
-        /// The area on the canvas, whose y axis points down.
+        /// The picture's area on the canvas, whose y axis points down.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
         public bool? IsBesideHud { get; init; }
         public bool IsPointed { get; set; }

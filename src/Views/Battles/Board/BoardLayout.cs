@@ -23,7 +23,7 @@ public sealed class BoardLayout(BattleMapData map)
     /// The visible tiles, ordered from back to front.
     public IEnumerable<BattleMapTileData> Tiles => tiles.Values.OrderBy(tile => (-tile.Position.Y, tile.Position.X));
 
-    /// The positions outside of the board where the party enters and leaves the map.
+    /// The position outside of the board where the party enters the map. Exit is the one where the party leaves it.
     public Vector2 Entrance => Feet(map.EntryPoint) - new Vector2(0, Outside);
     public Vector2 Exit => Feet(map.ExitPoint) + new Vector2(0, Outside);
 

@@ -37,7 +37,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public required Canvas mainSortingGroup { get; init; }
     public required Canvas overlayCanvas { get; init; }
 
-    /// Null until it is loaded.
+    /// The animated figure of the character. Null until it is loaded.
     public AvatarAnimationParams? Avatar { get; private set; }
     public HeroAnimations HeroAnimations => Avatar!.Animations;
 

@@ -9,7 +9,7 @@ public sealed class QueueEmitter : Component, IUpdate
     readonly Queue<Action<ISceneElement>> waiting = [];
     double last = double.NegativeInfinity;
 
-    /// Adds a label. The action receives the object at which the label starts.
+    /// Adds a label, which is shown after those that are already waiting. `emitAction` creates the label at the object that it receives.
     public void Enqueue(Action<ISceneElement> emitAction)
     {
         waiting.Enqueue(emitAction);

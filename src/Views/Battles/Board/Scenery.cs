@@ -10,7 +10,7 @@ namespace Game.Battles.Board;
 /// The appearance of a battle map, from sceneries.json. Obstacles are props for tiles that can't be entered, in the colours of Tones. Some sceneries have
 /// weather.
 [Rows("battles/sceneries", IsReadAlone = true)]
-public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null, EnvironmentEffectsConfig? Weather = null)
+public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, RgbColor>? Tones = null, EnvironmentEffectsConfig? Weather = null)
 {
     static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
 
@@ -19,10 +19,10 @@ public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<stri
 
     public Landscape Landscape => new($"battle-{Terrain}") { IsBare = true };
 
-    /// Read only once, so that all battles with this scenery share their pictures.
+    /// The layers of the scenery's landscape. Read only once, so that all battles with this scenery share their pictures.
     internal Layer[] Layers => field ??= Landscape.ReadLayers();
 
-    /// Compared by reference, since each row exists only once and is used as a key for cached pictures.
+    /// Compared by reference, since each scenery exists only once and is used as a key for cached pictures.
     public bool Equals(Scenery? other) => ReferenceEquals(this, other);
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 

@@ -19,11 +19,12 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     /// Below the board, the HUD's buttons cover everything to the right of this position.
     const float DrawnButtons = 420;
 
-    /// If the HUD is beside the board, the board reaches the upper edge and hides everything behind it. The background is therefore moved to its sides and
-    /// enlarged.
+    /// The scale and the position of the background if the HUD is beside the board. It is then moved to the board's sides and enlarged, since the board would
+    /// hide it.
     const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
 
-    /// Buildings and fences form rows along the board. Behind them are trees, which get denser with the distance.
+    /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser
+    /// with the distance.
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
     const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
 
@@ -34,7 +35,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
     readonly Random chance = new(layout.Map.TileList.Count);
 
-    /// Ordered from back to front.
+    /// All props around the boards, ordered from back to front.
     public IEnumerable<SurroundingProp> All()
     {
         (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];
@@ -95,7 +96,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         {
             var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
             var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
-            if (away < picture.Size.X / 4) continue;                      // hidden by the board
+            if (away < picture.Size.X / 4) continue;                      // the board would hide this prop
             yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
             if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
         }

@@ -18,7 +18,7 @@ public sealed class BattleAnnouncement : Component
     public required SpriteGraphic backgroundImage { get; init; }
 
     /// Shows a message. A lower pace shows it longer.
-    public void ShowWithMessage(string message, Tone color, float pace = 1)
+    public void ShowWithMessage(string message, RgbColor color, float pace = 1)
     {
         text.Text = message;
         backgroundImage.Show(new TurnBannerBackground(color));

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The lower part of the panel while the player is acting: his abilities or a hint, and the button that ends the turn.
+/// The lower part of the battle panel while the player is acting: his abilities or a hint, and the button that ends the turn.
 public sealed class BattleBottomContainer : Component
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;

@@ -32,7 +32,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     /// The panel and its buttons. Scaled down in low windows to leave room for the board.
     public required SceneObject Lower { get; init; }
 
-    /// The panel. Higher if the HUD is beside the board, so that abilities can be described completely.
+    /// The panel that describes characters and tiles. Higher if the HUD is beside the board, so that abilities can be described completely.
     public required SceneObject Panel { get; init; }
     public required SceneObject Buttons { get; init; }
     public required SceneObject AbilityInfo { get; init; }

@@ -10,7 +10,6 @@ sealed class BattleHudPreloader(BattleScreen screen, BattleInfo info, IColorsLib
 {
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)
     {
-        if (info.localPlayerStartingArmy is [var hero, ..]) screen.battleUI.WarmUp(hero);
         var pictures = screen.Object.Scene!.Pictures;
         var faces = characters
             .Select(character => pictures.Ready(BattleCharacterInfoPanelBase.PortraitOf(character, !IsFriend(character), colors),

@@ -92,7 +92,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         signs.Add(sign.Object);
     }
 
-    /// Uses a key press, and closes an open tooltip. False if the key wasn't pressed.
+    /// Checks whether a key was pressed. If so, the key press is used up, and an open tooltip is closed.
     bool Take(Key key)
     {
         if (!keyboard.Take(key)) return false;

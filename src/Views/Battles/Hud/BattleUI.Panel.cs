@@ -8,7 +8,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Hud;
 
-/// The panel below the board. Shows either a character, a dragon, a tile or the party.
+/// The part of the battle's HUD with the panel below the board. The panel shows either a character, a dragon, a tile or the party.
 partial class BattleUI
 {
     /// The selected character in the intro battle, which has no panels and only plays a sound for it.
@@ -80,14 +80,6 @@ partial class BattleUI
         if (shouldHideCharacterInfo) chosenInIntro = null;
         if (shouldHideCharacterInfo) KeepOnly(null);
         else FillEmptyRoom();
-    }
-
-    /// Fills the panels once without showing them, so that the first click isn't slower than later ones.
-    public void WarmUp(ICharacter hero)
-    {
-        BattleCharacterInfoPanel.Init(hero, isEnemy: false, didAlreadyAct: false, isSilent: true);
-        ShowCharacterAbilities(hero, hero.CharacterAbilities.FirstOrDefault(), []);
-        HideDynamicHudElements(shouldHideCharacterInfo: true);
     }
 
     void ConnectPanel()

@@ -6,14 +6,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// What a battle's tutorial highlights and blocks.
+/// The part of the battle's HUD that tutorials use to highlight some elements and to block others.
 partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;
 
-    public IClickableHudElement AutoBattleButton => new HudButtonAdapter(autoBattleButton.ToggleButton);
-    public IClickableHudElement ClassDiagramPanel => new HudButtonAdapter(classDiagramPanel);
-    public IClickableHudElement SkipButton => new HudButtonAdapter(battleBottomContainer.SkipButton);
+    public IClickableHudElement AutoBattleButton => new TutorialHudButton(autoBattleButton.ToggleButton);
+    public IClickableHudElement ClassDiagramPanel => new TutorialHudButton(classDiagramPanel);
+    public IClickableHudElement SkipButton => new TutorialHudButton(battleBottomContainer.SkipButton);
 
     [Inject]
     public void Construct(BattleMapVisuals board) => tutorialHand = board.tutorialHandContainer;

@@ -47,7 +47,7 @@ public sealed class AbilityPreviewScenario
     public ICharacter Actor { get; }
     public CharacterAbility? Ability { get; }
 
-    /// The characters around the actor. The ability is aimed at the first one.
+    /// The other characters of the demonstration: allies or enemies, depending on the ability. The ability is aimed at the first one.
     public IReadOnlyList<ICharacter> Targets { get; }
 
     public static ICharacter CreateCharacter(ICharacterFactory characterFactory, int baseId, IPlayer player)

@@ -35,7 +35,7 @@ public sealed class BattlePreviewEngine : Component
     void Play() => Begin(PlayAbility);
     void Arrange() => Begin(SetupForScenario);
 
-    /// Cancels the previous demonstration, since all use the same board.
+    /// Starts the demonstration of an ability. Cancels the previous one, since all use the same board.
     void Begin(Func<CancellationToken, Task> work)
     {
         running?.Cancel();

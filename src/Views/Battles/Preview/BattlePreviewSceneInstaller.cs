@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-sealed class BattlePreviewSceneInstaller() : SceneInstaller(BattlePreviewScene.Name)
+sealed class BattlePreviewSceneInstaller() : SceneInstaller(AbilityTestScene.Name)
 {
     public override void Install(Container services)
     {

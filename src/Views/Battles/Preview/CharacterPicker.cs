@@ -23,7 +23,7 @@ public sealed class CharacterPicker : Component, ISmartScrollDataProvider
     public IReadOnlyList<CharacterBaseData> FilteredCharacterBaseDatas { get; private set; } = [];
     public int ItemCount => FilteredCharacterBaseDatas.Count;
 
-    /// Doesn't raise OnItemSelected.
+    /// Selects a character without raising OnItemSelected.
     public void SetSelectedCharacter(CharacterBaseData characterBaseData) => selectedItem.Init(characterBaseData);
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;

@@ -12,9 +12,9 @@ public interface IBattlePreviewUI
     ICharacter SelectedActor { get; }
     int SelectedTargetId { get; }
 
-    /// Null if the character has no abilities.
+    /// The selected ability. Null if the character has no abilities.
     CharacterAbility? SelectedAbility { get; }
 
-    /// The areas at the edges that the preview's controls cover.
+    /// The areas at the edges of the screen that the preview's controls cover.
     EdgeInsets Covered { get; }
 }

@@ -13,12 +13,12 @@ sealed record AbilityButtonBackground(bool IsChosen, bool IsRound = false) : Wid
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var room = pen.Frame(Shape(size, IsRound), IsChosen ? (Tone)0xF5A52E : (Tone)0x4F3B80);
+        var room = pen.Frame(Shape(size, IsRound), IsChosen ? (RgbColor)0xF5A52E : (RgbColor)0x4F3B80);
         var middle = new SKPoint(size.Width / 2, size.Height * .3f);
-        SKColor[] colors = IsChosen ? [(Tone)0xFFE9A0, (Tone)0xF5A52E] : [(Tone)0x9A83D0, (Tone)0x4F3B80];
+        SKColor[] colors = IsChosen ? [(RgbColor)0xFFE9A0, (RgbColor)0xF5A52E] : [(RgbColor)0x9A83D0, (RgbColor)0x4F3B80];
         using var light = SKShader.CreateRadialGradient(middle, size.Width * .8f, colors, SKShaderTileMode.Clamp);
         pen.Fill(room, light);
-        pen.Edge(room, -8, IsChosen ? (Tone)0xC9701C : (Tone)0x35255C, shrink: 6);
-        pen.Edge(room, 0, IsChosen ? (Tone)0xFFF2C4 : (Tone)0xA994DC, shrink: 6);
+        pen.Edge(room, -8, IsChosen ? (RgbColor)0xC9701C : (RgbColor)0x35255C, shrink: 6);
+        pen.Edge(room, 0, IsChosen ? (RgbColor)0xFFF2C4 : (RgbColor)0xA994DC, shrink: 6);
     }
 }

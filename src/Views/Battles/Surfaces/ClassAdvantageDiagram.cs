@@ -16,8 +16,8 @@ sealed record ClassAdvantageDiagram : WidgetSprite
         pen.Canvas.Scale(size.Width / DrawnWidth);
         using var arrows = SKPath.ParseSvgPathData(
             "M96 46L116 80M118 66L117 82L102 78M92 118L62 118M73 107L60 118L73 129M34 82L52 50M38 54L53 47L56 63");
-        pen.Line(arrows, 14, Tone.Ink);
-        pen.Line(arrows, 6, Tone.White);
+        pen.Line(arrows, 14, RgbColor.Ink);
+        pen.Line(arrows, 6, RgbColor.White);
         pen.Icon("faith", 75, 28, 62);
         pen.Icon("force", 122, 114, 62);
         pen.Icon("wisdom", 28, 114, 62);

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// The shade at the upper or lower edge that makes texts readable. The lower one also hides the next wave's board below the panel.
+/// The shade at the upper or lower edge of a battle's screen, which makes texts readable. The lower one also hides the next wave's board below the panel.
 sealed record HudEdgeShade(bool IsAbove) : WidgetSprite
 {
-    static readonly Tone night = 0x1E0E32;
+    static readonly RgbColor night = 0x1E0E32;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

@@ -7,7 +7,7 @@ namespace Game.Battles.Surfaces;
 /// A dark area in the battle panel.
 sealed record InfoPanelBackground : WidgetSprite
 {
-    public static readonly Tone Dark = 0x23163B;
+    public static readonly RgbColor Dark = 0x23163B;
 
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 24), Dark);
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// The turn banner, in the colour of a team.
-sealed record TurnBannerBackground(Tone Tone) : WidgetSprite
+/// The background of the banner that announces whose turn it is, in the colour of a team.
+sealed record TurnBannerBackground(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

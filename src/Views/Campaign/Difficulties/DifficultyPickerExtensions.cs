@@ -15,7 +15,7 @@ public static class DifficultyPickerExtensions
         public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isAside = false)
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
-            var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
+            var outside = menu.Child("Outside").Add(new TouchArea()).FillWindow().Touchable();
             var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 112)
                 .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
             return root.Add(new SagaDifficultyPickerView

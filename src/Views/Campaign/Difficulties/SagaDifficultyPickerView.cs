@@ -83,7 +83,7 @@ public sealed class SagaDifficultyPickerView : Component, IDismissibleOverlay
     bool IsNew(SagaDifficulty difficulty) =>
         viewModel.ShouldShowDifficulty(difficulty) && viewModel.IsDifficultyUnlocked(difficulty) && !viewModel.DidVisitDifficulty(difficulty);
 
-    Tone ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToTone();
+    RgbColor ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToTone();
 
     IconPicture StarOf(SagaDifficulty difficulty) => new(difficulties.UI[difficulty].starSpriteFull);
 

@@ -16,7 +16,7 @@ namespace Game.Campaign.Hud;
 /// The number of blitz victories in an episode, and the chest for winning all of them.
 public sealed class BlitzSliderView : Component
 {
-    /// The part of the bar that is behind the star.
+    /// The share of the progress bar that is hidden by the star.
     const float Covered = .14f;
 
     [Inject] readonly BlitzChestCollector prizes = null!;

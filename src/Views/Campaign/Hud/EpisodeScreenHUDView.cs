@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// The controls above both maps: title, arrows to the neighbouring episodes, home button, blitz bar and tutorial hand.
+/// The controls above both maps of the campaign: title, arrows to the neighbouring episodes, home button, blitz bar and tutorial hand.
 public sealed class EpisodeScreenHUDView : Component, IUpdate
 {
     [Inject] readonly EpisodeScreenHUDViewModel hudViewModel = null!;
@@ -22,7 +22,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
 
     public required SceneObject mapContainer { get; init; }
 
-    /// An invisible object for maps that are being loaded.
+    /// The invisible parent for maps that are being loaded.
     public required SceneObject wings { get; init; }
 
     public required EpisodeMapTitleView titleView { get; init; }

@@ -23,7 +23,7 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public event Action? OnRefreshRequired;
 
-    /// The pending request for this screen. Handled when the map is loaded.
+    /// The content that was requested for this screen. Shown when the map is loaded.
     public CampaignSceneState? State { get; set; }
 
     public int? ShownEpisode => storyMap.IsDisplayingEpisode ? mapView?.EpisodeNumber : null;
@@ -88,7 +88,7 @@ public sealed class EpisodeScreenHUDViewModel(
         if (!storyMap.IsDisplayingEpisode) DropMap();
     }
 
-    /// Handles the pending request on the loaded map.
+    /// Shows what was requested, now that the episode's map is loaded.
     public void HandleInput()
     {
         (var request, State) = (State, null);

@@ -12,7 +12,7 @@ sealed record CurrentStageArrow : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         using var arrow = SKPath.ParseSvgPathData("M52 108L8 52H32V10H72V52H96Z");
-        pen.Line(arrow, 22, Tone.Ink);
-        pen.Fill(arrow, new([(Tone)0xFFB199, (Tone)0xFF5F4A], [.16f, .17f]));
+        pen.Line(arrow, 22, RgbColor.Ink);
+        pen.Fill(arrow, new([(RgbColor)0xFFB199, (RgbColor)0xFF5F4A], [.16f, .17f]));
     }
 }

@@ -3,11 +3,11 @@ using Infrastructure.Content;
 
 namespace Game.Campaign.Lands;
 
-/// The appearance of an episode's land, from lands.json. Its islands are on a map of 720 × 1600, ordered from the first to the boss's. (X, Y) is its position
-/// on the story map. The tones colour plants, stones and roofs. IsRugged is for coasts of rock and ice.
+/// The appearance of an episode's land, from lands.json. Its islands are on a map of 720 × 1600, ordered from the first to the boss's. (X, Y) is the position
+/// of the land on the story map. The tones colour plants, stones and roofs. IsRugged is for coasts of rock and ice.
 [Rows("campaign/lands", IsReadAlone = true)]
 public sealed record EpisodeLandConfig(
-    int Episode, float X, float Y, Tone[] Sea, Tone Foam, Tone Rim, Tone Top, Tone Earth, float Cliff, Dictionary<string, Tone> Tones,
+    int Episode, float X, float Y, RgbColor[] Sea, RgbColor Foam, RgbColor Rim, RgbColor Top, RgbColor Earth, float Cliff, Dictionary<string, RgbColor> Tones,
     EpisodeIslandConfig[] Islands, string[] Afloat, bool IsRugged = false)
 {
     static readonly Dictionary<int, EpisodeLandConfig> all = ContentFile.Rows<EpisodeLandConfig>().Values.ToDictionary(land => land.Episode);

@@ -51,14 +51,14 @@ static class EpisodeLandPainter
     }
 
     /// Draws evenly distributed waves, always at the same positions.
-    public static void DrawWaves(SKCanvas canvas, Vector2 size, Tone foam)
+    public static void DrawWaves(SKCanvas canvas, Vector2 size, RgbColor foam)
     {
         const float Gap = 52, GoldenShare = .618f;
         var wave = VectorPath.Data("M0 0C6 -6 12 -6 19 0C25 6 31 6 37 0C44 -6 50 -6 56 0");
         for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenShare % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
     }
 
-    /// Draws the shades at the upper and lower edge that make texts readable.
+    /// Draws the shades at the upper and lower edge of a picture that make texts readable.
     public static void DrawDusk(SKCanvas canvas, Vector2 size) =>
         new GradientLayer(0, size.Y, [0x1E1A52, 0x1E1A52, 0x1E1A52, 0x1E1A52], [0, .17f, .85f, 1], [.8f, 0, 0, .75f]).Draw(canvas);
 }

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Game.Campaign.Lands;
 
 /// The disc that marks a stage. The next stage has a halo.
-sealed record StageMarkerDisc(Tone Color, bool HasHalo) : WidgetSprite
+sealed record StageMarkerDisc(RgbColor Color, bool HasHalo) : WidgetSprite
 {
-    public static readonly Tone Gold = 0xFFB52E;
+    public static readonly RgbColor Gold = 0xFFB52E;
 
     const float Flatness = .86f;
 
@@ -17,10 +17,10 @@ sealed record StageMarkerDisc(Tone Color, bool HasHalo) : WidgetSprite
     {
         var radius = size.Width / 2;
         if (HasHalo) DrawHalo(pen, radius);
-        DrawOval(pen, radius, -7, radius * .4f, new Tone(0x0F2F52).Alpha(.28));
-        DrawOval(pen, radius, -3, radius * .2f, Tone.Ink);
+        DrawOval(pen, radius, -7, radius * .4f, new RgbColor(0x0F2F52).Alpha(.28));
+        DrawOval(pen, radius, -3, radius * .2f, RgbColor.Ink);
         DrawOval(pen, radius, 3, radius * .2f, Color.Dark(.4));
-        DrawOval(pen, radius, -3, 0, Tone.Ink);
+        DrawOval(pen, radius, -3, 0, RgbColor.Ink);
         DrawOval(pen, radius, 4, 0, Color.Light(.5));
         DrawOval(pen, radius, 13, 3, Color.Dark(.12));
         DrawOval(pen, radius, 13, 7, Color);
@@ -28,7 +28,7 @@ sealed record StageMarkerDisc(Tone Color, bool HasHalo) : WidgetSprite
 
     static void DrawHalo(SurfacePainter pen, float radius)
     {
-        Tone light = 0xFFF4A8;
+        RgbColor light = 0xFFF4A8;
         var reach = radius * 1.9f;
         using var halo = SKShader.CreateRadialGradient(
             new(radius, radius), reach, [light.Alpha(.95), light.Alpha(0)], [.3f, 1], SKShaderTileMode.Clamp);

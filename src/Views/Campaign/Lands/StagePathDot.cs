@@ -13,7 +13,7 @@ sealed record StagePathDot(bool IsWalked) : StaticSprite
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         var dot = VectorPath.Circle(size.X / 2, size.Y / 2, size.X / 2);
-        canvas.Fill(dot.Move(0, 4), new Tone(0x1E1A52).Alpha(IsWalked ? .5 : .3));
-        canvas.Fill(dot, IsWalked ? Tone.White : new Tone(0xBCC8E2).Alpha(.8));
+        canvas.Fill(dot.Move(0, 4), new RgbColor(0x1E1A52).Alpha(IsWalked ? .5 : .3));
+        canvas.Fill(dot, IsWalked ? RgbColor.White : new RgbColor(0xBCC8E2).Alpha(.8));
     }
 }

@@ -11,9 +11,9 @@ namespace Game.Campaign.Lands;
 sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side = 0) : StaticSprite
 {
     /// The colour of the sea. Plain, so that no edge is visible beyond the map.
-    public static readonly Tone Deep = 0x2BA3D4;
+    public static readonly RgbColor Deep = 0x2BA3D4;
 
-    static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA, foam = 0xC9FBF5;
+    static readonly RgbColor mist = 0xA9B4CC, pale = 0xBCD6EA, foam = 0xC9FBF5;
 
     /// Decorations on the open sea.
     static readonly PlacedProp[] west = [new("rock", 640, 250, .6f, null), new("ship", 460, 560, .34f, null),
@@ -44,7 +44,7 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
         foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
         if (Chart.Covered == 0) return;
         canvas.Translate(size.X - Chart.Covered, 0);
-        east[0].Draw(canvas);                                     // the others would be hidden by an episode or the panel
+        east[0].Draw(canvas);                                     // the other decorations would be hidden by an episode or the panel
     }
 
     /// Draws the path between two episodes. Between two rows, it curves towards the edge.
@@ -54,7 +54,7 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
         if (isSteep) middle.X += Math.Sign(from.X - (Chart.Size.X - Chart.Covered) / 2) * 95;
         else if (from.Y - to.Y > 200) middle = new(float.Lerp(from.X, to.X, .85f), float.Lerp(from.Y, to.Y, .35f));
         var way = VectorPath.Curve(FormattableString.Invariant($"{from.X},{from.Y} {middle.X},{middle.Y} {to.X},{to.Y}"));
-        canvas.Line(way.Move(0, 3), 11, new Tone(0x0F3F66).Alpha(.35), .7f, 19);
-        canvas.Line(way, 9, isOpen ? Tone.White : pale.Alpha(.75), .7f, 19);
+        canvas.Line(way.Move(0, 3), 11, new RgbColor(0x0F3F66).Alpha(.35), .7f, 19);
+        canvas.Line(way, 9, isOpen ? RgbColor.White : pale.Alpha(.75), .7f, 19);
     }
 }

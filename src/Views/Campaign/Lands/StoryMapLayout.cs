@@ -11,7 +11,7 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
 {
     const float WideFrom = 1000, TopBar = 60, LowBar = 206, Ribbon = 200, Edge = 22, SignsBelow = 8, Largest = 1.3f;
 
-    /// The number of episodes in each row, from the lowest one.
+    /// The number of episodes in each row, from the lowest one. `broad` and `broader` are for maps of which the panel covers a part.
     static readonly int[] even = [4, 4, 4], broad = [4, 5, 3], broader = [3, 6, 3];
 
     /// The size of an episode with its name.

@@ -72,7 +72,7 @@ static class CampaignMapExtensions
 
     public static EpisodeMapView EpisodeMap(SceneObject root, EpisodeData episode, IReadOnlyList<StageDescriptor> stages)
     {
-        root.Fill().Add(new Viewport());
+        root.FillWindow().Add(new Viewport());
         var map = root.Child("Land").Scrolls().Spread(EpisodeMapLayout.Upright.Size.X, EpisodeMapLayout.Upright.Size.Y);
         var ground = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).Solid();
         var signs = map.Child("Signs");

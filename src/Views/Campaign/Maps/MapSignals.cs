@@ -4,7 +4,7 @@ namespace Game.Campaign.Maps;
 
 public enum MapDisplayType { StoryMap, EpisodeMap }
 
-// Signals within the campaign's scene.
+// The following signals are only fired within the campaign's scene.
 public readonly record struct EpisodeLoadedSignal(int episodeNumber, SagaDifficulty difficulty);
 
 public readonly record struct MapStartTransitionSignal(MapDisplayType outgoingDisplayType);

@@ -53,7 +53,7 @@ public sealed class StageNode : Component
         foreach (var crumb in breadcrumbs) crumb.Show(new StagePathDot(IsWalked: isUnlocked));
     }
 
-    /// Animates the unlocking: the path's dots light up one by one, then the lock shakes and grows.
+    /// Animates the unlocking of a stage: the dots of its path light up one by one, then the lock shakes and grows.
     public async Task PlayOpening(CancellationToken token)
     {
         foreach (var crumb in breadcrumbs)

@@ -40,7 +40,7 @@ public sealed class StoryMapNode : Component
         Object.Scale = sign.Scale = new(zoom);
     }
 
-    public void Initialize(EpisodeMapEntry land)
+    public void Initialize(StoryMapEpisode land)
     {
         State = land.State;
         var isOpen = State == EpisodeState.Unlocked;

@@ -21,7 +21,7 @@ public sealed class StoryMapView : Component, ILayout
     [Inject] readonly ISceneContextSignalBus signals = null!;
     [Inject] readonly Stage stage = null!;
 
-    /// The zoom and position before an episode was opened. Restored when the player returns.
+    /// The zoom and position of the story map before an episode was opened. Restored when the player returns.
     Sight? before;
     StoryMapNode? entered;
     StoryMapLayout laidOut;
@@ -125,7 +125,7 @@ public sealed class StoryMapView : Component, ILayout
                 var way = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
                 if (own == journey) Look(new(float.Lerp(start.Zoom, goal.Zoom, way), Vector2.Lerp(start.Position, goal.Position, way)));
             }, token, unscaled: true);
-            await Loop.Frames(2, token);                          // until the other map is completely visible
+            await Loop.Frames(2, token);                          // waits until the other map is completely visible
             if (own != journey) return;
             Rest();
             signals.TryFire(new MapEndTransitionSignal(outgoing == MapDisplayType.StoryMap ? MapDisplayType.EpisodeMap : MapDisplayType.StoryMap));

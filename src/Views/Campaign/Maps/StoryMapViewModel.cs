@@ -22,10 +22,10 @@ public sealed class StoryMapViewModel(
 
     public bool IsDisplayingEpisode { get; private set; }
 
-    /// 0 if the current difficulty is locked.
+    /// The number of the current episode. 0 if the current difficulty is locked.
     public int CurrentEpisode => progress.GetCurrentEpisodeNumber(EpisodeType.Story);
 
-    public EpisodeMapEntry EntryOf(int episode)
+    public StoryMapEpisode EntryOf(int episode)
     {
         var (data, record) = (episodes.GetEpisodeData(EpisodeType.Story, episode), blitz.RecordOf(episode, shown.Difficulty));
         var state = data is not { IsAvailable: true } ? StoryMapNode.EpisodeState.ComingSoon
@@ -78,4 +78,4 @@ public sealed class StoryMapViewModel(
 }
 
 /// An episode on the story map. `Episode` is null if its content doesn't exist yet.
-public sealed record EpisodeMapEntry(EpisodeData? Episode, StoryMapNode.EpisodeState State, EpisodeStarProgress Record, bool IsCurrent);
+public sealed record StoryMapEpisode(EpisodeData? Episode, StoryMapNode.EpisodeState State, EpisodeStarProgress Record, bool IsCurrent);

@@ -15,15 +15,15 @@ public static class CutscenePresenterScene
 {
     public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
-    /// The picture is larger than the screen and moves slowly. Its foreground moves further.
+    /// The scale of the picture, which is larger than the screen, and the distances by which it and its foreground move slowly.
     const float Zoom = 1.09f, Drift = 36, NearDrift = 10, DriftSeconds = 30;
 
     [SceneBuilder(Name)]
     public static CutscenePresenterView Build(SceneObject root)
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
-        root.Paint(new PageBackground()).Solid().Fill();
-        var picture = root.Viewport().Fill().Child("Picture")
+        root.Paint(new PageBackground()).Solid().FillWindow();
+        var picture = root.Viewport().FillWindow().Child("Picture")
             .Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);
         picture.Scale = new(Zoom);
         var background = picture.Child("Backdrop").Add(new SpriteGraphic()).Fill();
@@ -33,7 +33,7 @@ public static class CutscenePresenterScene
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
         words.Icon("arrow", 34).BottomRight(x: -68, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 
-        var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable().PressedByEnter();
+        var next = root.Child("NextPage").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
         next.Object.Add(new ClickSound(Effects.CardFlies));
         return root.Add(new CutscenePresenterView
         {

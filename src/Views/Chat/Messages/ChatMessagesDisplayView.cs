@@ -171,7 +171,8 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     {
         if (position <= 0 && !didMarkAsRead) viewModel?.MarkLastMessageAsRead();
         didMarkAsRead = position <= 0;
-        if (position <= BottomThreshold && isTowardsBottom && !Scroll.IsHeld) isPinnedToBottom = true;      // not if the player has only started to scroll away
+        // doesn't pin the list if the player has only started to scroll away
+        if (position <= BottomThreshold && isTowardsBottom && !Scroll.IsHeld) isPinnedToBottom = true;
         if (position >= LOAD_OLDER_MESSAGES_SCROLL_THRESHOLD) _ = Run(LoadOlderMessages);
     }
 

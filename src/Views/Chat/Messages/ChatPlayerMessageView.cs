@@ -22,7 +22,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 {
     public const float TextWidth = 427;
     const float AvatarSize = 85, AvatarX = 21, BubbleX = 128, Sides = 20, TextTop = 38, Foot = 24, TailY = 47, HeadGap = 14, HeadWidth = 500;
-    static readonly Tone selfMessageColor = 0x8FD3FF, otherMessageColor = Palette.Ivory, ownName = 0x1D4A86, otherName = 0x8E4FD0;
+    static readonly RgbColor selfMessageColor = 0x8FD3FF, otherMessageColor = Palette.Ivory, ownName = 0x1D4A86, otherName = 0x8E4FD0;
 
     [Inject] readonly ArenaPlayerProfileViewModel.Factory arenaPlayerProfileViewModelFactory = null!;
     [Inject] readonly IArenaPlayerProfileUIController arenaPlayerProfileUIController = null!;
@@ -48,7 +48,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public required SceneObject loadingSpinner { get; init; }
     public required Button deleteButton { get; init; }
 
-    /// Set anew for each message.
+    /// True to show the tag of the sender's guild. Set anew for each message.
     public bool ShouldShowGuildTag { get; set; }
     public string ReportSource { get; set; } = "";
     public Action<ChatPlayerMessageView>? OnMessagePressed { get; set; }
@@ -156,8 +156,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         var name = Math.Min(senderNameText.Preferred.X + 1, (IsMine ? TextWidth : HeadWidth) - time - role - HeadGap);
         var inside = MathF.Max(MathF.Max(words.X, error.X), name + role + time + HeadGap) + 2;
         var (width, height) = (inside + 2 * Sides, HeightOf(words.Y + error.Y));
-        var (tone, tail) = IsMine ? (selfMessageColor, Side.Right) : (otherMessageColor, Side.Left);
-        messageBackground.Show(new SpeechBubbleBackground(tone, tail, TailY / height));
+        var (rgbColor, tail) = IsMine ? (selfMessageColor, Side.Right) : (otherMessageColor, Side.Left);
+        messageBackground.Show(new SpeechBubbleBackground(rgbColor, tail, TailY / height));
         if (IsMine) messageBackground.TopRight(width, height, x: -BubbleX);
         else messageBackground.TopLeft(width, height, x: BubbleX);
         senderNameText.TopLeft(name, 30, x: Sides, y: 8);

@@ -5,7 +5,7 @@ namespace Game.Completion.Actions;
 
 public static class ButtonDataExtensions
 {
-    public static Tone GetTone(this ButtonData data) => data.ColorPreset switch
+    public static RgbColor GetTone(this ButtonData data) => data.ColorPreset switch
     {
         ButtonColorPreset.Positive => Palette.Green,
         ButtonColorPreset.LightNeutral => Palette.Blue,

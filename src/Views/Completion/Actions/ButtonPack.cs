@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
 
-/// A button in the row at the bottom, which can be split and have a badge and a banner.
+/// A button in the row at the bottom of the screens before and after a battle. It can be split and have a badge and a banner.
 public sealed class ButtonPack : Component
 {
     const int DefaultShare = 2, SideWayShare = 1;
@@ -54,7 +54,7 @@ public sealed class ButtonPack : Component
 
     protected override void OnDestroy() => slot?.OnDataMutated -= Show;
 
-    static void Tell(SimpleBadgeView badge, string? text, Tone tone)
+    static void Tell(SimpleBadgeView badge, string? text, RgbColor tone)
     {
         badge.Object.SetActive(!string.IsNullOrEmpty(text));
         if (!string.IsNullOrEmpty(text)) badge.Init(text, tone);

@@ -23,7 +23,7 @@ sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLooku
             : null;
     }
 
-    /// While exploring, the party can't be changed after a defeat.
+    /// The buttons after a defeat. While exploring, none of them changes the party.
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => battle.isExploreContext
         ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.Retry(battle))
         : buttons.CreateDefeatButtons(battle);

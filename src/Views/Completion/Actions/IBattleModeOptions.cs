@@ -15,12 +15,12 @@ public interface IBattleModeOptions
     /// False if the battle is no longer available, for example because its event has ended. The implementation then tells the player.
     bool IsStillThere(BattleInfo battle) => true;
 
-    /// False if the player can't pay for the battle.
+    /// Starts the battle. False if the player can't pay for it.
     bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);
 
     bool AllowsRewardsBooster(BattleInfo battle) => false;
     bool AllowsMultiBattle(BattleInfo battle) => false;
 
-    /// Creates the toggle for quick battles, and sets the battle to its initial state. Null if the mode has none.
+    /// Creates the toggle for quick battles, and sets the battle to the toggle's initial state. Null if the mode has no such toggle.
     QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle) => null;
 }

@@ -56,9 +56,9 @@ public sealed class CollectChestRewardView : CompletionView
     void ShowClosed()
     {
         var container = chests.Peek().ContainerReward;
-        var tone = Palette.Rarity((container as ChanceReward)?.Rarity ?? ObjectRarity.Epic);
-        rays.Show(new Sunburst(tone, tone.Dark(.45), Middle: .42f));
-        stand.Show(new Pedestal(tone, IsFree: false));
+        var rgbColor = Palette.Rarity((container as ChanceReward)?.Rarity ?? ObjectRarity.Epic);
+        rays.Show(new Sunburst(rgbColor, rgbColor.Dark(.45), Middle: .42f));
+        stand.Show(new Pedestal(rgbColor, IsFree: false));
         titleAreaView.Load(new(container.DisplayNameLocalized, CompletionScreenTitleBannerState.HideSprite)
         {
             Subtitle = chests.Count > 1 ? "Completion.Chest.More".Translate(("count", chests.Count - 1)) : null,

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Gifts;
 
-/// Offers to double the received rewards for watching a puppet play. If none is available, explains why.
+/// Offers to double the received rewards for watching an advertisement. If none is available, explains why.
 public sealed class DoubleRewardButton : Component, IUpdate
 {
     const string AD_ERROR_SUPPORT_SOURCE = "adLoadError";
@@ -30,7 +30,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     public required ActionButton button { get; init; }
     public required SceneObject doubledSign { get; init; }
 
-    /// True if no puppet plays are available for this offer today or at all.
+    /// True if no advertisements are available for this offer today or at all.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
     public static DoubleRewardButton Build(ISceneElement at)
@@ -94,7 +94,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
         else if (state == AdLoadState.Idle) Retry(placement);
     }
 
-    /// Called after the puppet play. Does nothing if the view already shows other rewards; the doubled ones are given anyway.
+    /// Shows the doubled rewards after the advertisement. Does nothing if the view already shows other rewards; the player gets the doubled ones anyway.
     void End(DoubleRewardAdData watched, bool isEarned)
     {
         if (!IsAlive || offer != watched) return;

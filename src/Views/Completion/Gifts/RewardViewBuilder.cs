@@ -49,7 +49,7 @@ static class RewardViewBuilder
 
     public static CollectChestRewardView Chest(SceneObject root, TopPanelController purse)
     {
-        var rays = root.Child("Rays").Add(new SpriteGraphic()).Fill();
+        var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var page = root.Poster();
         var (upper, middle, lower) = (page.Part(up: 110), page.Part(up: 155), page.Part(up: 180));
         var stand = middle.Child("Stand").Add(new SpriteGraphic()).Top(470, 150, y: 770);
@@ -83,7 +83,7 @@ static class RewardViewBuilder
 
     public static PlayerLevelUpView LevelUp(SceneObject root)
     {
-        root.Paint(new Sunburst(0xF2883E, 0x8E4A9E, Middle: .36f)).Fill();
+        root.Paint(new Sunburst(0xF2883E, 0x8E4A9E, Middle: .36f)).FillWindow();
         var page = root.Poster();
         var (upper, middle, lower) = (page.Part(up: 78), page.Part(up: 144), page.Part(up: 170));
         page.Confetti().Top(y: 560);

@@ -11,7 +11,7 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
 
     public required RewardsPanel RewardsPanel { get; init; }
 
-    /// The maximum height. Up to this, the area grows with its content. Null for a fixed height.
+    /// The maximum height of the area for rewards. Up to this, the area grows with its content. Null for a fixed height.
     public float? mostHeight { get; init; }
 
     /// The page whose width the area may use to need fewer rows. Null if there is none.

@@ -42,8 +42,8 @@ static class CompletionWidgetExtensions
         public SceneObject Confetti()
         {
             var burst = at.Child("Confetti");
-            foreach (var tone in (Tone[])[Palette.Yellow, Palette.Green, Palette.Red, 0x6FD6FF])
-                burst.Child("Paper").Add(new Emitter(confetti) { Picture = new EffectPicture("confetti", tone), PictureSize = new(22), IsUnscaled = true });
+            foreach (var rgbColor in (RgbColor[])[Palette.Yellow, Palette.Green, Palette.Red, 0x6FD6FF])
+                burst.Child("Paper").Add(new Emitter(confetti) { Picture = new EffectPicture("confetti", rgbColor), PictureSize = new(22), IsUnscaled = true });
             return burst;
         }
 

@@ -16,7 +16,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The minimum height of the compact layout of pages with rewards. There is room for six rewards in a row then.
     const float HeightWithRow = 1340;
 
-    /// The height for everything above and below the middle part.
+    /// The height of a page without its middle part.
     const float AroundMiddle = 880;
 
     readonly List<SceneObject> backdrops = [];
@@ -38,7 +38,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// True if the page is only a column beside the scenery, as in wide windows.
     public bool IsColumn { get; private set; }
 
-    /// The width for a row of rewards.
+    /// The width that is available for a row of rewards.
     public float RowWidth => IsColumn ? Width : Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
 
     /// The height that the compact layout needs for these rewards. `top` is their position, `below` the height of everything below them.
@@ -59,7 +59,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// A landscape with the scale of the page. It also fills the space at the sides.
     public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
 
-    /// Adds a landscape that always covers the whole width. When enlarged, its height `line` stays at the same position of the page.
+    /// Adds a landscape that always covers the whole width. When it is enlarged, its part at the height `line` stays in place.
     public SpriteGraphic Backdrop(string landscape, float line, float at, float up = 0)
     {
         var spriteGraphic = Part(up).Paint(Scenery(landscape)).Top(Width, Height, y: at);

@@ -18,7 +18,7 @@ sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.B
         public float ScaleIn(float width, float height) => Math.Min(width / Width, height / Height);
     }
 
-    /// The width of the column. 0 if the window is too narrow for it.
+    /// The width of the column beside the scenery. 0 if the window is too narrow for it.
     public static float ColumnBeside(ISceneElement page) => SidePanelLayout.WidthBeside(page, LeastScene);
 
     /// Places the title and the party. Returns the position of the party's feet in the window, and its scale.

@@ -19,7 +19,7 @@ static class BattleResultScene
         var page = root.Poster();
         var (victory, defeat) = BattleOutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
-        var upper = page.Part(up: -8, scale: .85f);        // above the heads of the party
+        var upper = page.Part(up: -8, scale: .85f);        // this part is above the heads of the party
         var title = upper.TitleArea();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);

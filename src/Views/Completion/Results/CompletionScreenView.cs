@@ -67,7 +67,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
     bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
 
     /// Adds a small button after the home button. It is hidden until its owner shows it.
-    public ActionButton AddSideButton(string name, string icon, Tone tone)
+    public ActionButton AddSideButton(string name, string icon, RgbColor tone)
     {
         var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 60).Center(SideButton, SideButton).Hidden();
         (button.Object.Name, button.Object.Index) = (name, homeButton.Object.Index + 1);

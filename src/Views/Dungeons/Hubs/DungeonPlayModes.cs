@@ -24,7 +24,7 @@ sealed class RovuvodePlayModesListItemViewModel(IUnlockConditionsManager unlocks
     NotificationType? IBattleButtonBadge.ShouldShowNotification() =>
         !IsLocked && categories.ShouldAnyTabShowNotification ? NotificationType.Exclamation : null;
 
-    protected override void InternalHandleClick() => signals.TryFire(new ShowRovuvodeSignal());
+    protected override void InternalHandleClick() => signals.TryFire(new ShowDungeonsSignal());
 }
 
 sealed class PhantomTrialsPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
@@ -34,5 +34,5 @@ sealed class PhantomTrialsPlayModesListItemViewModel(IUnlockConditionsManager un
     public override (string Landscape, string Figure) Picture => ("tainted", "lord-amethyst");
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.PhantomCrystals];
 
-    protected override void InternalHandleClick() => signals.TryFire(new ShowRovuvodeSignal(RovuvodeCategory.Phantom));
+    protected override void InternalHandleClick() => signals.TryFire(new ShowDungeonsSignal(RovuvodeCategory.Phantom));
 }

@@ -83,11 +83,11 @@ sealed class DungeonsGetMoreSource(
             _ => $"{dungeon.DisplayName} {"GetMore.ItemTitle.Dungeon".Translate()}",
         },
         new IconPicture(HeroRatingArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
-        () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
+        () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
             // a closed dungeon first asks whether to open it
-            Closes = closed.CanBeOpened(dungeon) ? GetMoreCloseScope.Nothing : GetMoreCloseScope.AllScreens,
+            Closes = closed.CanBeOpened(dungeon) ? ScreensToClose.Nothing : ScreensToClose.AllScreens,
         };
 
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));

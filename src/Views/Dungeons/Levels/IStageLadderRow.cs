@@ -10,7 +10,7 @@ public interface IStageLadderRow
 {
     string Title { get; }
 
-    /// The best time. Empty if the stage isn't completed.
+    /// The player's best time on this stage. Empty if he hasn't completed it.
     string StateStatusText { get; }
     ICharacter MainEnemy { get; }
 
@@ -24,7 +24,7 @@ public interface IStageLadderRow
 
     IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; }
 
-    /// The ranges of ranks and additional sub-stats of the artifacts. Null if there are none.
+    /// The ranges of ranks and additional sub-stats of the artifacts that can be won. Null if there are none.
     string? ArtifactRewardsDisplayText => null;
     string? ArtifactSubModifiersDisplayText => null;
     IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets => [];

@@ -17,7 +17,7 @@ public static class RovuvodeLevelsScene
     public static RovuvodeLevelsScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();     // each level has its own torch
+        root.Paint(new Landscape("dungeon") { IsEmpty = true }).FillWindow().Solid();     // each level has its own torch
         var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
         var sets = root.DarkPanel().Top(StageLadderRowView.Width, 104, y: 204).Object;
         var guide = root.HelpButton();

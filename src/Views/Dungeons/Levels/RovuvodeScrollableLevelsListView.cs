@@ -18,7 +18,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
 {
     const int RowPool = 20;
 
-    /// The width includes the light of the torches beside the rows.
+    /// The widths of the list in normal and in wide windows, including the light of the torches beside its rows.
     const float Width = 840, Broad = PanelColumnsLayout.Broad + 110;
 
     /// The padding of the list. There is more at its end, which the difficulty button covers.
@@ -32,7 +32,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     public required PanelColumnsLayout list { get; init; }
     public required SagaDifficultyPickerView difficultyPicker { get; init; }
 
-    /// Creates the list. Its scene must bind both view models.
+    /// Creates the list of a dungeon's levels. Its scene must bind the view models of the list and of the difficulties.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
         var place = root.Viewport().Broad(Width, top, broad: Broad).Object;

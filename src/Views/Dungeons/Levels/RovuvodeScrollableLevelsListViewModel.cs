@@ -16,7 +16,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
 
     public event Action? OnRefreshUIRequested;
 
-    /// Null until a dungeon is selected.
+    /// The dungeon whose levels are shown. Null until one is selected.
     public RovuvodeLevelsState? State { get; private set; }
     public RovuvodeDefinitionModel? DefinitionModel => State?.RovuvodeDefinitionModel;
     public RovuvodeType RovuvodeType => DefinitionModel?.Type ?? default;
@@ -60,7 +60,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
         OnRefreshUIRequested?.Invoke();
     }
 
-    /// Scrolls to this level when the player returns from the battle.
+    /// Remembers the level of a battle, so that the list scrolls there when the player returns.
     void Remember(BattleInfo battle)
     {
         if (battle.StageData is RovuvodeStageData stage && State is not null && stage.RovuvodeType == RovuvodeType)

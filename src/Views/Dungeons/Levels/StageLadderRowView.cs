@@ -67,7 +67,7 @@ public sealed class StageLadderRowView : Component
         }
     }
 
-    /// Shows the lock. A click anywhere on the row explains it.
+    /// Shows that a stage is locked. A click anywhere on its row explains why.
     void ShowLock(SpriteGraphic landing, IStageLadderRow row, Action? whenTapped)
     {
         var sign = landing.Icon("lock", 62).BottomRight(x: -76, y: 18);
@@ -87,6 +87,6 @@ public sealed class StageLadderRowView : Component
             landing.Text(row.StateStatusText, TextStyles.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
         if (!row.IsPlayable) landing.Icon("tick", 70).BottomRight(x: -72, y: 22);
         else landing.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText)
-            .BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
+            .AsDefault(!row.IsCompleted).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
     }
 }

@@ -27,7 +27,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     const long DaySeconds = 86400;
 
     /// The colours of the portals.
-    static readonly Dictionary<RovuvodeType, Tone> rifts = new()
+    static readonly Dictionary<RovuvodeType, RgbColor> rifts = new()
     {
         [RovuvodeType.PurplePhantom] = Palette.Purple,
         [RovuvodeType.BluePhantom] = Palette.Blue,
@@ -65,7 +65,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     {
         var isOpen = dungeon.IsTimeFrameActive;
         var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen, hasButton: !isOpen && dungeon.AllowsDiamondUnlock).Fill();
-        if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
+        if (rifts.TryGetValue(dungeon.Type, out var rgbColor)) ShowRift(panel, rgbColor);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         var isShut = !isOpen && !dungeon.AllowsDiamondUnlock;
         panel.Text(dungeon.DisplayName, Muted(TextStyles.Title(40))).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
@@ -85,11 +85,11 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// Adds a portal behind the boss.
-    static void ShowRift(SpriteGraphic panel, Tone tone)
+    static void ShowRift(SpriteGraphic panel, RgbColor tone)
     {
         var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);
         place.Index = 0;
-        place.Prop("rift", zoom: 1.95f, new Dictionary<string, Tone> { ["rift"] = tone });
+        place.Prop("rift", zoom: 1.95f, new Dictionary<string, RgbColor> { ["rift"] = tone });
     }
 
     /// Shows when the dungeon closes, or on which day it opens. Returns the width of the text.
@@ -101,14 +101,14 @@ public sealed class RovuvodeItemView : AnimatedListItem
             seconds: () => SecondsUntil(next),
             text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
             onEnd: () => RefreshSoon().Forget(),
-            isStrict: true,                                           // also if the time has passed during standby
+            isStrict: true,                                           // the callback is called even if the time has passed during standby
             toCustomText: isOpen ? null : seconds => seconds < DaySeconds ? GameConsts.Time.TOMORROW : day,
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }
 
     long SecondsUntil(DateTime? time) => time?.toTimestamp().LocalSecondsUntilTimestamp(clock) ?? 0;
 
-    /// Updates the card with a short delay, so that the dungeon has certainly opened or closed.
+    /// Updates the dungeon's card with a short delay, so that the dungeon has certainly opened or closed.
     async Task RefreshSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

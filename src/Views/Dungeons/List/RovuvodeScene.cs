@@ -24,7 +24,7 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();
+        root.Paint(new Landscape("dungeon") { IsEmpty = true }).FillWindow().Solid();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => Hang(torches, isWide) });
         var list = Doors(root, ListTop);
@@ -66,7 +66,7 @@ public static class RovuvodeScene
         foreach (var (place, torch) in torches.Index()) torch.Top(0, 0, x: place == 0 ? -x : x, y: y);
     }
 
-    /// A list of dungeons that begins at this distance from the upper edge.
+    /// A list of dungeons that begins at this distance from the upper edge of the screen.
     internal static PanelColumnsLayout Doors(ISceneElement at, float top) => at.Viewport().Broad(720, top, broad: PanelColumnsLayout.Broad).Child("Doors")
         .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

@@ -105,7 +105,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var (place, dungeon) in dungeons.Index())
         {
             var card = cards.CreateItem();
-            card.Init(dungeon, categories.HasTournament(dungeon), enter: () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon)));
+            card.Init(dungeon, categories.HasTournament(dungeon), enter: () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon)));
             card.PrepareForAnimation(place);
         }
     }

@@ -12,14 +12,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Dungeons.List;
 
-/// Requests the levels of a dungeon, optionally with a level to scroll to and a difficulty.
-public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);
+/// Opens the levels of a dungeon, optionally with a level to scroll to and a difficulty.
+public sealed record ShowDungeonLevelsSignal(RovuvodeDefinitionModel Dungeon, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);
 
 /// Handles all requests to open dungeons. If a dungeon is closed, asks whether to open it for diamonds.
 sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
-    RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeonUnlocker closed,
+    DungeonLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeonUnlocker closed,
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens)
-    : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
+    : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowDungeonsSignal>, IRoute<ShowDungeonLevelsSignal>
 {
     bool isOpening;
 
@@ -28,16 +28,16 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     protected override bool ShouldReleaseUnusedScreens => true;
     protected override IReadOnlyList<string> DependenciesToPreload => [RovuvodeLevelsScene.Name];
 
-    /// False for seasonal bosses, which are opened from their event.
-    public bool Serves(ShowRovuvodeSignal signal) =>
+    /// True if this class handles the request. False for seasonal bosses, which are opened from their event.
+    public bool Serves(ShowDungeonsSignal signal) =>
         signal.category != RovuvodeCategory.SeasonalBoss
             && (signal.type is not { } type || type.ToCategory() != RovuvodeCategory.SeasonalBoss && dungeons.GetByType(type) is not null);
 
-    public Task Open(ShowRovuvodeSignal signal) => signal.type is { } type && dungeons.GetByType(type) is { } dungeon
-        ? Open(new ShowRovuvodeLevelsSignal(dungeon))
+    public Task Open(ShowDungeonsSignal signal) => signal.type is { } type && dungeons.GetByType(type) is { } dungeon
+        ? Open(new ShowDungeonLevelsSignal(dungeon))
         : OpenList(signal.category ?? RovuvodeScreenView.DEFAULT_ROVUVODE_CATEGORY);
 
-    public async Task Open(ShowRovuvodeLevelsSignal signal)
+    public async Task Open(ShowDungeonLevelsSignal signal)
     {
         var dungeon = signal.Dungeon;
         if (closed.CanBeOpened(dungeon))
@@ -51,7 +51,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
         if (isOpen) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
     }
 
-    /// Opens the list. Further requests are ignored meanwhile.
+    /// Opens the list of dungeons. Further requests are ignored meanwhile.
     async Task OpenList(RovuvodeCategory category)
     {
         if (isOpening || !unlocks.IsUnlocked(category.ToMainScreenUnlockableItemType())) return;
@@ -62,7 +62,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     }
 
     /// Asks whether to open the dungeon for diamonds. If the player agrees on another screen, such as a battle's result, that screen is closed.
-    void AskToOpen(ShowRovuvodeLevelsSignal signal)
+    void AskToOpen(ShowDungeonLevelsSignal signal)
     {
         var isInList = view is { IsFocused: true };
         CharacterAlertDialog.LoadDiamondsSpendDialog(

@@ -9,7 +9,7 @@ namespace Game.Empire.Builders;
 /// The construction commands of the player. Asks for confirmation if necessary, and explains why a command isn't possible.
 public sealed class ConstructionCommandHandler(
     IEmpireManager empire, StructureRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController hire,
-    IUIController<EmpireBuildersState> allBusy, IUIController<ConstructionSpeedupPayload> speedups)
+    IUIController<EmpireBuildersState> allBusy, IUIController<ConstructionSpeedupPopupPayload> speedups)
 {
     public void Build(IStructureManager structure, Action onStarted)
     {

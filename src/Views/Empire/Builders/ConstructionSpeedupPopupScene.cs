@@ -43,7 +43,7 @@ public static class ConstructionSpeedupPopupScene
             quickUseButton = items.ActionButton("Empire.ConstructionSpeedup.QuickUse", Palette.Yellow, textSize: 34).Irreversible()
                 .Bottom(288, 112, x: 152, y: 40),
             skipWithDiamondsButton = SkipPriceUpdater.Build(dialog, () => view.Structure).Bottom(288, 112, y: 40),
-            getMoreEmptyStateButton = dialog.ActionButton("General.GetMore", Palette.Green, textSize: 34).Bottom(288, 112, x: 152, y: 40),
+            getMoreEmptyStateButton = dialog.ActionButton("General.GetMore", Palette.Green, textSize: 34).AsDefault().Bottom(288, 112, x: 152, y: 40),
         });
     }
 

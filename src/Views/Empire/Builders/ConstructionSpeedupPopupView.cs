@@ -15,10 +15,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Builders;
 
-public sealed record ConstructionSpeedupPayload(IStructureManager Structure);
+public sealed record ConstructionSpeedupPopupPayload(IStructureManager Structure);
 
 /// Shortens a construction by speed-up items, selected manually or automatically, or finishes it for diamonds.
-public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerView<ConstructionSpeedupPayload>
+public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerView<ConstructionSpeedupPopupPayload>
 {
     static readonly GenericGetMoreRequestedSignal getMore = new(GetMoreType.ConstructionSpeedup, isInsufficientFunds: false);
 
@@ -43,7 +43,7 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
 
     public IStructureManager Structure => viewModel.StructureManager;
 
-    public void UpdatePayload(ConstructionSpeedupPayload payload) => viewModel.Init(payload.Structure);
+    public void UpdatePayload(ConstructionSpeedupPopupPayload payload) => viewModel.Init(payload.Structure);
 
     protected override void OnCreate()
     {

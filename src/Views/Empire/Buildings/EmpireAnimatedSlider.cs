@@ -10,7 +10,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
 {
     const float UpdateIntervalSeconds = .25f, GlideSpeed = 5;
 
-    /// Greater changes, for example after a speed-up, aren't animated. In seconds.
+    /// The largest change that is animated, in seconds. Larger ones, for example after a speed-up, are shown immediately.
     const long MaxAnimatedDelta = 120;
 
     Func<Snapshot>? snapshotProvider;
@@ -18,7 +18,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
     long? lastValue;
     float goal;
 
-    /// The state of the bar. secondsLeft is shown as text.
+    /// The state of the progress bar. secondsLeft is shown as text.
     public readonly record struct Snapshot(long max, long value, long? secondsLeft = null)
     {
         public static Snapshot Countdown(long total, long left) => new(total, total - left, Math.Clamp(left, 0, Math.Max(1, total)));
@@ -33,7 +33,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
         return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });
     }
 
-    /// Sets the source of the values. With null, the bar stays unchanged.
+    /// Sets the source of the progress bar's values. With null, the bar stays unchanged.
     public void Bind(Func<Snapshot>? provider) => (snapshotProvider, nextUpdateTime, lastValue) = (provider, 0, null);
 
     public void Update()

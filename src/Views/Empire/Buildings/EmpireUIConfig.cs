@@ -14,14 +14,14 @@ public static class EmpireUIConfig
     public static readonly BubbleData TowerAttackWindowBubble = new("battle", 0xFFE27A) { WaitsAtEdge = true };
     public static readonly BubbleData TowerAttackWarningBubble = TowerAttackWindowBubble with { Color = 0xFF9A86 };
 
-    public static (string Icon, Tone Tone) Indicator(ProductionState state) => state switch
+    public static (string Icon, RgbColor Tone) Indicator(ProductionState state) => state switch
     {
         ProductionState.Optimal => ("tick", Palette.Green),
         ProductionState.SubOptimal => ("alert", 0xF09A2E),
         _ => ("close", Palette.Red),
     };
 
-    public static Tone TextColor(ProductionState state) => state switch
+    public static RgbColor TextColor(ProductionState state) => state switch
     {
         ProductionState.Optimal => Palette.Better,
         ProductionState.SubOptimal => 0xB5621C,

@@ -36,7 +36,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
     int currentNodeIndex;
     float stood, sinceBlow;
 
-    /// The positions at which he works, one after another. He faces the centre.
+    /// The positions at which the builder works, one after another. He faces the centre.
     public required IReadOnlyList<Vector2> workerNodes { get; init; }
     public required Emitter dustTransform { get; init; }
     public required AudioSource sound { get; init; }

@@ -26,7 +26,7 @@ public sealed class FloatingButtons : Component
 
     public bool IsShown => buttons.Count > 0;
 
-    /// Shows the buttons. Does nothing if the same ones are already visible, so that the tutorial hand stays.
+    /// Shows buttons below the building. Does nothing if the same ones are already visible, so that the tutorial hand stays.
     public void Show(IReadOnlyList<ButtonSetup> setups)
     {
         if (setups.SequenceEqual(shown)) return;
@@ -80,7 +80,7 @@ public sealed class FloatingButtons : Component
 
     protected override void OnDisable() => Hide();
 
-    /// Handles the back key, unless another screen is open.
+    /// Handles the back key by closing the buttons, unless another screen is open.
     bool StepBack()
     {
         if (!stack.IsEmpty) return false;

@@ -11,9 +11,9 @@ using Game.Widgets.Maps;
 
 namespace Game.Empire.Buildings;
 
-public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null)
+public readonly record struct BubbleData(string? Icon, RgbColor Color, string Text = "", RgbColor? IconTint = null)
 {
-    /// A picture that replaces the icon, for example of a hero.
+    /// A picture that replaces the bubble's icon, for example of a hero.
     public StaticSprite? Picture { get; init; }
 
     /// True if the bubble stays at the edge of the screen while its building isn't visible. For important or urgent ones.
@@ -39,7 +39,7 @@ public sealed class KingdomStructureBubbleView : Component
         var drop = area.Child("Drop").Add(new SpriteGraphic()).Fill().Bobs(height: 10, seconds: 1.6f);
         area.Object.Add(new HoverHighlight(drop));
         var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViewRegistry.EMPIRE_MAP_ID, Enabled = false });
-        // stays between the buttons at the upper and lower edge
+        // The bubble stays between the buttons at the upper and lower edge of the screen.
         area.Object.Add(new WideWindowObserver { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 225) : (410, 290) });
         return place.Add(new KingdomStructureBubbleView
         {
@@ -61,7 +61,7 @@ public sealed class KingdomStructureBubbleView : Component
         mainImage.Show(new MapPinBubble(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);
-        if (data.Picture is { } somebody) icon.Tint(Tone.White).Show(somebody);
-        else if (data.Icon != null) icon.Tint(data.IconTint ?? Tone.White).ShowIcon(data.Icon);
+        if (data.Picture is { } somebody) icon.Tint(RgbColor.White).Show(somebody);
+        else if (data.Icon != null) icon.Tint(data.IconTint ?? RgbColor.White).ShowIcon(data.Icon);
     }
 }

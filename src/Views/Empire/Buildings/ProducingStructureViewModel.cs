@@ -3,7 +3,7 @@ using Game.Empire.Production;
 
 namespace Game.Empire.Buildings;
 
-/// The bubble of a mine shows that it needs more workers. Products are collected automatically.
+/// A mine on the map. Its bubble shows that the mine needs more workers. Products need no bubble, since they are collected automatically.
 public sealed class ProducingStructureViewModel(IProducingStructureManager mine, StructureViewServices services) : StructureViewModel(mine, services)
 {
     protected override BubbleData? SpecificBubble => mine.Level == 0 ? null : mine.ProductionState switch

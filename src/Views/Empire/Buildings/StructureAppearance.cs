@@ -31,9 +31,9 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
         new(structure.Level > 0 ? StructurePicture.Of(structure.Instance, structure.Level) : null, structure.IsUnderConstruction);
 
     public static void AddSmoke(ISceneElement at, Vector2 mouth) =>
-        at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(Tone.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
+        at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(RgbColor.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
 
-    /// Creates the objects and returns their size.
+    /// Creates the objects of the building slot and returns their size.
     public Vector2 Build(SceneObject at)
     {
         var size = (Building is { } house ? AddHouse(at, house) : at.MapProp("plot", PlotZoom)).Object.Size;
@@ -55,7 +55,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
 }
 
 /// A puff of smoke or dust.
-sealed record SmokePuffPicture(Tone Tone) : WidgetSprite
+sealed record SmokePuffPicture(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedBox(size, size.Width / 2), Tone);
 }

@@ -34,7 +34,7 @@ public sealed class StructureMapOverlay
         Bubble = KingdomStructureBubbleView.Build(Roof, $"{foot.Name}Bubble");
     }
 
-    /// Places for a feature's own elements: on the ground in front of the building, and above it.
+    /// The place for a feature's own elements on the ground in front of the building. Roof is the place for those above the building.
     public SceneObject Foot { get; }
     public SceneObject Roof { get; }
     public KingdomStructureBubbleView Bubble { get; }

@@ -9,7 +9,7 @@ using SkiaSharp;
 namespace Game.Empire.Buildings;
 
 /// The picture of a building at a certain level. It is scaled to the available space.
-public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, Tone>? Tones, Vector2? Wheel, Vector2? Smoke) : StaticSprite
+public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, RgbColor>? Tones, Vector2? Wheel, Vector2? Smoke) : StaticSprite
 {
     public const string WheelProp = "mill-wheel";
 

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// Effects and animations of a building.
+/// The part of a building's view with its effects and animations.
 partial class StructureView
 {
     const float BounceSeconds = .6f, DropSeconds = .35f;

@@ -129,7 +129,7 @@ public sealed partial class StructureView : Component, IUpdate
         var size = body.Build(built);
         figure.Add(built);
         built.Index = 0;
-        GraphicsPreloader.Prepare(built);                                 // rendered now, so that the map scrolls smoothly later
+        GraphicsPreloader.Prepare(built);                                 // renders the building now, so that the map scrolls smoothly later
         button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
     }
 
@@ -147,7 +147,7 @@ public sealed partial class StructureView : Component, IUpdate
     {
         if (signal.structureInstance.StructureId != StructureId)
         {
-            FloatingButtons.Hide();                               // also hides the tutorial hand
+            FloatingButtons.Hide();                               // this also hides the tutorial hand
             return;
         }
         if (!IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;

@@ -21,7 +21,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual Func<EmpireAnimatedSlider.Snapshot>? Progress => null;
     public virtual bool ShouldShowIdleIndicator => false;
 
-    /// The buttons that a click shows instead of the dialog. Empty for none.
+    /// The buttons that a click on the building shows instead of its dialog. Empty for none.
     public virtual IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [];
 
     /// The target of the tutorial hand in the next dialog that opens.
@@ -35,7 +35,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
 
     bool IsReadyAndPaidFor => manager.IsReadyToConstruct && manager.IsMeetingRequirementsForNextLevel;
 
-    /// Called once, so that features can add their own elements.
+    /// Called once when the view of the building is created, so that features can add their own elements to it.
     public virtual void OnViewCreated(StructureView view) { }
 
     public virtual void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab = null, int? initialSubTabIndex = null)

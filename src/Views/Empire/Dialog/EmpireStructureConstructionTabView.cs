@@ -19,7 +19,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
 {
     const float RowGap = 8;
 
-    /// Creates the page. Returns the currencies to show in the top bar.
+    /// Creates the construction page of a building's dialog. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
@@ -69,7 +69,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
 
         var buttons = page.Line("Buttons", 132);
         var time = TimeFormatter.DigitalClockFormatterWithDays(structure.SecondsUntilNextLevel);
-        var build = buttons.CappedButton(time, structure.Level > 0 ? "General.UpgradeVerb" : "Empire.Build", Palette.Yellow, textSize: 42);
+        var build = buttons.CappedButton(time, structure.Level > 0 ? "General.UpgradeVerb" : "Empire.Build", Palette.Yellow, textSize: 42).AsDefault();
         build.Clicked += () => orders.Build(structure, dialog.RequestCloseDialog);
         build.Interactable = structure.IsMeetingStructurePrerequisitesForNextLevel;
         if (free == 0) build.SetInteractableAppearance(false);      // looks disabled, but a click offers another builder
@@ -95,7 +95,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
 
         var buttons = page.Line("Buttons", StructureDialogExtensions.ButtonHeight);
         var skip = SkipButton(buttons, structure).Left(292, StructureDialogExtensions.ButtonHeight);
-        var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).Right(336, StructureDialogExtensions.ButtonHeight);
+        var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).AsDefault().Right(336, StructureDialogExtensions.ButtonHeight);
         skip.Clicked += () => orders.FinishAtOnce(structure);
         hurry.Clicked += () => orders.SpeedUp(structure);
         if (dialog.Hand is StructureTutorialHandTarget.Speedup or StructureTutorialHandTarget.BuildInstantly)

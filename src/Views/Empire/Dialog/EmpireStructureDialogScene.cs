@@ -16,7 +16,7 @@ public static class EmpireStructureDialogScene
     public static EmpireStructureMainDialogView Build(SceneObject root)
     {
         root.Fill();
-        var background = root.Child("Map").Add(new TouchArea()).Fill().Touchable();
+        var background = root.Child("Map").Add(new TouchArea()).FillWindow().Touchable();
         root.HeadShade();
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 

@@ -9,10 +9,10 @@ public sealed class EmpireStructureInfoDialogMainUIController(UIControllerInject
     public override string SceneName => EmpireStructureDialogScene.Name;
     public int PreloadOrder => 60;
 
-    /// No overlay, since the map stays visible while it moves to the building.
+    /// No loading overlay, since the map stays visible while it moves to the building.
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
-    /// Opens the dialog. Does nothing for buildings that are being built for the first time.
+    /// Opens a building's dialog. Does nothing for buildings that are being built for the first time.
     public void ShowWithState(EmpireStructureInfoDialogState state)
     {
         if (state.structureManager is not { Level: 0, IsUnderConstruction: true }) Show(state).Forget();

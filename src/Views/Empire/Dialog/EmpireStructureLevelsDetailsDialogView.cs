@@ -29,7 +29,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     public required Label detailsText { get; init; }
     public required SpriteGraphic picture { get; init; }
 
-    /// The icon of the product.
+    /// The icon of the resource that the building produces.
     public required SpriteGraphic goodsIcon { get; init; }
     public required SceneObject header { get; init; }
     public required SmartScroll rows { get; init; }
@@ -80,7 +80,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
         Fill(item.Clear(), StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? TextStyles.Quiet(25) : TextStyles.Strong(25));
     }
 
-    /// Fills a row. The first column, which contains the level, is narrower.
+    /// Fills a row of the table with a building's levels. The first column, which contains the level, is narrower.
     static void Fill(ISceneElement row, IEnumerable<string> cells, TextStyle style)
     {
         const float first = 76;

@@ -40,7 +40,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
         OnRefreshRequired?.Invoke();
     }
 
-    /// Handles the back key. Returns true if the dialog may close, or returns from the next level's page to the overview.
+    /// Handles the back key. Returns true if the dialog may close. If the next level's page is open, goes back to the overview instead.
     public bool OnBackButtonPressed()
     {
         if (!ShouldShowOverviewButton) return true;

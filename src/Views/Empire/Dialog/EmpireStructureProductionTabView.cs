@@ -72,8 +72,8 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             ProductionState.SubOptimal => ("Empire.ReducedProduction.Tooltip.Title", "Empire.ReducedProduction.Tooltip.Description"),
             _ => ("Empire.ReducedProduction.NoProduction.Tooltip.Title", "Empire.ReducedProduction.NoProduction.Tooltip.Description"),
         };
-        var (sign, tone) = EmpireUIConfig.Indicator(state);
-        var icon = at.Paint(new MedalDisc(tone)).Center(64, 64);
+        var (sign, rgbColor) = EmpireUIConfig.Indicator(state);
+        var icon = at.Paint(new MedalDisc(rgbColor)).Center(64, 64);
         icon.Icon(sign, 38);
         icon.Object.Name = "ProductionState";
         icon.Clickable().Clicked += () =>

@@ -22,7 +22,7 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         _ => [],
     };
 
-    /// Creates the page. Returns the currencies to show in the top bar.
+    /// Creates the overview page of a building's dialog. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
@@ -78,7 +78,7 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         if (structure.IsAtMaxLevel && structure.MaxLevel > 1) page.Line("Highest", 44).Text("General.MaxLevel", TextStyles.Quiet(27)).Fill();
         if (!dialog.ShouldShowUpgradeButton) return;
         var text = structure.IsUnderConstruction ? "Empire.MainDialog.UpgradeButton.UpgradingState.Text" : "General.UpgradeVerb";
-        var button = page.Line("Buttons", StructureDialogExtensions.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42)
+        var button = page.Line("Buttons", StructureDialogExtensions.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42).AsDefault()
             .Center(420, StructureDialogExtensions.ButtonHeight);
         button.Clicked += () => dialog.ChangeViewMode(BuildOrUpgrade);
         if (dialog.Hand == StructureTutorialHandTarget.Upgrade) button.PointingHand();

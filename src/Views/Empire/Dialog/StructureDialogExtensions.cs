@@ -31,7 +31,7 @@ static class StructureDialogExtensions
         {
             var tile = page.Paint(new SoftBackground(0xD9F2B4)).Center(width, 84);
             tile.Icon(icon, 58).Left(x: 12);
-            tile.Text(name, TextStyles.Strong(21) with { Color = (Tone)0x5C7D4A }).Aligned(Align.Start).AutoSize(15).TopLeft(width - 92, 30, x: 82, y: 8);
+            tile.Text(name, TextStyles.Strong(21) with { Color = (RgbColor)0x5C7D4A }).Aligned(Align.Start).AutoSize(15).TopLeft(width - 92, 30, x: 82, y: 8);
             return tile.Child("Value").BottomLeft(width - 92, 40, x: 82, y: 8);
         }
 
@@ -63,5 +63,5 @@ static class StructureDialogExtensions
         }
     }
 
-    public static string Colored(string text, Tone tone) => $"<color=#{tone.Rgb:X6}>{text}</color>";
+    public static string Colored(string text, RgbColor rgbColor) => $"<color=#{rgbColor.Rgb:X6}>{text}</color>";
 }

@@ -15,7 +15,8 @@ static class StructureLevelTable
     public static Column[] At(IStructureManager structure, BaseStructureLevelDefinition level)
         => [new("LevelShort", $"{level.Level}"), .. Gifts(structure, level)];
 
-    /// The highlight of a level's row. For mines, gold marks the level at which they produce, and red the actual level if that is higher.
+    /// The highlight of a level's row. A mine only produces at the level for which its workers have enough stars: gold marks that level, and red the mine's
+    /// own level if it is higher.
     public static RowState StateOf(IStructureManager structure, int level) =>
         level == (structure is IProducingStructureManager mine ? mine.ActiveLevelDefinition?.Level : structure.Level) ? RowState.Mine
         : level == structure.Level ? RowState.Missing

@@ -72,7 +72,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
         return null;
     }
 
-    /// Shows values in pairs, and lists of buildings or characters in rows of their own.
+    /// Shows the bonuses of a building: values in pairs, and lists of buildings or characters in rows of their own.
     public void Bonuses(ISceneElement page, IStructureManager structure, IReadOnlyList<BonusViewData> bonuses)
     {
         foreach (var pair in bonuses.Where(bonus => bonus is ValueBonusViewData or SingleValueBonusViewData).Chunk(2))
@@ -121,7 +121,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
     static Row Strip(ISceneElement page, string name, float height)
     {
         var strip = page.Paint(new SoftBackground(0xD9F2B4)).Center(StructureDialogExtensions.Width, height + 12);
-        strip.Text(name, TextStyles.Strong(23) with { Color = (Art.Tone)0x5C7D4A }).Wrapped().AutoSize(17).Aligned(Align.Start).Left(190, height, x: 22);
+        strip.Text(name, TextStyles.Strong(23) with { Color = (Art.RgbColor)0x5C7D4A }).Wrapped().AutoSize(17).Aligned(Align.Start).Left(190, height, x: 22);
         return strip.Row(spacing: 20).Right(410, height, x: -10);
     }
 

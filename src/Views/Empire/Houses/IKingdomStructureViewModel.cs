@@ -4,7 +4,7 @@ using Game.Empire.Buildings;
 namespace Game.Empire.Houses;
 
 /// A banner on a building, with the remaining time of an event.
-public readonly record struct KingdomStructureBanner(string Text, Func<long> EventSecondsRemaining, Tone? BannerColor = null);
+public readonly record struct KingdomStructureBanner(string Text, Func<long> EventSecondsRemaining, RgbColor? BannerColor = null);
 
 /// A bubble above a feature's building, with its click action. If ShouldDismissCollectButtonAfterTap is set, a click hides it immediately, and it only
 /// returns if it is still needed.

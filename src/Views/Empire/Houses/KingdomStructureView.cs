@@ -130,7 +130,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new MapLabelFader { Below = 48 });              // fades with its banner, or it would seem to belong to another building
+        tag.Object.Add(new MapLabelFader { Below = 48 });              // the time below fades with the tag, or it would seem to belong to another building
     }
 
     void Tapped()

@@ -22,7 +22,7 @@ static class KingdomMapBuilder
     /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
     const float Country = 1080, Hem = 110, WideHem = 600;
 
-    /// The heights of the highest and the lowest building. Beyond them there is only landscape.
+    /// The vertical position of the highest building. Above it, there is only landscape.
     internal const float FirstRoof = 280;
     const float LastDoor = 2490;
 
@@ -36,7 +36,7 @@ static class KingdomMapBuilder
             MinZoom = FarthestZoom,
             DefaultZoom = FirstZoom,
             MaxZoom = NearestZoom,
-            FocusHeight = .6f,                                    // above the buttons at the lower edge
+            FocusHeight = .6f,                                    // a focused building is shown above the buttons at the lower edge
             IsElastic = false,
             IsCentered = true,
             IsTouchTarget = true,
@@ -62,7 +62,8 @@ static class KingdomMapBuilder
         Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
         PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
         foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < plan.Width / 2));
-        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // last, so that their bubbles are above event banners
+        // the buildings are created last, so that their bubbles are above event banners
+        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
         map.ResizeAnchor = things.Children.Single(thing => thing.Name == "CastleSlot");
@@ -75,7 +76,7 @@ static class KingdomMapBuilder
         Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
         Beyond(new(right, -Border), Border, plan.Height + 3 * Border);
         Beyond(new(left, -Border), right - left, Border);
-        Beyond(new(left, plan.Height), right - left, 2 * Border);           // fills the sides of tall dialogs below the lowest buildings
+        Beyond(new(left, plan.Height), right - left, 2 * Border);           // landscape that is visible beside the tall dialogs of the lowest buildings
         for (var y = 0f; y < plan.Height; y += TileHeight)
             for (var x = left; x < right; x += TileWidth) Tile(x, y);
 

@@ -46,7 +46,7 @@ public sealed class KingdomMapConfig
         public IReadOnlyDictionary<string, string>? Tones { get; init; }
 
         /// The colours of the place. Always the same object, since it is part of the key for cached pictures.
-        public IReadOnlyDictionary<string, Tone>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => Tone.Parse(tone.Value));
+        public IReadOnlyDictionary<string, RgbColor>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
     }
 
     public class Place : Dyeable

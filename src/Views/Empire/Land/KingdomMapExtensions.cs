@@ -23,7 +23,7 @@ public static class KingdomMapExtensions
         public SceneObject Standing(string name, Vector2 foot) => layer.Spot(name, foot).OnCanvas(SortingLayer.Characters, SortingOrderAt(foot.Y));
 
         /// A prop, positioned by the centre of its lower edge.
-        public MapPicture MapProp(string prop, float zoom, IReadOnlyDictionary<string, Tone>? tones = null)
+        public MapPicture MapProp(string prop, float zoom, IReadOnlyDictionary<string, RgbColor>? tones = null)
         {
             var picture = new PropPicture(prop, zoom, tones);
             return layer.Child(prop).Add(new MapPicture(picture)).Bottom(picture.Size.X, picture.Size.Y);

@@ -20,7 +20,8 @@ public sealed class MapPicture : Graphic
 
     public MapPicture(StaticSprite picture) => (plain, fine, coarse) = Of(picture);
 
-    /// Set for pictures of the ground. While this map is scrolling fast, a low-resolution picture is shown until the normal one is rendered.
+    /// The map whose ground this picture shows. While the map is scrolling fast, a low-resolution picture is shown until the normal one is rendered. Null for
+    /// all other pictures.
     public PinchableScrollRect? LateOn { get; init; }
 
     public StaticSprite Picture
@@ -62,7 +63,7 @@ public sealed class MapPicture : Graphic
         }
     }
 
-    /// Null while waiting for a better picture, so that the current one isn't cached.
+    /// Identifies the current appearance for the cache. Null while waiting for a better picture, so that the current one isn't cached.
     protected override object? Look(Vector2 size) => last;
 
     bool IsLate(Vector2 size)

@@ -45,7 +45,7 @@ public static class SeasonalWeatherEffects
     public static Emitter FallingLeaves(SceneObject root) => root.Drift(falling);
 
     [TemplateBuilder("Snowfall")]
-    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = Tone.White, PerSecond = 45, Size = new(.1f, .32f) });
+    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = RgbColor.White, PerSecond = 45, Size = new(.1f, .32f) });
 
     static Emitter Drift(this SceneObject root, EffectEmitterConfig part) => root.Fill().Particles(part);
 }

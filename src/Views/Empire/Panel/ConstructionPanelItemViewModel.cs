@@ -9,7 +9,7 @@ public enum ConstructionPanelSectionType { BuildingQueue, TrainCraftHatch, Train
 /// The types of rows, in the order in which they are displayed.
 public enum ConstructionPanelItemType { Builder1, Builder2, TrainHeroes, CraftArtifacts, HatchDragonEggs, TrainingSlot, DiamondMine }
 
-public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
+public readonly record struct ActionButtonVisuals(string Icon, RgbColor Tone)
 {
     public static readonly ActionButtonVisuals Navigate = new("arrow", Palette.Blue),
         Purchase = new("plus", Palette.Green), Locked = new("lock", Palette.Slate);
@@ -20,7 +20,7 @@ public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
 public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType,
     string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
 {
-    /// The second line. Can contain markup.
+    /// The second line of the row. Can contain markup.
     public string Subtitle { get; init; } = "";
 
     /// If set, a countdown or a progress bar replaces the subtitle. Called repeatedly.

@@ -12,7 +12,7 @@ public interface IWorkshopStructureViewModel
     void OpenWorkshop();
 }
 
-/// The workshops' rows in the construction panel. Workshops that are built only have one if their screen can be opened.
+/// The workshops' rows in the construction panel. A workshop that is already built only has a row if its screen can be opened.
 sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry workshops, StructureViewModelCache viewModels, IProjectContextSignalBus signals)
     : IConstructionPanelRowProvider, IInitializable, IDisposable
 {

@@ -15,7 +15,7 @@ public sealed class OfflineIdleSummaryDialogUIController(
 
     public PopupPriority Place => PopupPriority.OfflineSummary;
 
-    /// The dialog can appear at any time, for example after the window was minimised.
+    /// Listens for products that were made during the player's absence. They can appear at any time, for example after the window was minimised.
     public override void Initialize()
     {
         base.Initialize();

@@ -37,7 +37,7 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
         dialog.Text("Empire.OfflineSummary.Text", TextStyles.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78);
         var bar = dialog.ProgressBar(BarColor.Time, part: 0, textSize: 25).Top(470, 44, x: -24, y: 356);
         bar.Icon("clock", 58).Left(x: -32);
-        Button confirm = dialog.ActionButton("General.Continue", Palette.Yellow, textSize: 42).Bottom(420, 112, y: 40);
+        Button confirm = dialog.ActionButton("General.Continue", Palette.Yellow, textSize: 42).AsDefault().Bottom(420, 112, y: 40);
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Coin });
         return root.Add(new OfflineIdleSummaryDialogView
         {

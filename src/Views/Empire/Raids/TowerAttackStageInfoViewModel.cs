@@ -99,7 +99,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         TowerAttackOrchestrator Raids, RaidBattleFactory Battles, RaidScreenCoordinator Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
-        /// Null if no tower is under attack.
+        /// Creates the view model for the current raid. Null if no tower is under attack.
         public TowerAttackStageInfoViewModel? Create()
             => (Raids.ActiveTowerManager, Raids.ActiveAttack) is ({ } tower, { } raid) ? new(this, tower, raid) : null;
     }

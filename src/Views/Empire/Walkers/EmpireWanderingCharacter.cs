@@ -28,7 +28,7 @@ public sealed class EmpireWanderingCharacter : Component
     public required Button clickCollider { get; init; }
     public required Canvas sortingGroup { get; init; }
 
-    /// Null while waiting for the next walk.
+    /// The hero who is walking. Null while waiting for the next walk.
     public ICharacter? Character { get; private set; }
     internal EmpirePath? Path { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class EmpireWanderingCharacter : Component
         Object.SetActive(true);
         Stand();
 
-        // The hero is loaded at the current scale of his parent.
+        // Resets the scale, since the hero is loaded at the current scale of his parent.
         Object.Scale = Vector2.One;
         var hero = await heroesMemoryPool.SpawnHero(new(character.BaseId, Object) { character = character, scale = Size, setupMaskInteractions = true },
             HERO_POOL_TAG);

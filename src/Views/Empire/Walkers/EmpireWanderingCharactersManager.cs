@@ -78,7 +78,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         return true;
     }
 
-    /// Pauses while a battle is loading, to not slow that down.
+    /// Lets no new heroes appear while a battle is loading, to not slow that down.
     protected override void OnCreate()
     {
         Listen<LoadSceneRequestedSignal>(load => Enabled &= load.sceneName != IGameSceneManager.BATTLE_SCENE);

@@ -23,10 +23,10 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     public required Line[] line { get; init; }
     public required SceneObject picture { get; init; }
 
-    /// The height of the bar at the upper edge, which hides everything behind it.
+    /// The height of the bar at the upper edge of the screen, which hides everything behind it.
     public float barHeight { get; init; }
 
-    /// The areas at the edges in which the arrow isn't placed.
+    /// The areas at the edges of the screen in which the arrow isn't placed.
     public EdgeInsets edgePadding { get; init; }
 
     /// The direction to the next point of the path to the target. Null if there is none.

@@ -64,7 +64,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         return view;
     }
 
-    /// Loads the character. Before a battle, that is the strongest enemy.
+    /// Loads the character at this object. If there is a battle, that is the strongest enemy.
     public async Task LoadPerson(IHeroesMemoryPool pool, string poolTag, CancellationToken cancellation)
     {
         var who = One.Data.Character is { } known ? characters.CreateWithBaseInitials(known.id, null) : IsStage && !IsWon ? StrongestEnemy() : null;
@@ -87,7 +87,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (seconds > 0) Loop.Later(seconds, () => EndSaying(turn), token: DestroyToken);
     }
 
-    /// Updates the bubble's position, since the player and the speaker can move.
+    /// Updates the position of the speech bubble, since the player and the speaker can move.
     public void LateUpdate()
     {
         if (bubble is not null) PlaceBubble(bubble);
@@ -114,7 +114,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (Person is { } person) person.Object.Destroy();
     }
 
-    /// Enemies aren't activated by the click, but when the party reaches them, so that closed fences can't be bypassed.
+    /// Activates the clicked object. Enemies are only activated when the party reaches them, so that closed fences can't be bypassed.
     void Click()
     {
         if (One.IsFoe) visuals.playerController.WalkTo(One.Place);
@@ -157,14 +157,15 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         }
         sign?.Destroy();
         sign = Object.Child("Sign");
-        if (!IsWon) sign.OnCanvas(SortingLayer.UI);                // a check mark stays behind the characters
+        if (!IsWon) sign.OnCanvas(SortingLayer.UI);                // the check mark of a won battle stays behind the characters
         var medal = sign.Paint(new MedalDisc(IsWon ? Palette.Green : Palette.Red)).Center(SignSize, SignSize);
         medal.Icon(IsWon ? "check" : "battle", SignSize * .66f);
         if (!IsWon) medal.Bobs(height: 12, seconds: 1.4f);
         Raise(sign);
     }
 
-    /// Places the sign above the head. The clickable area includes it, except for objects without a character, which must not block the path behind them.
+    /// Places an object's sign above the character's head. The clickable area includes the sign, except for objects without a character, which must not block
+    /// the path behind them.
     void Raise(SceneObject raised)
     {
         raised.Position = new(0, Person is null ? 46 : Height + 52);

@@ -3,9 +3,9 @@ using Infrastructure.Content;
 
 namespace Game.Explore.Land;
 
-/// The appearance of an object, from looks.json.
+/// The appearance of an object in a land, from looks.json.
 [Rows("explore/looks", IsReadAlone = true)]
-public sealed record ExplorePropStyle(string Prop, float Zoom = 1, Dictionary<string, Tone>? Tones = null, bool Shines = false)
+public sealed record ExplorePropStyle(string Prop, float Zoom = 1, Dictionary<string, RgbColor>? Tones = null, bool Shines = false)
 {
     public static IReadOnlyDictionary<string, ExplorePropStyle> All { get; } = ContentFile.Rows<ExplorePropStyle>();
 

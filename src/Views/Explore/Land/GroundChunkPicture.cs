@@ -9,18 +9,18 @@ namespace Game.Explore.Land;
 /// A tile of the ground with everything that is flat. Tiles overlap, so that there are no gaps.
 sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column, int Row) : StaticSprite
 {
-    /// The width and height, in tiles of the map.
+    /// The width and height of a piece of ground, in tiles of the map.
     public const int Side = 4;
 
-    /// The width of a map tile in the drawings.
+    /// The widths of a map tile and of a road in the drawings.
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
-    /// The relative width of the lines that round off inner corners.
+    /// The width of the lines that round off an area's inner corners, as a share of the width of its other lines.
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 
-    static readonly Tone shore = 0xE8D6A0;
+    static readonly RgbColor shore = 0xE8D6A0;
     readonly ExploreLandTheme land = ExploreLandTheme.All[Zone];
 
     public override float Margin => 2;
@@ -87,8 +87,8 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         }
     }
 
-    /// Fills all matching tiles as one shape with rounded corners.
-    void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, Tone tone, float width, float y = 0)
+    /// Draws all tiles that fulfil the condition as one shape with rounded corners.
+    void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, RgbColor tone, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();
         using var bays = new SKPathBuilder();

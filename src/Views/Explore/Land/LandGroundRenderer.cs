@@ -34,7 +34,7 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        canvas.Translate(size.X / 2, size.Y / 2);                 // from the centre to the land's lower left corner
+        canvas.Translate(size.X / 2, size.Y / 2);                 // moves the origin from the centre to the land's lower left corner
         var (left, bottom, right, top) = Seen;
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)

@@ -17,7 +17,7 @@ static class Scenery
         var (width, height) = (2 * (ground.Width + LandCoordinates.Beyond) * LandCoordinates.Tile,
             2 * (ground.Height + LandCoordinates.Beyond) * LandCoordinates.Tile);
         var stairs = new TileMap(new(LandCoordinates.Tile));
-        things.Child("Stairs").Center(width, height).Add(stairs);      // behind the characters who climb them
+        things.Child("Stairs").Center(width, height).Add(stairs);      // the stairs are drawn behind the characters who climb them
         for (var y = -LandCoordinates.Beyond; y < ground.Height + LandCoordinates.Beyond; y++)
         {
             var row = new TileMap(new(LandCoordinates.Tile));
@@ -40,7 +40,7 @@ static class Scenery
         }
     }
 
-    /// True if there is water on this or a neighbouring tile, whose edge the water covers.
+    /// True if this tile or one of its neighbours is water, which covers the edges of the tiles around it.
     static bool IsShore(ExploreTileMap ground, int x, int y)
     {
         for (var i = 0; i < 9; i++)

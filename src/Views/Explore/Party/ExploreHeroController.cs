@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Explore.Party;
 
-/// Moves a character through a land: the first hero with the player's position, the others behind each other, and any character along a path.
+/// Moves a character through a land. The first hero goes where the player steers, the others follow in a row, and any character can be sent along a path.
 public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
@@ -42,7 +42,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     public required HeroSFX heroSfx { get; init; }
     public required HeroParticleEffects heroEffects { get; init; }
 
-    /// Null until it is loaded.
+    /// The animated figure of the character. Null until it is loaded.
     public AvatarAnimationParams? Avatar { get; private set; }
     public Vector2 CurrentVelocity { get; private set; }
     public Vector2 Place { get; private set; }
@@ -102,7 +102,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         return true;
     }
 
-    /// Completes at the last point. If a new path is set before, the previous task never completes.
+    /// Lets the character walk along a path. Completes at the last point. If a new path is set before, the previous task never completes.
     public Task FollowPath(IReadOnlyList<Vector2> points)
     {
         if (points.Count == 0) return Task.CompletedTask;

@@ -15,7 +15,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
-    /// The distance from another character at which both are visible and clickable.
+    /// Berth is the distance from another character at which both are visible and clickable. BackPace is the factor for the speed at which the player steps
+    /// back to that distance.
     const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
 
     /// The directions from which the party can arrive. The first one is preferred.
@@ -38,12 +39,12 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 
     public Vector2 Place => Object.Position / LandCoordinates.Tile;
 
-    /// The position between two physics steps, for smooth movement.
+    /// The player's position between two physics steps, for smooth movement.
     public Vector2 InterpolatedPosition => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
 
     public Vector2 SmoothedVelocity { get; private set; }
 
-    /// True after the player has stepped back from another character. He keeps facing him until he walks on.
+    /// True after the player has stepped back from another character. He keeps facing that character until he walks on.
     public bool HasSteppedBack { get; private set; }
     public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
 
@@ -85,14 +86,14 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
         .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
 
-    /// Sets the position, which is saved from now on.
+    /// Sets the player's position in the land, which is saved from now on.
     public void SetPosition(Vector2 place)
     {
         Object.Position = place * LandCoordinates.Tile;
         (lastPlace, record) = (place, map.SaveData);
     }
 
-    /// Stops the player while the camera shows something else. A position that is clicked meanwhile becomes the next target.
+    /// Stops the player while the camera shows something else. If a position is clicked meanwhile, he walks there afterwards.
     public void SetInputBlocked(bool isBlocked)
     {
         isInputBlocked = isBlocked;
@@ -121,14 +122,14 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
     }
 
-    /// Called after the physics step of `Walker`, which was added first.
+    /// Moves the player along the path to the clicked position. Called after the physics step of `Walker`, which was added first.
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
         if (clickToMovePath is { HasWaypoints: true } way)
         {
             way.Step(Vector2.Distance(Place, lastPlace));
-            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // in physics steps, or a long frame could miss a corner
+            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // set in physics steps, since a long frame could miss a corner
         }
         lastPlace = Place;
     }

@@ -35,7 +35,7 @@ public sealed class GuildBossListItem : Component
     public required GuildBossListView screen { get; init; }
 
     /// The colour of the difficulty. Slate for the lowest one, which doesn't exist in the campaign.
-    Tone Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToTone() : Palette.Slate;
+    RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToTone() : Palette.Slate;
 
     protected override void OnCreate()
     {

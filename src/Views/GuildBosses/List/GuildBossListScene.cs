@@ -35,7 +35,7 @@ public static class GuildBossListScene
             rows = rows,
             setsTitle = sets.Text("", TextStyles.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),
-            collectAllButton = scene.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(190, 80, x: -14, y: Top - 112),
+            collectAllButton = scene.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).AsDefault().TopRight(190, 80, x: -14, y: Top - 112),
             waiting = sheet.Waiting(90).Object,
         });
     }

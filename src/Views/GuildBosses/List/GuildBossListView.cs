@@ -116,7 +116,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (IsFocused && online.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
-    /// Loads the boss. If the previous one has left, a loading animation is shown until then.
+    /// Loads the boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
     void Load()
     {
         waiting.SetActive(!viewModel.IsCycleShown);
@@ -133,7 +133,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (matter == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
-    /// Loads the boss when the connection is restored, if the previous one has left meanwhile.
+    /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
     void LookAgain()
     {
         if (connection.IsConnectedToInternet && !viewModel.IsCycleShown) Load();

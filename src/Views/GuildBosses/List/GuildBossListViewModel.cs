@@ -37,7 +37,7 @@ public sealed class GuildBossListViewModel(
     public IReadOnlyList<ArtifactSetData> PossibleArtifactSets =>
         [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>()];
 
-    /// True if the known boss hasn't left yet.
+    /// True if the guild boss whose data are loaded hasn't left yet.
     public bool IsCycleShown => Cycle?.ActualRemovalTime.isInFuture(clock) == true;
 
     public void Init(GuildBossCategory category) => Category = category;
@@ -64,7 +64,7 @@ public sealed class GuildBossListViewModel(
         }
     }
 
-    /// Shows the known data immediately and then updates it. False if there is none.
+    /// Loads the data of the guild boss. Shows the known data immediately and then updates them. False if there is no boss.
     public async Task<bool> LoadCycleData(CancellationToken token)
     {
         if (IsCycleShown) OnDataLoaded?.Invoke();

@@ -53,7 +53,7 @@ public sealed class GuildBossEventListItemView : Component
         StartRefreshCycleData();
     }
 
-    /// Loads the boss when the connection is restored, if the previous one has left meanwhile.
+    /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
     void LookAgain()
     {
         if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
@@ -131,7 +131,7 @@ public sealed class GuildBossEventListItemView : Component
             onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
-    /// Updates the view with a short delay, so that the next state has certainly begun.
+    /// Updates the view with a short delay, so that the guild boss has certainly arrived or left.
     async Task TurnSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

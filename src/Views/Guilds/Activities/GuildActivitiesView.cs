@@ -39,7 +39,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     public required PanelNotificationController chestNotification { get; init; }
     public required SceneObject chestWiggle { get; init; }
 
-    /// The tasks and the button below them.
+    /// The number of rows: one for each task, and one for the button below them.
     public int ItemCount => shown.Count + 1;
 
     public static GuildActivitiesView Build(SceneObject room)

@@ -19,13 +19,13 @@ sealed record GuildBannerPicture(string Outline, RgbaColor Color, string? Symbol
         pen.Canvas.Translate((Width - ClothWidth) / 2, 13);
         using var cloth = SKPath.ParseSvgPathData(Outline);
         var color = new SKColor(Color.R, Color.G, Color.B, Color.A);
-        pen.Line(cloth, 9, Tone.Ink);
+        pen.Line(cloth, 9, RgbColor.Ink);
         pen.Fill(cloth, color);
         pen.Canvas.Save();
         pen.Canvas.ClipPath(cloth, SKClipOperation.Intersect, antialias: true);
-        pen.Line(cloth, 25, Tone.Ink.Alpha(.35));
-        pen.Line(cloth, 20, (Tone)0xFFD978);
-        pen.Fill(new RoundedBox(SKRect.Create(0, 0, ClothWidth, 17), 0), Tone.Ink.Alpha(.26));
+        pen.Line(cloth, 25, RgbColor.Ink.Alpha(.35));
+        pen.Line(cloth, 20, (RgbColor)0xFFD978);
+        pen.Fill(new RoundedBox(SKRect.Create(0, 0, ClothWidth, 17), 0), RgbColor.Ink.Alpha(.26));
         pen.Canvas.Restore();
         if (Symbol is not null) pen.Icon(Symbol, ClothWidth / 2, 65, SymbolSize);
         pen.Frame(new(SKRect.Create(-6, -9, ClothWidth + 12, 14), 7), Gradient.Down(0xC98A52, 0x8A5638), border: 3.5f);

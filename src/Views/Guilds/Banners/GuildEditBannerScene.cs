@@ -11,7 +11,7 @@ static class GuildEditBannerScene
 {
     const float Width = 640, Inside = 568;
 
-    /// Creates the dialog as a part of another scene.
+    /// Creates the dialog for designing a guild banner as a part of another scene.
     public static GuildEditBannerDialog Build(SceneObject root)
     {
         root.Fill();
@@ -25,7 +25,7 @@ static class GuildEditBannerScene
             shapeSelection = dialog.ScrollSelection<int>("Guilds.Banner.Shape").Top(Inside, 104, y: 428),
             colorSelection = dialog.ScrollSelection<string>("Guilds.Banner.Color").Top(Inside, 104, y: 576),
             symbolSelection = dialog.ScrollSelection<int>("Guilds.Banner.Symbol").Top(Inside, 104, y: 724),
-            saveButton = dialog.ActionButton("General.Ok", Palette.Green, textSize: 34).Bottom(260, 84, y: 28),
+            saveButton = dialog.ActionButton("General.Ok", Palette.Green, textSize: 34).AsDefault().Bottom(260, 84, y: 28),
             closeButton = dialog.CloseButton(),
         });
     }

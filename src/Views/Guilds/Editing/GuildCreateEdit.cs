@@ -38,7 +38,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
 
     GuildItemData Guild => guildInfoForm.GuildData;
 
-    /// The state is the guild to edit. A guild without an id is created.
+    /// Sets the guild to edit. If it has no id, a new guild is created.
     public override void LoadState(object state)
     {
         var guild = (GuildItemData)state;
@@ -121,7 +121,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         CloseIfShowing();
     }
 
-    /// Shows an error. Errors about the tag are shown beside its field.
+    /// Shows why a guild can't be created or edited. Errors about the guild's tag are shown beside its field.
     void ShowTrouble(CharacterAlertDialog progress, ErrorData error)
     {
         if (error.code is not (GuildRequestErrorCodes.TagIsOffensive or GuildRequestErrorCodes.InvalidParam))

@@ -48,7 +48,7 @@ public static class GuildCreateEditScene
             createGuildButton = dialog.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 34, icon: "diamond",
                 price: $"{PlayerGuildService.FoundingPrice}")
                 .Bottom(440, 92, y: 30),
-            editGuildButton = dialog.ActionButton("Guilds.Save", Palette.Green, textSize: 34).Bottom(440, 92, y: 30),
+            editGuildButton = dialog.ActionButton("Guilds.Save", Palette.Green, textSize: 34).AsDefault().Bottom(440, 92, y: 30),
             closeButton = dialog.CloseButton(),
         });
     }

@@ -2,7 +2,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Guilds.Editing;
 
-/// The state is the guild to edit, or the initial values of a new one.
+/// Opens the screen for creating or editing a guild. The state is the guild to edit, or the initial values of a new one.
 public interface IGuildCreateEditUIController : IUIController<VoidPayload>;
 
 public sealed class GuildCreateEditUIController(UIControllerInjectedDependencies deps)

@@ -106,7 +106,7 @@ public sealed class GuildInfoForm : Component
     public void ShowInvalidTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagInvalidTooltip".Translate());
     public void ShowOffensiveTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagOffensiveTooltip".Translate());
 
-    /// Creates a tag from the first letters and digits of the guild's name.
+    /// Creates a guild's tag from the first letters and digits of its name.
     public static string GenerateTagFromDisplayName(string? name)
         => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
 
@@ -174,7 +174,7 @@ public sealed class GuildInfoForm : Component
         RefreshDisplay();
     }
 
-    /// Derives the tag from the name, unless the player has entered one.
+    /// Derives the guild's tag from its name, unless the player has entered one.
     void TryAutoFillTagFromName()
     {
         if (didUserEditTagManually) return;

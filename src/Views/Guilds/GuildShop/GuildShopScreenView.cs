@@ -15,7 +15,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     const int Head = 0, Tiles = 1, FirstPanel = 2;
     const int FramesUntilShown = 5;
 
-    /// The width of the list relative to its parent, for which the products would be too wide.
+    /// The scale of the list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each side to
+    /// compensate for the scale.
     const float GoodsShare = .96f, Beyond = (1 / GoodsShare - 1) / 2;
 
     [Inject] readonly IGuildShopManager shop = null!;
@@ -88,7 +89,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(_ =>
         {
             shop.Refresh();
-            list.Refresh(shouldResetScroll: true);                // scroll up, since there may be coins to collect
+            list.Refresh(shouldResetScroll: true);                // scrolls up, since there may be coins to collect
         });
         shop.Refresh();
     }

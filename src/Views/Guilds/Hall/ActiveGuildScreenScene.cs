@@ -46,6 +46,6 @@ public static class ActiveGuildScreenScene
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
-        ActionButton Button(string icon, Tone tone, string words) => buttons.IconButton(icon, tone, iconSize: 44).Center(69, 69).Named(words);
+        ActionButton Button(string icon, RgbColor rgbColor, string words) => buttons.IconButton(icon, rgbColor, iconSize: 44).Center(69, 69).Named(words);
     }
 }

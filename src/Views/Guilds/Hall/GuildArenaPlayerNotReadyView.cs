@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Hall;
 
-/// Shown until the server has sent the player's data. Without a connection, explains that.
+/// The screen that is shown until the server has sent the player's data. Without a connection, explains that.
 public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IInternetConnectionManager connection = null!;

@@ -10,7 +10,7 @@ static class GuildHallExtensions
 {
     const float HighestStage = 1600, LowestStage = 1108, BannerWidth = 146;
 
-    /// The banner that is shown without a guild.
+    /// The banner that is shown to players without a guild.
     static readonly GuildBannerPicture plain = new("M0 0L100 0L100 140L50 112L0 140Z", GameColors.ColorFromHtml("#E8504F"), Symbol: "star");
 
     /// Creates the guild hall with its banners, and a place for a panel below it or, in wide windows, beside it. `top` is the panel's upper edge on the

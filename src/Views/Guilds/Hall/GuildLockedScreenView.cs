@@ -57,7 +57,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
         lockedText.RichText = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
         var canBuild = goButton.Object.SetActiveState(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds)
             && Hall.IsMeetingStructurePrerequisitesForNextLevel);
-        card.Top(600, canBuild ? 300 : 206, y: 20);               // lower without the button
+        card.Top(600, canBuild ? 300 : 206, y: 20);               // the card needs less height without the button
     }
 }
 
@@ -69,7 +69,7 @@ public static class GuildLockedScreenScene
     public static GuildLockedScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new LockedGuildHallPicture()).Fill().Solid();
+        root.Paint(new LockedGuildHallPicture()).FillWindow().Solid();
         var lower = root.Child("Lower").Fill(sides: 0, top: 690, bottom: 0);
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
         var card = lower.Card();
@@ -79,7 +79,7 @@ public static class GuildLockedScreenScene
         {
             card = card,
             lockedText = card.Text("", TextStyles.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
-            goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).Bottom(240, 92, y: 26),
+            goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).AsDefault().Bottom(240, 92, y: 26),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
     }

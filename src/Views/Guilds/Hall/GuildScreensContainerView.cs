@@ -30,7 +30,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing;
 
-    /// Shown until a panel is loaded.
+    /// The object that is shown until a panel is loaded.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -67,7 +67,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (StackManager.IsSceneManagerDeactivatingObjects) return;      // deactivated by a battle, after which everything must be unchanged
+        if (StackManager.IsSceneManagerDeactivatingObjects) return;      // the screen was deactivated by a battle, after which everything must be unchanged
         (presentedScreen, pendingSwitchHasGuild, isRefreshWanted) = (null, null, false);
     }
 

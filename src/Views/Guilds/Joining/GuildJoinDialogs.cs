@@ -41,7 +41,7 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalAren
         GuildDialogHelper.GuildJoinErrorDialog(error);
     }
 
-    /// Asks the server, since another player may have joined meanwhile.
+    /// True if the player is the only member of the guild. Asks the server, since another player may have joined meanwhile.
     async Task<bool> IsLastMember()
     {
         if (online.LocalArenaPlayer is not { guildItemData.memberCount: 1 } player) return false;

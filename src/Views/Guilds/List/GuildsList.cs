@@ -31,7 +31,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     public required ActionButton cancelSearchButton { get; init; }
     public required SceneObject filters { get; init; }
 
-    /// The filters. Their first option means no filter.
+    /// The filters for the list of guilds. Their first option means no filter.
     public required DropDown joinTypeFilter { get; init; }
     public required DropDown difficultyFilter { get; init; }
     public required ActionButton moreButton { get; init; }
@@ -50,7 +50,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         row.DisplayGuild(guilds[index]);
     }
 
-    /// Loads the next page.
+    /// Loads the next page of guilds.
     public void LoadGuilds() => Load(LoadPage).Forget();
 
     public void SearchGuilds()
@@ -108,7 +108,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         filters.SetActive(!HasSearchText);
     }
 
-    /// Loads the next page. After the last one, returns to the first.
+    /// Loads the next page of guilds. After the last one, returns to the first.
     async Task<Result<GuildItemData[]>> LoadPage()
     {
         var (own, page) = (request, latestPage = (paginationPage + 1) % MAX_PAGES);
@@ -121,7 +121,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         return answer.Value.Length == 0 && page > 0 ? await LoadPage() : answer;
     }
 
-    /// Sends a request and shows its result. Results of previous requests are ignored.
+    /// Loads guilds from the server and shows them. Results of previous requests are ignored.
     async Task Load(Func<Task<Result<GuildItemData[]>>> ask)
     {
         var own = ++request;

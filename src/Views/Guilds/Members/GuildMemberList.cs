@@ -108,7 +108,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Loads the contributions. If that fails, they are shown as unknown.
+    /// Loads the members' contributions. If that fails, they are shown as unknown.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);

@@ -89,7 +89,7 @@ public sealed class GuildMemberListItem : Component
         Refresh();
     }
 
-    /// Shows the activity stars. Negative while they are being loaded.
+    /// Shows the activity stars. `stars` is negative while they are being loaded.
     public void UpdateActivityStars(int stars)
     {
         starsButton.Object.SetActive(true);
@@ -159,7 +159,7 @@ public sealed class GuildMemberListItem : Component
         displayedPlayerViewModel = null;
     }
 
-    sealed record StatusDot(Tone Tone) : WidgetSprite
+    sealed record StatusDot(RgbColor Tone) : WidgetSprite
     {
         protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
     }

@@ -129,7 +129,7 @@ public sealed class GuildMembersProfile : Component
         if (inactivityWarningLabel.Object.SetActiveState(days > 0)) inactivityWarningLabel.Text = GameConsts.Guilds.InactivityWarningString(days);
     }
 
-    /// Shows the button with the requests to join. Only for officers and leaders, if the guild is closed or if there are requests.
+    /// Shows the button with the requests to join the guild. Only for officers and leaders, if the guild is closed or if there are such requests.
     void RefreshRequestsButton()
     {
         var count = requests.JoinRequests.Count;
@@ -160,7 +160,7 @@ public sealed class GuildMembersProfile : Component
         if (!IsAlive) return;
         if (answer.IsOk)
         {
-            Reload();                                             // shows when the next message is possible
+            Reload();                                             // the updated page shows when the next message is possible
             return;
         }
         recruitButton.Interactable = true;
@@ -168,7 +168,7 @@ public sealed class GuildMembersProfile : Component
         CharacterAlertDialog.LoadDialog(WhyNobodyIsCalled(answer.Error.code).Translate(), cancelStringLeft: "Cancel");
     }
 
-    /// The text for an error when recruiting. Code 0 means that the server didn't respond.
+    /// The text for an error when the player tries to recruit guild members. Code 0 means that the server didn't respond.
     static string WhyNobodyIsCalled(int code) => code switch
     {
         0 => "General.CheckConnection",

@@ -15,7 +15,7 @@ public sealed class GuildDetailedInfoPanel : Component
 {
     public const float Height = 232;
 
-    /// Null if the screen already shows banner and name elsewhere.
+    /// The guild's banner. Null if the screen already shows banner and name elsewhere.
     public GuildBanner? banner { get; init; }
     public Label? nameText { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class GuildDetailedInfoPanel : Component
     public required Label typeText { get; init; }
     public required Label requiredPowerText { get; init; }
 
-    /// Leaves room for a flag in the upper right corner.
+    /// Creates the panel with a guild's data, with room for a flag in the upper right corner.
     public static GuildDetailedInfoPanel Build(SceneObject root)
     {
         var description = root.Viewport().TopLeft(452, 92, x: 158, y: 54).Column(spacing: 0).Scrolls();

@@ -25,8 +25,8 @@ public static class GuildProfileScene
             guildInfoPanel = GuildDetailedInfoPanel.Build(panel),
             guildFlag = panel.GuildFlag(66).TopRight(x: -8, y: 4),
             guildMemberList = GuildMemberList.Build(dialog.SunkField().Tall(Inside, top: 74 + GuildDetailedInfoPanel.Height + 10, bottom: 138)),
-            joinButton = dialog.ActionButton("Guilds.JoinGuild", Palette.Green, textSize: 34).Bottom(380, 92, y: 28),
-            requestInviteButton = dialog.ActionButton("Guilds.AskToJoin", Palette.Green, textSize: 34).Bottom(380, 92, y: 28),
+            joinButton = dialog.ActionButton("Guilds.JoinGuild", Palette.Green, textSize: 34).AsDefault().Bottom(380, 92, y: 28),
+            requestInviteButton = dialog.ActionButton("Guilds.AskToJoin", Palette.Green, textSize: 34).AsDefault().Bottom(380, 92, y: 28),
             okButton = dialog.ActionButton("General.Ok", Palette.Blue, textSize: 34).Bottom(380, 92, y: 28),
             closeButton = dialog.CloseButton(),
         });

@@ -9,7 +9,7 @@ static class ChooseRegionScene
 {
     const float Width = 660, Height = 1010;
 
-    /// Creates the dialog as a part of another scene.
+    /// Creates the dialog for selecting a country as a part of another scene.
     public static ChooseRegionDialog Build(SceneObject root)
     {
         root.Fill();
@@ -23,7 +23,7 @@ static class ChooseRegionScene
                 new TemplateInstantiator<Component>(RegionFlagRow.Build))
                 .Fill(sides: 8, ends: 6),
             chosenText = dialog.Text("", TextStyles.Strong(27)).AutoSize(18).Bottom(560, 40, y: 116),
-            confirmButton = dialog.ActionButton("General.Ok", Palette.Green, textSize: 34).Bottom(260, 84, y: 24),
+            confirmButton = dialog.ActionButton("General.Ok", Palette.Green, textSize: 34).AsDefault().Bottom(260, 84, y: 24),
             closeButton = dialog.CloseButton(),
         });
     }

@@ -26,14 +26,14 @@ public sealed class FlagDesign
 {
     public static Rows<FlagDesign> All { get; } = ContentFile.Rows<FlagDesign>();
 
-    public IReadOnlyList<Tone> Across { get; init; } = [];
-    public IReadOnlyList<Tone> Upright { get; init; } = [];
+    public IReadOnlyList<RgbColor> Across { get; init; } = [];
+    public IReadOnlyList<RgbColor> Upright { get; init; } = [];
     public IReadOnlyList<Mark> Marks { get; init; } = [];
 
     /// A shape, defined by one of these: path data; a box (x, y, width, height); a disc (x, y, radius); a star (x, y, radius, rotation).
     public sealed class Mark
     {
-        public required Tone Color { get; init; }
+        public required RgbColor Color { get; init; }
         public string? Path { get; init; }
         public float[]? Box { get; init; }
         public float[]? Disc { get; init; }

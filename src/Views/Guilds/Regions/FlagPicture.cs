@@ -11,7 +11,7 @@ sealed record FlagPicture(string Country) : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var room = pen.Frame(new(size, size.Height * .16f), Gradient.Down(Tone.White, Tone.White), border: 4);
+        var room = pen.Frame(new(size, size.Height * .16f), Gradient.Down(RgbColor.White, RgbColor.White), border: 4);
         using var outline = room.ToOutline();
         pen.Canvas.ClipRoundRect(outline, SKClipOperation.Intersect, antialias: true);
         pen.Canvas.Translate(room.Rect.Left, room.Rect.Top);

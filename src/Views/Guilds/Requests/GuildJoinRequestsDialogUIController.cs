@@ -4,7 +4,7 @@ namespace Game.Guilds.Requests;
 
 public interface IGuildJoinRequestsDialogUIController : IUIController<VoidPayload>
 {
-    /// Raised when the dialog is closed. Some requests may have been accepted.
+    /// Raised when the dialog is closed. Some requests to join the guild may have been accepted.
     event Action? OnScreenStopped;
 }
 

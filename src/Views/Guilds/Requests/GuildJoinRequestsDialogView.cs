@@ -47,7 +47,7 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         FetchUpdatedRequests().Forget();
     }
 
-    /// Removes all requests of a player by his id, since the list may have changed while his profile was open.
+    /// Removes all requests of a player to join the guild. Searches by his id, since the list may have changed while his profile was open.
     void Remove(string? userId)
     {
         for (var i = requests.JoinRequests.Count - 1; i >= 0; i--)
@@ -61,7 +61,7 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         if (!IsOn) return;
         Refresh();
         if (isKnown) return;
-        emptyStateContainer.SetActive(false);                     // there may be requests, but they couldn't be loaded
+        emptyStateContainer.SetActive(false);                     // there may be requests to join, but they couldn't be loaded
         SetAlertDialog(CharacterAlertDialog.LoadSomethingWentWrongDialog());
     }
 

@@ -19,7 +19,7 @@ public static class HeroesScene
     public static HeroesScreen Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         (SceneObject Hall, SceneObject Title, SceneObject Sign)[] halls =
         [
             Hall(root, "army-hall", "AllHeroes.Title", "faction-ironbound", Palette.Blue),
@@ -28,7 +28,7 @@ public static class HeroesScene
         halls[^1].Hall.Hidden();
         var page = root.Child("Page").Tall(720);
         var edge = root.Child("Edge").Broad(720);
-        var book = edge.Banner("tome", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
+        var book = edge.Banner("tome", Palette.Cloth).Clickable();
         book.Object.Name = "Book";
         book.Plate("Book.Button").Bottom(y: 18);
 
@@ -66,7 +66,7 @@ public static class HeroesScene
     }
 
     /// Creates the background of a tab. The landscape's height doesn't depend on the screen.
-    static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
+    static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, RgbColor cloth)
     {
         var hall = root.Child("Hall").Fill();
         hall.Landscape(landscape).Head(1600).FromEdgeToEdge();

@@ -25,9 +25,10 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 
-    /// The requested content of the screen, and its scroll position. heroCardSignal and roleOrCategoryFilter are only applied once.
+    /// The requested content of the screen, and its scroll position. heroCardSignal, roleOrCategoryFilter and task are only applied once.
     public sealed record State(
-        HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
+        HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0,
+        HeroTask? task = null);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
@@ -51,14 +52,15 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     {
         base.OnCreate();
         tabs.Changed += _ => ShowTab();
-        allHeroesVisuals.onCellPressed += cell => cards.Show(cell.Character!, [.. allHeroesVisuals.PresentedCharacters]);
+        allHeroesVisuals.onCellPressed += cell => cards.Show(cell.Character!, [.. allHeroesVisuals.PresentedCharacters],
+            initialState: cell.Character == viewModel.Task?.Hero ? viewModel.Task : null);
         allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
     }
 
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        var (card, role, showsDragons, scrolledTo) = state;
+        (var card, var role, var showsDragons, var scrolledTo, viewModel.Task) = state;
         if (!allHeroesVisuals.Shows(viewModel)) allHeroesVisuals.InitWithDataProvider(viewModel);
         tabs.Chosen = showsDragons == true ? Dragons : Heroes;
         ShowTab();

@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Dragons;
+using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
@@ -22,6 +23,9 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
         }
     }
 
+    /// The tutorial hand points at its hero, who is listed first.
+    public HeroTask? Task { get; set; }
+
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool ShouldShowDragonsLockScreen => IsSelectingDragons && AreDragonsLocked;
     public string DragonLockedText => unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "";
@@ -30,7 +34,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
     public CharacterType CharacterPoolType => IsSelectingDragons ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
     public bool ShouldShowAllPossibleCharacters => true;
-    public IReadOnlyList<ICharacter> SelectedCharacters => [];
+    public IReadOnlyList<ICharacter> SelectedCharacters => Task is { } task ? [task.Hero] : [];
 
     public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => AllHeroesCell.CellState.Default;
 
@@ -46,6 +50,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
         var hero = row.AddCell<AllHeroesCell>();
         hero.Init(allHeroesCharacters[cellIndex]);
         hero.ShowUpgrades();
+        hero.ShowHand(hero.Character == Task?.Hero);
         return hero;
     }
 }

@@ -62,7 +62,7 @@ public sealed class BookAllHeroesCell : AllHeroesCell
         else base.CellPressed();
     }
 
-    /// Updates the entry, which is revealed even if its animation was interrupted.
+    /// Updates the entry of the hero book, which is revealed even if its animation was interrupted.
     protected override void OnEnable()
     {
         isRevealing = false;

@@ -36,7 +36,7 @@ public sealed class BookPagesView : Component
     }
 
     /// Shows the entries. Neighbouring ones with the same heading form a group.
-    public void Init(IReadOnlyList<BookOfHeroesCharacterData> pages, Func<CharacterBaseData, (string Name, Tone Tone)> headingOf)
+    public void Init(IReadOnlyList<BookOfHeroesCharacterData> pages, Func<CharacterBaseData, (string Name, RgbColor Tone)> headingOf)
     {
         var content = scrollRect.Object.Clear();
         ICharacter[] previews = [.. pages.Select(page => characters.CreateCharacterForPreview(page.characterBaseData.id, isDragon: false))];

@@ -8,7 +8,7 @@ namespace Game.Heroes.Book;
 /// The picture of an open book. The selected page is highlighted.
 sealed record OpenBookPicture(int ReadPage) : WidgetSprite
 {
-    static readonly Tone leather = 0x9A3348;
+    static readonly RgbColor leather = 0x9A3348;
 
     protected override float Reach => 30;
 
@@ -33,13 +33,13 @@ sealed record OpenBookPicture(int ReadPage) : WidgetSprite
         using var leaf = SurfacePainter.Path(
             $"M0 {top + 44}C{near} {top - 14} {far} {top + 2} {width} {top + 26}V{foot - 12}C{far} {foot - 34} {near} {foot - 46} 0 {foot}Z");
         pen.Fill(leaf, paper);
-        pen.Line(leaf, 6, Tone.Ink);
+        pen.Line(leaf, 6, RgbColor.Ink);
     }
 
     static void DrawRibbon(SurfacePainter pen, float height)
     {
         using var ribbon = SurfacePainter.Path($"M22 30L58 17V{height + 22}L40 {height + 2}L22 {height + 22}Z");
         pen.Fill(ribbon, Gradient.Down(Palette.Cloth.Light(.2), Palette.Cloth.Dark(.1)));
-        pen.Line(ribbon, 5, Tone.Ink);
+        pen.Line(ribbon, 5, RgbColor.Ink);
     }
 }

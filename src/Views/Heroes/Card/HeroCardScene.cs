@@ -59,7 +59,8 @@ public static class HeroCardScene
             pageField = field.Object,
             sheet = AddPages(sheet, field),
             actions = AddActions(sheet),
-            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),           // above the tabs
+            // the suggestion is shown above the tabs
+            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),
         });
     }
 
@@ -93,9 +94,9 @@ public static class HeroCardScene
             shardSlider = row.ShardSlider(440, 52, textSize: 27, canAskForMore: true).Hidden(),
         });
 
-        HeroCardActionBar.AltarButton AltarButton(Tone tone, float share, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> config)
+        HeroCardActionBar.AltarButton AltarButton(RgbColor rgbColor, float share, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> config)
         {
-            var button = row.ActionButton("", tone, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
+            var button = row.ActionButton("", rgbColor, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
             return new(button, button.Badges(), config);
         }
     }

@@ -9,6 +9,7 @@ using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Screens.Routing;
 using Game.Talents;
+using Game.Tutorials;
 using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Infrastructure.Wiring;
@@ -35,6 +36,8 @@ public sealed class HeroCardTabsPanel : Component
     TabTypes[] offered = [];
     (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
     (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
+    HeroTask? task;
+    TutorialHandObject? hand;
 
     public required Dictionary<TabTypes, SceneObject> pages { get; init; }
     public required CharacterAbilitiesPanel abilities { get; init; }
@@ -44,7 +47,7 @@ public sealed class HeroCardTabsPanel : Component
 
     public void Show(HeroCardViewModel card)
     {
-        viewModel = card;
+        (viewModel, task) = (card, null);
         var character = card.Character;
         abilities.Setup(character, card.ViewMode.Shows(HeroCardSections.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
         talentTreePreview.LoadTalentTree(
@@ -60,6 +63,13 @@ public sealed class HeroCardTabsPanel : Component
     public void OpenArtifactEquipDialog(ArtifactType type)
     {
         if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
+    }
+
+    /// Shows a tutorial hand that leads to the task, until the card shows another character.
+    public void PointAt(HeroTask newTask)
+    {
+        task = newTask;
+        MoveHand();
     }
 
     /// Disables the tutorial until the next character is known.
@@ -93,6 +103,19 @@ public sealed class HeroCardTabsPanel : Component
         if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
         if (open == TabTypes.Artifacts) ShowArtifacts(card);
+        MoveHand();
+    }
+
+    /// Points at the tab of the task or, if it is open, at the control to use there.
+    void MoveHand()
+    {
+        if (hand is { IsAlive: true }) hand.Object.Destroy();
+        hand = null;
+        if (task is null || tongues is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var place)) return;
+        ISceneElement target = tabs.Chosen != place ? tabs[place]
+            : task.Tab == TabTypes.Artifacts ? artifacts!.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == task.Slot)
+            : talentTreePreview.treeButton;
+        hand = target.PointingHand();
     }
 
     IEnumerable<GuideTopicDataObject> StatsTopics(HeroCardViewModel card)

@@ -116,6 +116,7 @@ public sealed class HeroCardView : CharacterCardView
     {
         (var state, card.InitialState) = (card.InitialState, null);
         if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
+        else if (state is HeroTask task) sheet.PointAt(task);
         else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
             Advise(card.Character, given);
         else if (state is not null)

@@ -16,7 +16,7 @@ public sealed class HeroTagView : Component
     public required ActionButton button { get; init; }
     public required AllHeroesFilterSelection selection { get; init; }
 
-    /// Creates the button. Its menu opens within the screen.
+    /// Creates the button that shows a hero's tag. Its menu opens within the screen.
     public static HeroTagView Build(ISceneElement at, ISceneElement screen)
     {
         var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");

@@ -8,7 +8,7 @@ namespace Game.Heroes.Card;
 /// Finds useful upgrades for a hero and opens the screens for them.
 public sealed class HeroUpgradeAdvisor(HeroCardSuggestionsProvider suggestions, MapScreensManager router)
 {
-    /// Returns the given suggestion, or otherwise the first one that can be followed. Null if there is none.
+    /// Returns the given suggestion for upgrading the hero, or otherwise the first one that can be followed. Null if there is none.
     public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? given = null)
     {
         foreach (var suggestion in given is null ? suggestions.GetSuggestionsForCharacter(hero) : [given])

@@ -21,7 +21,7 @@ public static class CharacterWidgetExtensions
         public CharacterStars RankStars(float size, bool showsDisabled = false)
             => at.Row(spacing: size * -.14f).Object.Add(new CharacterStars { width = size, showDisabledStars = showsDisabled });
 
-        /// The icon is hidden until a character is set.
+        /// Adds the icon of a character's class, with that of its role. Hidden until a character is set.
         public CharacterClassAndTypeIcon ClassIcon(float size)
         {
             var place = at.Child("Class").Center(size, size);
@@ -29,7 +29,7 @@ public static class CharacterWidgetExtensions
             return place.Add(new CharacterClassAndTypeIcon { icon = icon, roleIcon = icon.Icon("attack", size * .6f).Move(x: size * .45f, y: size * -.25f) });
         }
 
-        /// Creates the view with a size of 202 × 61.
+        /// Creates a cell for a character's stat, with a size of 202 × 61.
         public CharacterInfoPanelStatCell StatCell(string icon, string name)
         {
             var cell = at.Stat(icon, name, value: "");
@@ -43,7 +43,7 @@ public static class CharacterWidgetExtensions
             });
         }
 
-        /// Adds an upgrade badge to the corner.
+        /// Adds a badge to the corner of a hero that shows that his rank can be increased.
         public CharacterUpgradeNotification UpgradeBadge()
             => at.Object.Add(new CharacterUpgradeNotification { badge = at.Icon("up", 40).BottomRight(42, 42, x: 4, y: 24).Hidden().Object });
     }

@@ -21,7 +21,7 @@ public sealed class HeroHolder : Component
 {
     const int FramesBeforeCelebration = 5;
     const float BigShadow = 1.6f;
-    static readonly SKPaint shade = new() { Color = Tone.Ink.Alpha(.3), IsAntialias = true };
+    static readonly SKPaint shade = new() { Color = RgbColor.Ink.Alpha(.3), IsAntialias = true };
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     Options options = new();

@@ -4,6 +4,7 @@ using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
 using Game.Screens.Tooltips;
+using Game.Tutorials;
 using Game.Widgets.Badges;
 
 namespace Game.Heroes.Lists;
@@ -11,11 +12,12 @@ namespace Game.Heroes.Lists;
 /// A hero or a dragon in a list. A click selects it, a long press opens its details. Reused for other characters.
 public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 {
-    public enum CellState { Default = 0, Selected = 1, Locked = 2, OfNoUse = 3 }
+    public enum CellState { Default = 0, Selected = 1, Locked = 2, OfNoUse = 3, Advised = 4 }
 
     CellState state;
     AllHeroesCellInfoOverlay? overlay;
     CharacterUpgradeNotification? upgradeBadge;
+    TutorialHandObject? hand;
 
     public required HeroCell Cell { get; init; }
     public override ICharacter? Character => Cell.Character;
@@ -31,7 +33,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         }
     }
 
-    /// Placed below the level.
+    /// The badges of the cell, which are below the level.
     protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.37f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 
@@ -49,12 +51,19 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
     /// Shows an arrow if the hero's rank can be increased, until the player has opened his details.
     public void ShowUpgrades() => (upgradeBadge ??= this.UpgradeBadge()).Init(Character?.Player, Character);
 
+    public void ShowHand(bool isOn)
+    {
+        if (isOn) hand ??= this.PointingHand();
+        hand?.Object.SetActive(isOn);
+    }
+
     public void SetupNewNotification(bool isOn) => Badges.SetNewNotification("", isOn);
     public void SetupExclamationNotification(bool isOn) => Badges.SetExclamationNotification(isOn);
 
     public override void SetState(CellState state)
     {
         if (CellState.OfNoUse == state || CellState.OfNoUse == this.state) Cell.IsAway = state == CellState.OfNoUse;
+        if (CellState.Advised == state || CellState.Advised == this.state) SetupExclamationNotification(state == CellState.Advised);
         this.state = state;
         ReloadData();
     }

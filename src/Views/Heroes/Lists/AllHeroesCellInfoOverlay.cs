@@ -23,7 +23,7 @@ public sealed class AllHeroesCellInfoOverlay : Component
         return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", TextStyles.Bright(22)) });
     }
 
-    /// Shows the information. Null hides it.
+    /// Shows the text or the icon across the cell. Null hides it.
     public void UpdateInfo(Info? info)
     {
         Object.SetActive(info is not null);

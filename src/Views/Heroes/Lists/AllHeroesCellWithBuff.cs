@@ -14,7 +14,7 @@ public sealed class AllHeroesCellWithBuff : Component
     {
         var cell = AllHeroesCell.Create(at, width);
         var buff = cell.SeasonalBuffButton().BottomRight(44, 44, x: 13, y: 8).Hidden();
-        buff.Object.Scale = new(.7f);                             // small enough to keep the face visible
+        buff.Object.Scale = new(.7f);                             // keeps the hero's face visible
         return cell.Object.Add(new AllHeroesCellWithBuff { AllHeroesCell = cell, SeasonalBuffButtonView = buff });
     }
 }

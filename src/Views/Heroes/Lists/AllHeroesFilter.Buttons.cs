@@ -9,16 +9,16 @@ using static Game.Heroes.Lists.HeroFilterType;
 
 namespace Game.Heroes.Lists;
 
-/// The buttons of the filter bar. Classes and sorting are always visible, the other filters are in a drawer.
+/// The part of the filter bar with its buttons. Those for classes and sorting are always visible, the other filters are in a drawer.
 partial class AllHeroesFilter : IDismissibleOverlay
 {
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     CharacterWorldStatus selectedStatus;
 
-    /// Raised when the drawer was opened or closed, or when its content has changed.
+    /// Raised when the drawer with further filters was opened or closed, or when its content has changed.
     public event Action? OnHeightChanged;
 
-    /// The buttons for classes, in their order.
+    /// The filter buttons for the hero classes, in the order of the classes.
     public required IReadOnlyList<Toggle> classToggles { get; init; }
     public required Toggle funnel { get; init; }
     public required PanelNotificationController funnelBadge { get; init; }
@@ -29,14 +29,14 @@ partial class AllHeroesFilter : IDismissibleOverlay
     public required ActionButton clearButton { get; init; }
     public required AllHeroesFilterSelection filterSelection { get; init; }
 
-    /// The height of the open drawer, which reduces that of the list. 0 if it is closed.
+    /// The height of the open drawer with further filters, which reduces that of the list. 0 if it is closed.
     public float DrawerHeight => funnel.IsChosen ? drawer.Size.Y : 0;
 
     HeroFilterType ClassType => IsDragons ? DragonsClassFilter : HeroesClassFilter;
 
     public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
 
-    /// Closes an open menu, otherwise the drawer. False if neither is open.
+    /// Closes an open menu of the filter bar, otherwise its drawer. False if neither is open.
     public bool TryClose()
     {
         if (filterSelection.IsShown) filterSelection.Hide();

@@ -24,7 +24,7 @@ public sealed partial class AllHeroesFilter : Component
     public HeroSortSelection Sorting => IsDragons ? DragonSorting : HeroSorting;
     public bool IsAscending => Sorting.IsAscending;
 
-    /// These properties restore the filters when a screen returns. False and null change nothing.
+    /// True if the list is sorted by rarity. Setting it to false changes nothing, so that a returning screen can restore its sort order with it.
     public bool IsSortingByRarity
     {
         get => Sorting.Order == HeroSortOption.Rarity;

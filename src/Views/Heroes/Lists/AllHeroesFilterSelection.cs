@@ -33,7 +33,7 @@ public sealed class AllHeroesFilterSelection : Component
     public HeroFilterType type { get; private set; }
     public bool IsShown => Object.ActiveSelf;
 
-    /// Creates a menu that stays within its parent.
+    /// Creates a menu with filter options that stays within its parent.
     public static AllHeroesFilterSelection Create(ISceneElement at)
     {
         var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
@@ -56,7 +56,7 @@ public sealed class AllHeroesFilterSelection : Component
         _ => option.Sprite is { } icon ? new IconPicture(icon) : null,
     };
 
-    /// Shows the options. `filter` is only needed by lists of heroes.
+    /// Shows the options of a filter. `filter` is only needed by lists of heroes.
     public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, ISceneElement below,
         int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
     {

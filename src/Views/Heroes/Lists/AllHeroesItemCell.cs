@@ -22,7 +22,7 @@ public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHer
     /// Raised when the player wants to add an item although that is impossible.
     public event Action? OnDisabledCellPressed;
 
-    /// If there is a handler, it must call the passed action to add an item. That allows asking for confirmation.
+    /// Raised before an item is added. If there is a handler, it must call the passed action to add the item. That allows asking for confirmation.
     public event Action<AllHeroesItemCellViewModel, Action>? PreUseHook;
 
     public required HoldableButton mainButton { get; init; }
@@ -74,7 +74,7 @@ public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHer
         {
             button.onClickTick += () =>
             {
-                if (viewModel is { IsMega: true }) button.StopRepeating();        // only one is needed, and it requires confirmation
+                if (viewModel is { IsMega: true }) button.StopRepeating();        // only one mega soul is needed, and it requires a confirmation
                 UseItem();
             };
             button.onDisableClick += () => OnDisabledCellPressed?.Invoke();

@@ -19,7 +19,7 @@ public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroes
             .Hidden().Text("", TextStyles.Bright(width * .24f)).Fill(),
     });
 
-    /// queueIndex starts at 0 and is -1 for heroes who aren't in the queue.
+    /// Shows a hero with his position in a queue. queueIndex starts at 0 and is -1 for heroes who aren't in the queue.
     public void Init(int queueIndex, ICharacter character, CellState state)
     {
         Init(character);

@@ -47,7 +47,7 @@ public sealed class AllHeroesRow : Component
         return cell;
     }
 
-    /// Created outside of the scene, so that it is complete when its components are initialized.
+    /// Creates a cell outside of the scene, so that it is complete when its components are initialized.
     T Make<T>() where T : Component, IAllHeroesCell<T>
     {
         var cell = T.Create(new SceneObject("Apart"), CellWidth);

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// The bar above the list, and the events to which the list listens.
+/// The part of the hero list with the bar above it, and the events to which the list listens.
 partial class AllHeroesVisuals
 {
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;
@@ -26,7 +26,7 @@ partial class AllHeroesVisuals
     public required SingleTogglePicker presetPicker { get; init; }
     public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
 
-    /// Null on screens without a button for the book of heroes.
+    /// The button that opens the book of heroes. Null on screens without it.
     public Button? bookOfHeroesButton { get; init; }
     public SceneObject? bookOfHeroesBadge { get; init; }
 

@@ -4,7 +4,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// Installed for the whole game, since battle results also show characters before the kingdom is loaded.
+/// Installs the services for characters' details. They are available in the whole game, since battle results also show characters before the kingdom is
+/// loaded.
 sealed class CharacterCardsInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -49,7 +49,7 @@ public static class HeroGridExtensions
         }
     }
 
-    /// Places a button in the drawer. Returns the height that the drawer needs for it.
+    /// Places a button in the drawer of the filter bar. Returns the height that the drawer needs for it.
     internal static float PlaceInDrawer(ISceneElement button, int place)
     {
         var (row, column) = Math.DivRem(place, DrawerColumns);

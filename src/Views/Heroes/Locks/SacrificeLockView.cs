@@ -27,7 +27,7 @@ public sealed class SacrificeLockView : Component, IUpdate
         Update();
     }
 
-    /// Checks the lock in each frame, since assignments in the arena and the kingdom also change it without an event.
+    /// Updates the icon if the lock has changed. Checked in each frame, since assignments in the arena and the kingdom also change the lock without an event.
     public void Update()
     {
         if (viewModel is null || isShownClosed == viewModel.IsSacrificeLocked) return;

@@ -48,7 +48,7 @@ public sealed class AllStatsTopicViewListItem : Component
             totalValueText = Number(Palette.Reading),
         });
 
-        Label Number(Tone tone) => row.Text("", TextStyles.Strong(24) with { Color = tone }).Aligned(Align.End).AutoSize(16).Right(98, 44, x: -14, y: 2);
+        Label Number(RgbColor tone) => row.Text("", TextStyles.Strong(24) with { Color = tone }).Aligned(Align.End).AutoSize(16).Right(98, 44, x: -14, y: 2);
     }
 
     public void Init(ICharacter characterToSet)

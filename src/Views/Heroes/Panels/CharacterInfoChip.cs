@@ -44,7 +44,7 @@ public abstract class CharacterInfoChip : Component
     protected abstract void Explain(ICharacter character, StaticSprite? icon, SceneObject owner);
 }
 
-/// The class, the role and the role's name.
+/// Shows the class and the role of a character, with the role's name.
 public sealed class CharacterClassView(ISceneElement at) : CharacterInfoChip(at)
 {
     protected override (string, string?, string) Describe(ICharacter character) =>

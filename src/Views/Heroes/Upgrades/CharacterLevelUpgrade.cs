@@ -22,7 +22,8 @@ public sealed class CharacterLevelUpgrade : UpgradeComparisonRow
     public CharacterLevelUpgrade(ISceneElement at) : base(at) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26)
         .Right(42, 46, x: -7, y: 1);
 
-    /// The type of change. With a new rank, the level restarts at 1, which is explained by a button.
+    /// What an upgrade has changed: the hero's level, or his rank and thereby his maximum level. With a new rank, the level restarts at 1, which is explained
+    /// by a button.
     public enum LevelUpgradeType { Level, MaxLevel }
 
     public void UpdateDisplay(LevelUpgradeType upgradeType, ICharacter baseCharacter, ICharacter upgradedCharacter)

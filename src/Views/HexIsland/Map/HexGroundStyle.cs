@@ -5,7 +5,7 @@ namespace Game.HexIsland.Map;
 
 /// The appearance of a type of ground, named by its letter on the map. Props are decorations for tiles without a function.
 [Rows("island/looks", IsReadAlone = true)]
-public sealed record HexGroundStyle(Tone Top, Tone Side, Tone Earth, string[] Props, float Zoom, Dictionary<string, Tone>? Tones)
+public sealed record HexGroundStyle(RgbColor Top, RgbColor Side, RgbColor Earth, string[] Props, float Zoom, Dictionary<string, RgbColor>? Tones)
 {
     public static IReadOnlyDictionary<string, HexGroundStyle> All { get; } = ContentFile.Rows<HexGroundStyle>();
 }

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.HexIsland.Map;
 
-/// The shape of all tiles.
+/// The hexagonal shape of all tiles.
 static class Hexagon
 {
     public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;
@@ -48,7 +48,7 @@ sealed record HexLandPicture(char Ground, bool IsAhead) : StaticSprite
         canvas.Fill(Hexagon.At(x, y + Height * .26f), side);
         canvas.Fill(Hexagon.At(x, y), top);
         canvas.Line(Hexagon.At(x, y), 2.7f, ground.Side.Dark(.2));
-        canvas.Line(Hexagon.At(x, y, .9f), 3.3f, Tone.White.Alpha(IsAhead ? .16 : .34));
+        canvas.Line(Hexagon.At(x, y, .9f), 3.3f, RgbColor.White.Alpha(IsAhead ? .16 : .34));
     }
 }
 
@@ -57,13 +57,13 @@ sealed record HexShorePicture : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new Tone(0x8FF0EA).Alpha(.38) };
+        using var paint = new SKPaint { IsAntialias = true, Color = new RgbColor(0x8FF0EA).Alpha(.38) };
         canvas.DrawOval(SKRect.Create(size.X, size.Y), paint);
     }
 }
 
 /// The highlight of a tile that can be entered next.
-sealed record HexHighlightPicture(Tone Color) : StaticSprite
+sealed record HexHighlightPicture(RgbColor Color) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
@@ -77,11 +77,11 @@ sealed record HexHighlightPicture(Tone Color) : StaticSprite
 /// The highlight of a completed tile.
 sealed record ConqueredHexPicture : StaticSprite
 {
-    public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(Hexagon.At(size.X / 2, size.Y / 2, .84f), Tone.White.Alpha(.34));
+    public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(Hexagon.At(size.X / 2, size.Y / 2, .84f), RgbColor.White.Alpha(.34));
 }
 
 /// A map pin with an icon. Its tip is in the centre of the lower edge.
-sealed record HexPinPicture(string Icon, Tone Color) : WidgetSprite
+sealed record HexPinPicture(string Icon, RgbColor Color) : WidgetSprite
 {
     protected override float Reach => 8;
 
@@ -90,12 +90,12 @@ sealed record HexPinPicture(string Icon, Tone Color) : WidgetSprite
         var (x, y, radius) = (size.Width / 2, size.Height * .42f, size.Width * .41f);
         using var point = SKPath.ParseSvgPathData(
             FormattableString.Invariant($"M{x} {size.Height}L{x - radius * .45f} {y + radius * .8f}H{x + radius * .45f}Z"));
-        pen.Line(point, 9, Tone.Ink);
-        pen.Fill(point, (SKColor)Tone.Ink);
+        pen.Line(point, 9, RgbColor.Ink);
+        pen.Fill(point, (SKColor)RgbColor.Ink);
         using var rim = SurfacePainter.Oval(new(x - radius - 7, y - radius - 7, x + radius + 7, y + radius + 7));
         using var edge = SurfacePainter.Oval(new(x - radius, y - radius, x + radius, y + radius));
         using var face = SurfacePainter.Oval(new(x - radius * .9f, y - radius * .93f, x + radius * .9f, y + radius * .87f));
-        pen.Fill(rim, (SKColor)Tone.Ink);
+        pen.Fill(rim, (SKColor)RgbColor.Ink);
         pen.Fill(edge, (SKColor)Color.Dark(.2));
         pen.Fill(face, (SKColor)Color);
         pen.Icon(Icon, x, y, radius * 1.45f);

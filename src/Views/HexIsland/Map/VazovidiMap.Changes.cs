@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Animates changes: completed tiles turn over, then the land around them appears.
+/// The part of the map that animates changes: completed tiles turn over, then the land around them appears.
 partial class VazovidiMap
 {
     const float WaitSeconds = .35f, TurnSeconds = .5f, RiseSeconds = .4f, Gap = .1f, TurnHeight = 54;

@@ -19,7 +19,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     const int Ground = 0, Marks = 1, Light = 2, Things = 3;
     const float ThingSize = 60, BossHeight = 92;
 
-    static readonly Tone open = 0x2B9DFF, boss = 0xFF4F4F, prize = 0xFFD23E, start = 0xFFFFFF;
+    static readonly RgbColor open = 0x2B9DFF, boss = 0xFF4F4F, prize = 0xFFD23E, start = 0xFFFFFF;
 
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IVazovidiManager island = null!;
@@ -52,7 +52,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShorePicture(), new(190, 144), new(0, -30)));
     }
 
-    /// Draws the current state. Changes since the player last saw the island are animated.
+    /// Draws the map in its current state. Changes since the player last saw the island are animated.
     public void Refresh()
     {
         if (Data is not { } map) return;
@@ -143,7 +143,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     /// A random prop for tiles that can't be entered, such as rocks, trees or ice.
     static RandomTileBase Wilderness(HexGroundStyle ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
 
-    static Look Prop(string name, float zoom, Dictionary<string, Tone>? tones = null)
+    static Look Prop(string name, float zoom, Dictionary<string, RgbColor>? tones = null)
     {
         var picture = new PropPicture(name, zoom, tones);
         return new(new(picture, picture.Size, new(0, picture.Size.Y / 2 - 20)));

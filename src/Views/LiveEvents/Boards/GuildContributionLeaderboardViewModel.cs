@@ -30,7 +30,7 @@ public sealed class GuildContributionLeaderboardViewModel(
         return () =>
         {
             (members, scoreIcon) = (state?.members ?? [], events.Create(liveEvent).PointsIcon);
-            if (members.Count == 0) Show(isOk: false, []);        // the total may be known, but not the members' contributions
+            if (members.Count == 0) Show(isOk: false, []);        // the total of all contributions may be known, but not those of the members
             else RebuildItems();
         };
     }
@@ -61,7 +61,7 @@ public sealed class GuildContributionLeaderboardViewModel(
         }
     }
 
-    /// Combines all updates within a frame.
+    /// Updates the rows of the leaderboard. All changes within a frame are combined.
     void RebuildSoon()
     {
         if (isRebuildScheduled) return;

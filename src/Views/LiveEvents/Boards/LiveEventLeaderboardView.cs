@@ -19,7 +19,7 @@ public sealed class LiveEventLeaderboardView : LeaderboardView
     public void PresentBoard(LiveEvent liveEvent) => Present(tournament, liveEvent);
     public void PresentGuildContributions(LiveEvent liveEvent) => Present(contributions, liveEvent);
 
-    /// Shows a leaderboard. Deactivated before, so that it subscribes to the new view model.
+    /// Shows a leaderboard. The view is deactivated before, so that it subscribes to the new view model.
     void Present(ILiveEventLeaderboardViewModel board, LiveEvent liveEvent)
     {
         if (board != active) Object.SetActive(false);

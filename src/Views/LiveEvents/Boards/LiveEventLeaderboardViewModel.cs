@@ -24,7 +24,7 @@ public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencie
         var question = (liveEvent.Id, cancellationToken);
         if (asked == question) return;
         asked = question;
-        Action publish = () => Show(isOk: false, []);             // shown if loading throws an exception
+        Action publish = () => Show(isOk: false, []);             // this message is shown if loading throws an exception
         try { publish = await Load(cancellationToken, liveEvent); }
         finally
         {

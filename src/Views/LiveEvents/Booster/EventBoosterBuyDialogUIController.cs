@@ -11,7 +11,7 @@ sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies 
 {
     public override string SceneName => EventBoosterBuyDialogScene.Name;
 
-    /// Opens the dialog. If the event has ended or requires a guild, shows that instead.
+    /// Opens the dialog that sells an event's booster. If the event has ended or requires a guild, shows that instead.
     public Task Open(ShowEventBoosterBuyDialogSignal signal)
     {
         var wanted = signal.LiveEvent;

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Booster;
 
-/// Requests the booster of an event.
+/// Opens the dialog that sells the booster of an event.
 public readonly record struct ShowEventBoosterBuyDialogSignal(LiveEvent LiveEvent);
 
 /// The rewards of an event's booster, including those that the player has already earned. They can also be bought doubled.

@@ -7,7 +7,7 @@ namespace Game.LiveEvents.Deck;
 /// The background of a card table.
 sealed record CardTablePicture : WidgetSprite
 {
-    static readonly Tone green = 0x2F7D62, gold = 0xE8C66A;
+    static readonly RgbColor green = 0x2F7D62, gold = 0xE8C66A;
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

@@ -16,7 +16,7 @@ public sealed class DeckBoardView : Component
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
-    /// The width of the table's edge, which stays free.
+    /// The width of the card table's edge, which stays free.
     const float Seam = 24;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;

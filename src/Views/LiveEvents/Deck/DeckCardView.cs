@@ -9,7 +9,7 @@ using Game.Rewards;
 
 namespace Game.LiveEvents.Deck;
 
-/// A card. It is raised under the mouse, and turns when it is paid for.
+/// A card of an event's deck. It is raised under the mouse, and turns when it is paid for.
 public sealed class DeckCardView : Component, IHoverHandler
 {
     public const float Width = 94, Height = 124;
@@ -97,7 +97,7 @@ public sealed class DeckCardView : Component, IHoverHandler
 
     void Load(PlayerReward reward) => rewardCell.LoadReward(reward, new() { allowProgressBar = true });
 
-    /// Shows one side. The button is only active while the card is face down, since the reward has its own.
+    /// Shows one side of the card. The card's button is only active while it is face down, since the reward has a button of its own.
     void ShowSide(bool isFront)
     {
         frontSide.SetActive(isFront);

@@ -33,7 +33,8 @@ public sealed class LiveEventsBubbleView : Component
     public required TextTimerVisuals textTimerVisuals { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
-    /// Hidden until events are unlocked. The component is on the column, since it must also work while the button is inactive.
+    /// Updates the button, which is hidden until events are unlocked. This component is on the button's parent, since it must also work while the button is
+    /// inactive.
     protected override void OnCreate()
     {
         viewModel = factory.Create(liveEventType);
@@ -71,14 +72,14 @@ public sealed class LiveEventsBubbleView : Component
         viewModel.LookForNext();
     }
 
-    internal abstract class Part(SideQuestType type, string name, string icon, Tone tone) : IHomeHudPart
+    internal abstract class Part(SideQuestType type, string name, string icon, RgbColor rgbColor) : IHomeHudPart
     {
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => type == SideQuestType.Tournament ? -2 : -1;
 
         public void Build(SceneObject place)
         {
-            var medal = place.HudIconPlate(name, tone).Hidden();
+            var medal = place.HudIconPlate(name, rgbColor).Hidden();
             medal.Icon(icon, 58);
             var timer = medal.PlateTimer();
             place.Add(new LiveEventsBubbleView

@@ -39,10 +39,10 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
 
     public bool HasNewLiveEvents => services.LiveEvents.HasNewLiveEventsOfType(liveEventType);
 
-    /// Only tournaments need a connection.
+    /// True if the list can't be loaded because there is no connection. Only tournaments need one.
     public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
 
-    /// Only 0 if the event is over. Otherwise, looking for the next one would return the same event again.
+    /// The seconds until the first event ends. Only 0 if it is over, since looking for the next one would otherwise return the same event again.
     public long GetClosestTimeRemainingSeconds() => closest is { IsLive: true } ? Math.Max(1, closest.EndTime.LocalSecondsUntilTimestamp(services.Clock)) : 0;
 
     public void Init(Action onRefreshed)

@@ -21,7 +21,7 @@ public sealed class EventRulesView : Component
     const float Width = 620, RowHeight = 66;
 
     [Inject] readonly LiveEventRuleIcons icons = null!;
-    [Inject] readonly RuzOriMode arena = null!;
+    [Inject] readonly MainArenaMode arena = null!;
     [Inject] readonly TowersArenaMode raids = null!;
 
     public required Column sections { get; init; }

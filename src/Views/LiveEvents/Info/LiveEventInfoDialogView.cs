@@ -199,7 +199,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     /// Places the elements. High windows show more of the background; in wide ones, it is beside the tabs and uses the whole height.
     public void LayOut()
     {
-        if (points is null) return;                               // not loaded yet
+        if (points is null) return;                               // the points aren't loaded yet
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
         var (isAside, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
         var top = isAside ? height - points.Size.Y - PanelFoot : PanelTop + extra;

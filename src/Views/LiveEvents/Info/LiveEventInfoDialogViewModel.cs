@@ -27,7 +27,7 @@ public sealed class LiveEventInfoDialogViewModel(
     public LiveEventsPanelViewModel Panel { get; private set; } = null!;
     public LiveEventRewardsGridViewModel LiveEventRewardsGridViewModel { get; private set; } = null!;
 
-    /// Null if the event isn't for guilds.
+    /// The rewards that the guild reaches together. Null if the event isn't for guilds.
     public GuildMilestonesGridViewModel? GuildMilestonesGridViewModel { get; private set; }
 
     public LiveEvent LiveEvent => Panel.LiveEvent;

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Info;
 
-/// A single rule: an action and its points.
+/// A single rule of an event: an action and its points.
 public sealed class LiveEventSingleInfoPanel : Component
 {
     const float Height = 76;

@@ -12,7 +12,7 @@ public enum ScreenLoadingState
 {
     Loading = 0,
 
-    /// There are no events.
+    /// The list can't be shown, because there are no events.
     Error = 1,
     Loaded = 2,
     NotConnected = 3,

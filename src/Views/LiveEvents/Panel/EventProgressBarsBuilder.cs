@@ -79,7 +79,8 @@ static class EventProgressBarsBuilder
     {
         DeckCardsSegmentedProgressBarView.Build(row.Child("Deck").Fill(sides: 92, ends: 0).Move(x: -86), shown.LiveEvent);
         var coins = row.CurrencyBar().Right(x: -8);
-        coins.Init(TopPanelCurrency.DeckCurrency, onPlusClicked: shown.GoButtonClicked, sprite: shown.PointsIcon);        // also shown before the event starts
+        // the coins are also shown before the event starts
+        coins.Init(TopPanelCurrency.DeckCurrency, onPlusClicked: shown.GoButtonClicked, sprite: shown.PointsIcon);
         coins.IsInteractive = shown.IsCurrencyBarInteractable;
     }
 }

@@ -24,7 +24,7 @@ public sealed class LiveEventsPanelGoButtonHandler(
         else if (kind?.IsDeck == true) ShowMenu(kind.Ways);
         else if (kind?.Ways is [var way]) places.Of(way)?.Invoke();
         else if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon)
-            signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon));
+            signals.TryFire(new ShowDungeonLevelsSignal(dungeon));
         else VududuzLogger.LogReportedErrorOnce($"Unexpected: Unknown mission type: {missionType}", $"{missionType}.go.button");
     }
 

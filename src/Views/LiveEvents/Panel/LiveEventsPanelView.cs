@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         Refresh();
     }
 
-    /// Called when the event is no longer in the list.
+    /// Unsubscribes from the event's changes when the event is no longer in the list.
     protected override void OnDisable()
     {
         shown?.OnRefreshRequired -= Refresh;
@@ -100,10 +100,10 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     sealed record Ground(LiveEventsPanelViewModel Shown, bool IsClosed, float Footer);
 }
 
-/// The time until an event begins or ends.
+/// Creates the label with the time until an event begins or ends.
 static class EventCountdownBuilder
 {
-    static readonly Tone ended = 0xFF9A8A;
+    static readonly RgbColor ended = 0xFF9A8A;
 
     public static SpriteGraphic Build(ISceneElement at, LiveEventsPanelViewModel shown)
     {

@@ -28,7 +28,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     readonly SubscriptionSet subscriptionSet = new();
     Action? onRefreshRequired;
 
-    /// Creates the view models and provides their services.
+    /// Creates the view models of events and provides their services.
     public sealed record Factory(ILiveEventsManager LiveEvents, IGuildEventsManager GuildEvents,
         IDeckCardRewardManager Decks, LiveEventsPanelGoButtonHandler Ways,
         IGuildScreenUIController Guilds, ILiveEventCustomAppearanceDataProvider Looks, LiveEventTypeToIconCollection Icons, IQuestIdSpriteProvider Kinds,
@@ -91,7 +91,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool ShouldShowJoinGuild => services.GuildEvents.ShouldJoinGuild(liveEvent);
     public bool ShowsGuildProgress => liveEvent.IsGuildEvent && !ShouldShowJoinGuild;
 
-    /// Hidden for card decks, which have their own bar, and for completed events.
+    /// True if the progress bar is visible. False for card decks, which have their own bar, for completed events, and for guild events if the player must
+    /// join a guild first.
     public bool IsSliderVisible => !IsDeck && !ShouldShowCompletedContainer && !ShouldShowJoinGuild;
     public float SliderValue => !IsSliderVisible ? 0 : ShowsGuildProgress ? Share(GuildTotal, GuildFinalTarget) : Share(Scores.Points, Scores.Cap);
 

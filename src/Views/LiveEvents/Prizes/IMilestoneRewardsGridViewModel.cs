@@ -46,7 +46,7 @@ public enum RewardStatus
 {
     InProgress,
 
-    /// Reached, but the player hasn't contributed enough.
+    /// The guild has reached the reward, but the player hasn't contributed enough to get it.
     CompletedIneligible,
     Eligible,
     Claimed,

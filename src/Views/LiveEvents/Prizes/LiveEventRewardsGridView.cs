@@ -27,7 +27,7 @@ public sealed class LiveEventRewardsGridView : Component
     public required Label guildPointsText { get; init; }
     public required SpriteGraphic guildPointsIcon { get; init; }
 
-    /// The target of the animation for rewards without a counter.
+    /// The place to which rewards without a counter fly when they are collected.
     public ISceneElement? FlyTarget { get; set; }
 
     /// Creates a view that fills its parent.

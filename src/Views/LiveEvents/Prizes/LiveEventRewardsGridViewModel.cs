@@ -53,7 +53,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewDisabled() => subscriptionSet.Dispose();
 
-    /// Creates the rewards from the first one of each tier. Tiers without rewards are reported and omitted.
+    /// Creates the rewards from the first one of each tier. For tiers without rewards, an error is logged.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;

@@ -32,7 +32,7 @@ public sealed class LiveEventRewardsRow : Component
         barImage.Part = Filled();
     }
 
-    /// The filled part of the bar. Each reward is in the centre of its section; the rest of the last section is filled with it.
+    /// The filled part of the bar. Each reward is in the centre of its section. When the last one is reached, the whole bar is filled.
     float Filled()
     {
         var (reached, count) = (0f, cells.Count);

@@ -13,7 +13,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
     Mission? lastMission;
     QuestStatus lastStatus;
 
-    /// True for the instance of a land.
+    /// True while exploring a land, false in the kingdom.
     public bool IsInLand { get; init; }
 
     public override void Initialize() => quests.RunWhenInitialized(() =>
@@ -24,7 +24,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
         listening.To(() => quests.OnSideQuestClaimed += OnClaimed, () => quests.OnSideQuestClaimed -= OnClaimed);
     });
 
-    /// Stores the current state, so that no dialog is shown for it later.
+    /// Stores the state of the current quest, so that no dialog is shown for it later.
     public void CacheCurrentState() => Take(out _, out _);
 
     void OnComplete(SideQuest quest, string? subdivisionId, int increment) => OnClaimed(quest);

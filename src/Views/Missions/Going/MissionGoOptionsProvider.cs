@@ -23,7 +23,7 @@ namespace Game.Missions.Going;
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
 public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
     IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
-    IScreensStackManager screens, IProjectContextSignalBus signals, IRovuvodeNameProvider dungeons)
+    IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {
@@ -105,6 +105,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
             [options.CreateOption(OpenGuildBoss, destinations.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
             [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
+        var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinations.Heroes(new(task: task)))],
         var type => Usual(places.GetValueOrDefault(type, [GoToKingdom])),
     };
 

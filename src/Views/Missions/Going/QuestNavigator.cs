@@ -22,11 +22,11 @@ namespace Game.Missions.Going;
 public sealed class QuestNavigator(
     Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
     IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players,
-    HeroCardViewModel.Factory cards)
+    HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
 {
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 
-    /// Null for missions without a specific place.
+    /// The way to the place where a mission can be done. Null for missions without a specific place.
     public Action? WayTo(Mission mission) => to.ToKingdom(mission, kingdom)
         ?? mission.missionType switch
         {
@@ -38,7 +38,8 @@ public sealed class QuestNavigator(
                 filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
                 or CountUpgradeAccessoryToLevel or CountUnlockOrUpgradeSubStatsOnAccessories
-                or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed => to.Heroes(),
+                or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed =>
+                to.Heroes(new(task: heroTasks.Find(mission.missionType))),
             FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or CountOpenArenaBarrels or QueryReachArenaTier => to.Arena(),
             CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
             RankUpHero => to.Altar(new(AltarType.RankUp, null)),

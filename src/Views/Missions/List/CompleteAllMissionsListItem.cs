@@ -45,7 +45,7 @@ public sealed class CompleteAllMissionsListItem : Component
         claimedState.SetActive(status == QuestStatus.Claimed);
     }
 
-    /// Sets the timer. Null if the quests don't expire.
+    /// Sets the function that returns the quests' remaining time. Null if they don't expire.
     public void SetTimerRefreshMethod(TimerVisuals.TimerGetSeconds? remainingSeconds)
     {
         timerVisuals.Object.SetActive(remainingSeconds is not null);

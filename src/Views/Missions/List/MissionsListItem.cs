@@ -187,13 +187,14 @@ public sealed class MissionsListItem : Component
             $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
     }
 
-    /// Shows the button. Quests for logging in have no place to go to.
+    /// Shows or hides the button for claiming the reward or for going where the quest can be done. Quests for logging in have no such place, so their button
+    /// is disabled until they are completed.
     void ShowActionButton(SideQuest quest, bool isHidden)
     {
         actionButton.Object.SetActive(!isHidden);
         var isDone = quest.status == QuestStatus.Completed;
         actionButton.Text = isDone || IsLogin(quest.questID) ? GameConsts.GeneralStrings.Claim : GameConsts.GeneralStrings.Go;
-        actionButton.Tone = isDone ? Palette.Green : Palette.Blue;
+        (actionButton.Tone, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
         actionButton.Interactable = isDone || !IsLogin(quest.questID);
     }
 

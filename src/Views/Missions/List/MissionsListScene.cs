@@ -41,7 +41,7 @@ public static class MissionsListScene
             progressionSliderView = ProgressionSliderView.Build(head),
             progressionCompletedContainer = done,
             progressionCompletedText = done.Text("", TextStyles.Strong(29)).Wrapped().AutoSize(18).Top(520, 110, y: 224),
-            advancedMissionsButton = done.ActionButton("Quests.Progress.AdvancedMissionsButton", Palette.Yellow, textSize: 36).Top(400, 92, y: 350),
+            advancedMissionsButton = done.ActionButton("Quests.Progress.AdvancedMissionsButton", Palette.Yellow, textSize: 36).AsDefault().Top(400, 92, y: 350),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
     }

@@ -20,6 +20,6 @@ public sealed class MissionsListUIController(UIControllerInjectedDependencies de
 
     public Task Open(ShowMissionsListSignal signal) => Show(signal);
 
-    /// The state is the index of a tab.
+    /// Opens the quest screen. The state is the index of a tab.
     public Task Open(object? state) => Show(new(state as int?), UIControllerShowMode.CloseAllScreensAndShow);
 }

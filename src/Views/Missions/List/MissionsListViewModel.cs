@@ -90,7 +90,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
             $"QuestUnsupportedGo-{quest.questID}");
     }
 
-    /// Claims the reward for completing all quests. For mini events, the caller passes it.
+    /// Claims the reward for completing all quests. For mini events, the caller passes that reward.
     public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? prize = null)
     {
         var player = players.LocalPlayer!;

@@ -9,7 +9,7 @@ using Words = Game.Wording.GameConsts.NewsAnnouncement;
 
 namespace Game.News.Kinds;
 
-/// The base class for news about special offers at summons.
+/// The base class for news about special events for summoning characters.
 public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)
     : INewsAnnouncementDialogViewModel
 {
@@ -23,7 +23,7 @@ public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData
 
     protected SummonInstanceData Summon => summon;
 
-    /// Stored here, since the summon may already have another event when the news are shown.
+    /// The event for summoning characters that is announced. Stored here, since another one may already have replaced it when the news are shown.
     protected FeaturedSummonEventData Featured { get; } = summon.featuredSummonEventData!;
     protected FeaturedSummonEventDto EventDto => Featured.eventDto!;
     protected CharacterBaseData Hero { get; } = summon.FeaturedHero!;

@@ -9,7 +9,7 @@ sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewed
 {
     public NewsKind Kind => NewsKind.MiniEvent;
 
-    /// Excludes the season's mini events, which are announced with the season.
+    /// Returns the news about mini events, except for those of the season, which are announced with it.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => miniEvents.ActiveEventsViewModels
         .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one.IsOfData) != true)
         .Where(one => seen.TryMarkAsSeen($"mini_event_started_{one.Type}"))

@@ -31,7 +31,7 @@ public sealed class ArmyButtonUpgradeNotification(
     bool HasPageToTurn => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
         && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal) && (book.HasUncollectedHeroes() || book.HasUncollectedBosses);
 
-    /// New pages of the book have the same badge here as on the book itself.
+    /// The badge to show. New entries in the book of heroes have the same badge here as on the book itself.
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
         HasPageToTurn ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
 }

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Notifications.Badges;
 
-/// Shows a badge while there are unclaimed messages.
+/// Shows a badge while there are unclaimed messages in the inbox.
 public sealed class ToggledNotifications : Component, IUpdate
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;

@@ -12,7 +12,7 @@ namespace Game.Notifications.Toasts;
 /// The base class for notifications, which appear for a few seconds. A click closes them. They use unscaled time and are reused.
 public abstract class GameNotificationViewBase : Component, IUpdate
 {
-    /// The maximum size, which fits between the buttons of the kingdom.
+    /// The maximum size of a notification, which fits between the buttons of the kingdom.
     public static readonly Vector2 Largest = new(500, 96);
 
     const float GlideSeconds = .2f, GlideWay = 50;
@@ -40,7 +40,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Progress);
     }
 
-    /// Shows other content and restarts the display time.
+    /// Shows other content in the same notification and restarts its display time.
     public void ReplacePayload(object payload)
     {
         SetupContent(payload);

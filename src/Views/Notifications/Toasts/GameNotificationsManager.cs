@@ -5,6 +5,7 @@ using Engine.Layout;
 using Game.Battles;
 using Game.Campaign;
 using Game.Screens;
+using Game.Shell;
 using Game.Summons.Reveal;
 using Game.Tutorials;
 using Infrastructure.Signals;
@@ -16,7 +17,7 @@ namespace Game.Notifications.Toasts;
 /// Shows notifications one after another above all screens. They are outside of the kingdom's scene, which is inactive during battles.
 public sealed class GameNotificationsManager(
     Scene game, Stage stage, ToastPositionFinder places, IScreensStackManager stack,
-    IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
+    IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons, ILoadingProgressOverlay overlay,
     IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
@@ -40,9 +41,9 @@ public sealed class GameNotificationsManager(
     /// The top screen, ignoring temporary popups. Null if there is none.
     PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
 
-    /// True while notifications must wait, for example during tutorials, summons and reward screens.
+    /// True while notifications must wait, for example during loading, tutorials, summons and reward screens.
     bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
-        || !battles.FinalDialogTask.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
+        || overlay.IsDisplaying() || !battles.FinalDialogTask.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
     public void Initialize()
     {

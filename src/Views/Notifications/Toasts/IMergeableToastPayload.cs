@@ -3,6 +3,6 @@ namespace Game.Notifications.Toasts;
 /// The content of a notification that can be merged with later ones.
 public interface IMergeableToastPayload
 {
-    /// Returns the merged content. Null if the other notification can't be merged.
+    /// Merges the content with that of another notification. Null if that isn't possible.
     object? With(object further);
 }

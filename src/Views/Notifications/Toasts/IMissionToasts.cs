@@ -10,6 +10,6 @@ public interface IMissionToasts
 
     TemplateInstantiator<GameNotificationViewBase> Template { get; }
 
-    /// Null if the quest no longer exists.
+    /// Creates the content of a notification about a quest. Null if the quest no longer exists.
     object? CreatePayload(NotificationRequest request);
 }

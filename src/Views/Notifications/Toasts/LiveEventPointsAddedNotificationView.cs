@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Notifications.Toasts;
 
-/// PointsTerm is a localization key with the parameter pointsCount.
+/// The content of a notification about points for an event. PointsTerm is a localization key with the parameter pointsCount.
 public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm) : IMergeableToastPayload
 {
     public object? With(object further) =>

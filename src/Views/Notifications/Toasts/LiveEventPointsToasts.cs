@@ -11,7 +11,7 @@ public sealed class LiveEventPointsToasts(
 {
     public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
 
-    /// Points above the maximum are only shown for guild events, where they still count for the guild.
+    /// Shows a notification about points. Those above the maximum are only shown for guild events, where they still count for the guild.
     void Tell(LiveEventPointsAddedArgs points)
     {
         if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) Present(points);

@@ -21,7 +21,7 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
 
     public override bool IsAnswer => true;
 
-    /// In seconds. Longer than for other notifications, since there is more to read.
+    /// The display time in seconds. Longer than for other notifications, since there is more to read.
     public override float PresentationTime => 3;
 
     protected override void SetupContent(object payload)

@@ -17,16 +17,16 @@ namespace Game.Notifications.Toasts;
 /// Finds a position where a notification covers no titles, buttons or rewards. Positions are relative to the centre of the upper edge.
 public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
 {
-    /// Used if there is no other room. Covers the top bar.
+    /// The position that is used if there is no other room. It covers the top bar.
     public static readonly Vector2 OverCurrencyBar = new(0, 2);
 
-    /// The gap below buttons leaves room for their timers.
+    /// The distances from buttons, which leaves room for their timers, and from the edge of the window.
     const float Gap = 28, Edge = 14;
 
     /// The lowest position and the largest considered button, relative to the screen's height. The main tab bar is below, and larger buttons are backgrounds.
     const float Lowest = .8f, LargestButton = .5f;
 
-    /// In wide windows, prefers a position beside the screen's content. Otherwise returns the highest free position, or null if there is none.
+    /// Finds a free position for a notification: in wide windows preferably beside the screen's content, otherwise the highest one. Null if there is none.
     public Vector2? Find(SceneObject? page)
     {
         var size = GameNotificationViewBase.Largest * LowStageScaler.ScaleAt(stage.Height);
@@ -64,7 +64,7 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
         if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
     }
 
-    /// Buttons on a map are ignored, since the map can be scrolled and the notification disappears soon.
+    /// True for buttons on a map. They are ignored, since the map can be scrolled and the notification disappears soon.
     static bool IsOnMap(Button button) => button.Object.GetInParents<PinchableScrollRect>() is not null || button.Object.GetInParents<Camera>() is not null;
 
     static (Vector2 Min, Vector2 Max) SeenPartOf(Button button)

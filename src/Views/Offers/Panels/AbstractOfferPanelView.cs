@@ -60,10 +60,10 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
             ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
     }
 
-    /// Called once for each offer.
+    /// Prepares the panel for a new offer. Called once for each offer.
     protected virtual void Setup(T offer) { }
 
-    /// Updates everything that can change.
+    /// Updates everything on the panel that can change.
     protected abstract void Show(T offer);
 
     protected abstract bool IsAbout(T shown, Offer offer);

@@ -58,7 +58,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
             parts.Add((part, AddJoint(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
         if (offer.Rule == CompositePurchaseRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
-        signs.Index = partsContainer.Children.Count - 1;          // above the cards
+        signs.Index = partsContainer.Children.Count - 1;          // the signs are drawn above the cards
     }
 
     /// Updates the offers. An arrow between them becomes bright when the next one is available.

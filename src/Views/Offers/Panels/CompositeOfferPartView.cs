@@ -26,7 +26,7 @@ public sealed class CompositeOfferPartView : Component
     public required SceneObject lockIcon { get; init; }
     public required SceneObject openLock { get; init; }
 
-    /// Creates the card. Wide ones have the price at the right, others at the bottom.
+    /// Creates the card of an offer. Wide cards have the price at the right, others at the bottom.
     public static CompositeOfferPartView Build(SceneObject place, bool isWide)
     {
         var card = place.Card().Fill();
@@ -43,7 +43,7 @@ public sealed class CompositeOfferPartView : Component
         else
         {
             title.Head(42).Object.SizeDelta = new(-28, 42);
-            title.Move(y: -24);                                   // below the lock in the corner
+            title.Move(y: -24);                                   // places the title below the lock in the corner
             goods.Fill(sides: 12, ends: 0);
             (goods.Object.SizeDelta, goods.Object.Position) = (new(-24, -164), new(0, 16));
             button.Foot(80).Object.SizeDelta = new(-24, 80);

@@ -147,14 +147,14 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     void ShowRibbon(OfferPanelViewModel offer)
     {
-        var (text, tone) = (offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
+        var (text, rgbColor) = (offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
         ribbonSeal.Object.SetActive(text.Length is > 0 and <= LongestSeal);
         ribbonSeal.Show(new SaleStarBadge(offer.IsBonus));
         ribbonSealText.Says(text);
-        if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, tone);
+        if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, rgbColor);
     }
 
-    /// For packs with several days: a button for the calendar, and the next reward.
+    /// Shows what only packs with several days have: a button for the calendar, and the next reward.
     void ShowPack(OfferPanelViewModel offer)
     {
         calendarButton.Object.SetActive(offer.IsPack);

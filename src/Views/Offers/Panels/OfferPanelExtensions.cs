@@ -15,7 +15,7 @@ static class OfferPanelExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the gifts at the upper edge, above everything that was created before.
+        /// Creates the gifts at the upper edge of the panel, above everything that was created before.
         public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 72)
             .Top(72, 72, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 
@@ -24,7 +24,7 @@ static class OfferPanelExtensions
 
     extension(ActionButton button)
     {
-        /// Shows the price, or the action for offers without one.
+        /// Shows the offer's price on its button, or the action if the offer has no price.
         public void ShowOffer(OfferPanelViewModel offer)
         {
             var isPriced = offer.ShouldShowPurchaseButton;

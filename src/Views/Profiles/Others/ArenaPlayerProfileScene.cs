@@ -45,8 +45,8 @@ public static class ArenaPlayerProfileScene
             playerStatIcons = icons,
             reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(56, 56, x: 22, y: 15),
             negativeButton = Deed(actions, "Negative", Palette.Red),
-            positiveButton = Deed(actions, "Positive", Palette.Green),
-            inviteToGuildButton = Deed(actions, "Invite", Palette.Green),
+            positiveButton = Deed(actions, "Positive", Palette.Green).AsDefault(),
+            inviteToGuildButton = Deed(actions, "Invite", Palette.Green).AsDefault(),
             muteButton = Deed(actions, "Mute", Palette.Red),
             actionButtonsContainer = actions.Object,
         });
@@ -56,9 +56,9 @@ public static class ArenaPlayerProfileScene
     static Label Line(ISceneElement sheet, TextStyle style, float height, string text = "")
         => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
 
-    static ActionButton Deed(Row row, string name, Game.Art.Tone tone)
+    static ActionButton Deed(Row row, string name, Game.Art.RgbColor rgbColor)
     {
-        var button = row.ActionButton("", tone, textSize: 30).Center(0, 88).Grows();
+        var button = row.ActionButton("", rgbColor, textSize: 30).Center(0, 88).Grows();
         button.Object.Name = name;
         return button;
     }

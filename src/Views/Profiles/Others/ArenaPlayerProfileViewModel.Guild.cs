@@ -6,7 +6,7 @@ using Infrastructure.Values;
 
 namespace Game.Profiles.Others;
 
-/// The actions of guild leaders and officers for this player.
+/// The part of a player's profile with the actions that guild leaders and officers have for him.
 partial record ArenaPlayerProfileViewModel
 {
     bool isFlowRunning;
@@ -20,13 +20,13 @@ partial record ArenaPlayerProfileViewModel
     public bool CanDemotePlayer => CanLeaderManageDisplayedGuildMember && arenaPlayer.GuildRank == GuildRank.Officer;
     public bool CanMakeLeader => CanDemotePlayer;
 
-    /// Officers must be demoted before they can be removed.
+    /// True if the displayed player can be removed from the guild. Officers must be demoted before.
     public bool CanRemovePlayer => CanManageDisplayedGuildMember && LocalArenaPlayer!.IsGuildLeaderOrOfficer && arenaPlayer.GuildRank == GuildRank.Member;
 
     public bool CanInviteToGuild => ProfileInteractionMode == ProfileInteractionMode.None && IsAnother
         && LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && !arenaPlayer.HasGuild;
 
-    /// Members of the same guild can't be muted, but those who were muted before can be unmuted.
+    /// True if the displayed player can be muted or unmuted. Members of the same guild can't be muted, but those who were muted before can be unmuted.
     public bool CanMute => ProfileInteractionMode != ProfileInteractionMode.GuildJoinRequest && IsAnother && (!IsViewedPlayerInLocalGuild || IsPlayerMuted);
 
     bool IsViewedPlayerInLocalGuild => LocalArenaPlayer?.GuildId is { Length: > 0 } own && own == arenaPlayer.GuildId;
@@ -88,7 +88,7 @@ partial record ArenaPlayerProfileViewModel
             Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
     }
 
-    /// Sends an invitation. OnGuildInviteSent is raised immediately, not when the message is closed.
+    /// Invites the displayed player to the guild. OnGuildInviteSent is raised immediately, not when the message is closed.
     public Task InviteToGuild(CancellationToken token) => Run(new(
         Title: "Guilds.InviteConfirmTitle".Translate(),
         Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
@@ -118,11 +118,13 @@ partial record ArenaPlayerProfileViewModel
         else if (targetGuildRank == GuildRank.Leader) arenaPlayer.RefreshGuildRank(GuildRank.Officer);
     }
 
-    /// Fails if the player's rank has changed since the question was shown, since the call would then have another effect.
+    /// Calls the server if the displayed player still has this guild rank. Otherwise fails, since the call would have another effect than the local player
+    /// was asked about.
     Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
         : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 
-    /// Asks the player, calls the server and shows the result. Only one action can run at a time. If cancelled, nothing more is shown.
+    /// Performs a guild action: asks the player for confirmation, calls the server and shows the result. Only one action can run at a time. If cancelled,
+    /// nothing more is shown.
     async Task Run(Flow flow, CancellationToken token)
     {
         if (isFlowRunning) return;
@@ -145,7 +147,7 @@ partial record ArenaPlayerProfileViewModel
                 from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
                 var refusal = flow.Failed(answer.Error);
                 if (ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest && answer.Error.IsAnswered)
-                    refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests, since this one may no longer exist
+                    refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests to join, since this one may no longer exist
                 return;
             }
             flow.Changed?.Invoke();

@@ -7,7 +7,7 @@ namespace Game.Rewards.Chests;
 
 public interface IChanceRewardPreviewPopupUIController
 {
-    /// Does nothing for null.
+    /// Shows the possible content of a chest. Does nothing for null.
     Task ShowWithChanceReward(ChanceReward? chanceReward);
 }
 

@@ -11,7 +11,7 @@ public static class ChanceStatsBuilder
 {
     const float Width = 590;
 
-    /// Creates a cell with a width of 590, for use in a column.
+    /// Creates a cell that lists probabilities. It has a width of 590, for use in a column.
     public static ChanceStatsCell ChanceStatsCell(SceneObject root)
     {
         root.Top(Width, 0).SunkField().Fill();

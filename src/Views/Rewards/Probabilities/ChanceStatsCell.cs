@@ -4,7 +4,7 @@ using Game.Pools;
 
 namespace Game.Rewards.Probabilities;
 
-/// The probabilities of all results of a draw. The height depends on the number of rows.
+/// The probabilities of all possible results. The height depends on the number of rows.
 public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows) : Component
 {
     public const float RowHeight = 88, Gap = 6, Rim = 10;

@@ -129,10 +129,14 @@ public sealed class GameInitBehavior : Component
         if (state != VersionStates.Normal) gate.Report(state);
         if (state == VersionStates.Block)
         {
-            StartupDialogs.DemandUpdate();
+            StartupDialogs.DemandUpdate(supportMailSender);
             return false;
         }
-        if (state == VersionStates.Recommend && StartupDialogs.RecommendUpdate() is var advice) await Loop.Until(() => !advice.IsDisplayedInStack);
+        if (state == VersionStates.Recommend)
+        {
+            var advice = StartupDialogs.RecommendUpdate(supportMailSender);
+            await Loop.Until(() => !advice.IsDisplayedInStack);
+        }
         saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
         analytics.Report("ToggleSaveStatePostInit", ("versionState", $"{state}"), ("isSavingEnabled", saves.IsSavingEnabled));
         return true;
@@ -153,7 +157,7 @@ public sealed class GameInitBehavior : Component
         }
         if (player.data is { didFinishIntroStage: false, playerXp: 0 })
         {
-            heroes.PreloadTutorialHeroes().Forget();              // loads them while the first battle is starting
+            heroes.PreloadTutorialHeroes().Forget();              // loads the tutorial's heroes while the first battle is starting
             var story = prologue.Play();
             overlay.StopLoading();                                // the story has its own loading screen
             await story;
@@ -188,7 +192,7 @@ public sealed class GameInitBehavior : Component
     void HandleBlockedGame()
     {
         analytics.Report("BlockPlayerFirebaseError");
-        StartupDialogs.DemandUpdate();
+        StartupDialogs.DemandUpdate(supportMailSender);
     }
 
     void Fail()
@@ -197,7 +201,7 @@ public sealed class GameInitBehavior : Component
         StartupDialogs.TellOfError(supportMailSender);
     }
 
-    /// Reports whether the save folder is writable. Runs on another thread, since that can take long.
+    /// Reports to analytics whether the save folder is writable. Runs on another thread, since that can take long.
     async Task TestSavePathWritability()
     {
         var (result, freeSpace, detail) = await Task.Run(saveFolder.TestWriting);

@@ -17,7 +17,7 @@ public sealed class GameLoader(
     readonly SubscriptionSet subscriptionSet = new();
     bool isBlocked;
 
-    /// The progress from 0 to 1, and a description of the current step.
+    /// Raised with the progress of loading, from 0 to 1, and a description of the current step.
     public event Action<float, string>? onProgress;
 
     /// Raised if the cloud save was written by a newer version. No player is created then.
@@ -33,7 +33,7 @@ public sealed class GameLoader(
         gameDataManager.Load();
     }
 
-    /// False if there is no game to play; the player has been told why. Saving is blocked until the version check has passed.
+    /// Waits until the game is loaded. False if there is no game to play; the player has been told why. Saving is blocked until the version check has passed.
     public async Task<bool> WaitForLoadingComplete()
     {
         if (!gameDataManager.DidFinishLoading) await loop.Until(() => gameDataManager.DidFinishLoading || isBlocked);

@@ -9,7 +9,8 @@ namespace Game.Shell.Start;
 /// Messages on the loading screen that stop or delay the start of the game.
 static class StartupDialogs
 {
-    public static void DemandUpdate() => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", OpenStore);
+    public static void DemandUpdate(ISupportMailSender mail)
+        => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () => LeadToUpdate(mail));
 
     public static void TellOfClosedAccount(ISupportMailSender mail) => EndWith(GameConsts.System.PermanentlyBlockedMessage, title: null, "General.Support",
         () => mail.SendSupportEmailRequested("ClosedAccount", "Loading Screen"));
@@ -22,12 +23,12 @@ static class StartupDialogs
         $"{"Cloud.SaveDidNotArrive".Translate()}\n{"Cloud.RestartRequired".Translate()}", GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit(),
         "General.Support", () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
 
-    public static CharacterAlertDialog RecommendUpdate()
+    public static CharacterAlertDialog RecommendUpdate(ISupportMailSender mail)
     {
         var dialog = LoadDialog(GameConsts.System.SystemRecommendMessage, GameConsts.System.SystemUpdateTitle,
             "General.Update".Translate(), "General.Continue".Translate(), DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
-        dialog.onAccept += OpenStore;
+        dialog.onAccept += () => LeadToUpdate(mail);
         return dialog;
     }
 
@@ -42,5 +43,10 @@ static class StartupDialogs
         dialog.onReject += other ?? (() => SaveOnQuit.GameQuit());
     }
 
-    static void OpenStore() => ClickableLink.OpenURL(WhitelistedUrl.Of("store"));
+    /// Opens the store. Without one, the support dialog says whom to ask.
+    static void LeadToUpdate(ISupportMailSender mail)
+    {
+        if (WhitelistedUrl.Of("store") is not "" and var store) ClickableLink.OpenURL(store);
+        else mail.SendSupportEmailRequested("Update", "Update");
+    }
 }

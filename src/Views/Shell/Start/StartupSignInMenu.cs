@@ -60,7 +60,7 @@ public sealed class StartupSignInMenu : Component
         keys.OnBackPressed += AskToLeave;
     }
 
-    /// Escape asks whether to quit. Without this listener, it would start the game.
+    /// Asks whether to quit when Escape is pressed. Without this listener, Escape would start the game.
     bool AskToLeave()
     {
         if (!screens.IsEmpty) return false;
@@ -93,7 +93,7 @@ public sealed class StartupSignInMenu : Component
         SetupMenuButtons();
     }
 
-    /// Shows the buttons. firstKey is null while the game is connecting.
+    /// Shows the buttons of the start menu. firstKey is the text key of the first button, or null while the game is connecting.
     void ShowButtons(string? firstKey)
     {
         newGamePanel.SetActive(true);
@@ -169,7 +169,7 @@ public sealed class StartupSignInMenu : Component
         return hasChosen = true;
     }
 
-    /// Called if the save belongs to another account than the current one. It must not be assigned to the wrong account.
+    /// Waits for the account to which the save belongs. Called if that isn't signed in, since the save must not be assigned to another one.
     void EnterRestoreProgressMode()
     {
         isRestoringSave = connectButtonView.SuppressErrorDialog = true;

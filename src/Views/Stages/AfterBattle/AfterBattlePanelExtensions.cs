@@ -18,7 +18,7 @@ public static class AfterBattlePanelExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the party with a size of 720 × 330.
+        /// Creates the view of the party after a victory, with a size of 720 × 330.
         public ReasonStageVictory StageVictoryParty()
         {
             var root = at.Child("Party").Center(720, 330);
@@ -71,7 +71,7 @@ public static class AfterBattlePanelExtensions
         }), slot);
     }
 
-    static DefeatImprovementItem Card(ISceneElement row, DefeatPopup.ImprovementAction action, string description, string button, Tone ground, string icon)
+    static DefeatImprovementItem Card(ISceneElement row, DefeatPopup.ImprovementAction action, string description, string button, RgbColor ground, string icon)
     {
         var card = row.Card().Center(CardWidth, CardHeight);
         var well = card.Paint(new CardPictureBackground(ground)).Top(192, 180, y: 12);

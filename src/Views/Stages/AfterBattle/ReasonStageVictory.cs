@@ -31,7 +31,7 @@ public sealed class ReasonStageVictory : Component
 
     public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
 
-    /// The views below the avatars.
+    /// The level and experience of each character, shown below the avatars.
     public required VictoryReasonCharacterView[] characterViews { get; init; }
     public required VictoryReasonCharacterView dragonCharacterView { get; init; }
     public required LoadCharacterAvatar dragonAvatar { get; init; }

@@ -44,7 +44,7 @@ public sealed class KingdomStructureViewModelTavern(
             if (!playerShardsManager.HasEnoughShardsToPurchase(id)) continue;
             if (DataLoader.GetCharactersBaseDataByID(id) is not { IsSupported: true } hero) return;
             if (!recruits.TryGetValue(id, out var bubble))
-                recruits[id] = bubble = new(new(null, Tone.White) { Picture = new ShardPicture(hero.CharClass) }, HandleStructureClick);
+                recruits[id] = bubble = new(new(null, RgbColor.White) { Picture = new ShardPicture(hero.CharClass) }, HandleStructureClick);
             due.Add(bubble);
             return;
         }

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Houses;
 
-/// The base class for buildings with summons. Shows how many summons the player can pay for, and the current event.
+/// The base class for buildings in which characters are summoned. Shows how many summons the player can pay for, and the current event.
 public abstract class SummonStructureViewModel(KingdomStructureType type, SummonStructureViewModel.Dependencies deps)
     : KingdomStructureViewModelBase(type, deps.Unlocks)
 {
@@ -22,7 +22,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     readonly List<FusionEventInstance> fusionEvents = [];
     readonly List<KingdomStructureBubble> due = [];
 
-    /// The known bubbles. Reused, since they are requested every second.
+    /// The bubbles that were already created. They are reused, since they are requested every second.
     readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
     readonly Dictionary<int, KingdomStructureBubble> prizes = [];
     Featured.FeaturedSummonEventData? running;
@@ -67,10 +67,10 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
 
     protected abstract void AddBubbles(List<KingdomStructureBubble> due);
 
-    /// The summon whose event is shown. Null if there is none.
+    /// The type of summon whose event is shown on the building. Null if there is none.
     protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
-    /// Adds bubbles for the summons that the player can pay for.
+    /// Adds a bubble for each type of character summon that the player can pay for.
     protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
     {
         for (var i = 0; i < summons.Count && due.Count < most; i++)
@@ -113,7 +113,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         _ => "Kingdom.StructureTavernSubTitleBoosted",
     };
 
-    /// Updates the events regularly, since they can start while the map is visible.
+    /// Updates the summoning events regularly, since they can start while the map is visible.
     bool RefreshBoostedSummonsDataIfNeeded()
     {
         var now = deps.Clock.Now;

@@ -48,12 +48,12 @@ public sealed class CharacterListItemView : Component
     {
         shown = panel;
         var character = panel.Character;
-        var tone = Palette.Rarity(character.Rarity);
+        var rgbColor = Palette.Rarity(character.Rarity);
         scenery.Object.Name = character.CharClass;
         scenery.Show(new SceneryPanel(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
-        light.Show(new Glow(tone, .6f));
+        light.Show(new Glow(rgbColor, .6f));
         titleText.Says(character.BaseData.LocalizedName);
-        rarity.Init(character.Rarity.Translate(), tone);
+        rarity.Init(character.Rarity.Translate(), rgbColor);
         characterStars.Init(character);
         classIcon.UpdateIcon(character);
         if (shardSlider.Object.SetActiveState(panel.ShowsShards)) shardSlider.DisplayForCharacterId(character.BaseId);

@@ -5,11 +5,11 @@ using Infrastructure.Signals;
 
 namespace Game.Summons.List;
 
-/// Creates the panels of fusions in the summon list.
+/// Creates the panels of fusion events, which are listed together with the character summons.
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    /// Null if the event no longer exists in the game data.
+    /// Creates the panel of a fusion event. Null if the event no longer exists in the game data.
     public CharacterPanelData? Create(FusionEventInstance running, bool isDragonFusion, Action expired)
     {
         IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(running) : fusions.GetFusionEventConfig(running);

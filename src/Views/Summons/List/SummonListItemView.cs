@@ -24,7 +24,7 @@ using static Game.Summons.List.SummonListItemViewModel;
 
 namespace Game.Summons.List;
 
-/// A summon in the list: its icon, possible characters, current event and progress to the next reward.
+/// A type of character summon in the list: its icon, possible characters, current event and progress to the next reward.
 public sealed class SummonListItemView : Component
 {
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
@@ -73,13 +73,13 @@ public sealed class SummonListItemView : Component
     public void Init(SummonListItemViewModel viewModel, Action<SummonInstanceData> onItemSelected, Action<SummonInstanceData> onLimitTimerExpired)
     {
         (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
-        var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToTone());
+        var (summon, config, rgbColor) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToTone());
         scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Tagged("first-summon", config.isTutorialSummon);
         scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);
-        iconGround.Show(new RewardCellBackground(tone));
+        iconGround.Show(new RewardCellBackground(rgbColor));
         iconImage.ShowIcon(definitions.SafelyGetIcon(config.iconSpriteIndex));
         notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? viewModel.PossibleSummonsCount.ToGameString() : "");
         if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0))
@@ -102,7 +102,7 @@ public sealed class SummonListItemView : Component
         });
     }
 
-    /// Also cancels loading, since the panel may be reused for another summon.
+    /// Removes the characters and cancels their loading, since the panel may be reused for another type of summon.
     protected override void OnDisable()
     {
         coming?.Cancel();

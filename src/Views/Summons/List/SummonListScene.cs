@@ -5,6 +5,7 @@ using Game.Art;
 using Game.Bars;
 using Game.Kit;
 using Game.Shop;
+using Game.Tutorials.Tags;
 using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 
@@ -37,7 +38,7 @@ public static class SummonListScene
 
         return root.Add(new SummonListView
         {
-            closeButton = root.BackButton(),
+            closeButton = root.BackButton().Tagged("leave-tavern"),
             topPanel = root.Purse(right: []),
             background = background,
             title = title,

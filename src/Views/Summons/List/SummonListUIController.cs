@@ -10,7 +10,7 @@ public sealed class SummonListUIController(UIControllerInjectedDependencies deps
     public override string SceneName => SummonListScene.Name;
     public int PreloadOrder => 40;
 
-    /// Only preloaded for new players, who will open the tavern next.
+    /// True for new players, who will open the tavern next. For all others, the screen isn't preloaded.
     public override bool IsPreloadAllowed => players.LocalPlayer is { Level: 1, ExperienceTowardsNextLevel: 0 };
 
     protected override IReadOnlyList<string> DependenciesToPreload => [TavernScene.Name];

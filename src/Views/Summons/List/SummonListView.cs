@@ -23,7 +23,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.List;
 
-/// The screen of the tavern and of the dragons' nest: summons, shards and fusions.
+/// The screen of the tavern and of the dragons' nest, with all ways to get characters: summons, shards and fusions.
 public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int PanelPool = 6;
@@ -52,7 +52,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     State state = new(SummonListViewType.Summons);
     bool isFresh;
 
-    /// The content to show. If a summon or a fusion is given, it is opened as soon as its panel exists.
+    /// The content of the tavern or the dragons' nest to show. If a summon or a fusion is given, it is opened as soon as its panel exists.
     public sealed record State(SummonListViewType DefaultViewType)
     {
         public SummonId? ChosenSummonId { get; init; }
@@ -121,7 +121,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         else RefreshList();
     }
 
-    /// Updates the list, except for the shop, which keeps its order.
+    /// Updates the list. The dragon shop isn't updated, so that its products keep their order.
     void RefreshList()
     {
         if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);

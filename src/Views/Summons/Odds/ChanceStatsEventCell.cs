@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Odds;
 
-/// The current event of a summon with its remaining time.
+/// The current event of a character summon, with its remaining time.
 public sealed class ChanceStatsEventCell : Component
 {
     [Inject] readonly SummonEventTooltips cards = null!;

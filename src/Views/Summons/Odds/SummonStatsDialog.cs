@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Odds;
 
-/// Shows the probabilities of a summon, and on a second page its guarantees.
+/// Shows the probabilities of the characters that a summon can give, and on a second page the guaranteed ones.
 public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : DismissiblePopup, IUIControllerView<SummonStatsDialogRequest>
 {
     Tabs? tongues;
@@ -45,7 +45,7 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
         {
             if (tongues is null) return;
-            if (pages.Chances().ItemViewModels is not { Count: > 0 }) CloseIfShowing();          // closes if the summon has ended with its season
+            if (pages.Chances().ItemViewModels is not { Count: > 0 }) CloseIfShowing();          // closes if this type of summon has ended with its season
             else if (tongues.Chosen == 0) ShowPage();
         });
     }

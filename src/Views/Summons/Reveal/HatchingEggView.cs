@@ -22,7 +22,7 @@ public sealed class HatchingEggView : Component
     public required SpriteGraphic lowerShell { get; init; }
     public required Animator flight { get; init; }
 
-    /// The rotation around the egg's lower end, in degrees.
+    /// The rotation of the egg around its lower end, in degrees.
     public float Lean { set => egg.Rotation = value; }
 
     /// Creates the view with its lower edge at the origin.
@@ -52,7 +52,7 @@ public sealed class HatchingEggView : Component
         Lean = 0;
     }
 
-    /// Shows another crack.
+    /// Shows another crack in the egg.
     public void Crack(int place) => cracks[place].Object.SetActive(true);
 
     public void Burst()
@@ -79,7 +79,7 @@ public sealed class HatchingEggView : Component
 
     static SpriteGraphic Crack(SpriteGraphic egg, float x, float y, float angle)
     {
-        var picture = new EffectPicture("cracks", Tone.Ink);
+        var picture = new EffectPicture("cracks", RgbColor.Ink);
         return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Turned(angle);
     }
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Summons.Reveal;
 
 /// A column of light that fades towards the top.
-sealed record LightColumnPicture(Tone Tone) : WidgetSprite
+sealed record LightColumnPicture(RgbColor Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Shows the characters of a multiple summon, who appear one after another in rows.
+/// Shows several characters who were summoned together. They appear one after another in rows.
 public sealed class MultiSummonRevealView : Component, IUpdate
 {
     const int Columns = 5;

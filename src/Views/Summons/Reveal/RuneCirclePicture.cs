@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Summons.Reveal;
 
 /// A circle of runes, seen from above. The caller must flatten it for the perspective.
-sealed record RuneCirclePicture(Tone Tone) : WidgetSprite
+sealed record RuneCirclePicture(RgbColor Tone) : WidgetSprite
 {
     const int Signs = 8;
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Summons.Reveal;
 
 /// A single colour, used for darkness and flashes.
-sealed record SolidTintPicture(Tone Tone) : WidgetSprite
+sealed record SolidTintPicture(RgbColor Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 

@@ -5,7 +5,7 @@ using Game.Sounds;
 
 namespace Game.Summons.Reveal;
 
-/// The steps of the summoning animation.
+/// The part of the summoning screen with the steps of its animation.
 partial class SummonAnimationManager
 {
     const string Gathering = "Gathering", Burning = "Burning";

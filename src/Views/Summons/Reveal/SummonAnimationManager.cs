@@ -54,7 +54,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required ActionButton summonAgainButton { get; init; }
     public required DragonShopToolbarButton dragonShopButton { get; init; }
 
-    /// Shows the next character of the same summon.
+    /// The button that shows the next character of the same summon.
     public required ActionButton freeSummonButton { get; init; }
     public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
@@ -75,7 +75,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     public void Reveal(SummonRevealOptions next) => _ = Run(token => Perform(next, isTogether: false, token));
 
-    /// False if the summon has failed.
+    /// Shows all summoned characters together. False if summoning them has failed.
     public async Task<bool> RevealMany(SummonRevealOptions next)
     {
         var wereSeen = false;
@@ -140,7 +140,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         }, token);
     }
 
-    /// Closes the screen if `show` fails, so that it doesn't stay dark.
+    /// Calls `show`, and closes the screen if that fails, so that it doesn't stay dark.
     async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
     {
         var came = false;
@@ -231,7 +231,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         totalBonusDragonCoins = 0;
     }
 
-    /// Shows the price of another summon. If the player has too little, the button offers more.
+    /// Shows the price of summoning another character. If the player has too little of the currency, the button offers more.
     void ShowPrice()
     {
         if (reveal?.Again is not { } again) return;

@@ -41,7 +41,7 @@ public static class SummonAnimationScene
             buttons = buttons.Object,
             closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter(),
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
-            freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
+            freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).AsDefault().Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),
             summonAgainButtonTooltip = SummonAgainTooltip.Build(page, y: 204),
         });

@@ -22,7 +22,7 @@ public sealed class SummonAnimationUIController(UIControllerInjectedDependencies
 
     public void CloseCurrentAnimation() => view?.CloseIfShowing();
 
-    /// Opens the screen. The signal keeps notifications back until the animation has ended, including the time for loading.
+    /// Opens the summoning animation. The signal keeps notifications back until the animation has ended, including the time for loading.
     async Task Open()
     {
         if (IsShowing) return;

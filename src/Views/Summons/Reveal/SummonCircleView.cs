@@ -16,7 +16,7 @@ public sealed class SummonCircleView : Component, IUpdate
     public const float Feet = 963;
 
     const float Size = 620, Flatness = .34f, Middle = 700 / ScaledPageLayout.Height, DegreesPerSecond = 24;
-    static readonly Tone ember = 0xB99CF0, night = 0x120A24;
+    static readonly RgbColor ember = 0xB99CF0, night = 0x120A24;
 
     public required SpriteGraphic place { get; init; }
     public required SpriteGraphic darkness { get; init; }
@@ -27,7 +27,7 @@ public sealed class SummonCircleView : Component, IUpdate
     public required SceneObject sparks { get; init; }
     public required SpriteGraphic flash { get; init; }
 
-    /// The intensities of the effects, from 0 to 1.
+    /// The intensity of the darkness, from 0 to 1.
     public float Darkness { set => darkness.Tint = Opacity(value); }
     public float Fire { set => runes.Tint = glow.Tint = Opacity(value); }
     public float Light { set => column.Tint = Opacity(value); }
@@ -39,8 +39,8 @@ public sealed class SummonCircleView : Component, IUpdate
     {
         var back = root.Poster();
         var place = back.Backdrop("tavern", line: Feet, at: Feet);
-        var darkness = root.Paint(new SolidTintPicture(night)).Solid().Fill();
-        var rays = root.Child("Rays").Add(new SpriteGraphic()).Fill();
+        var darkness = root.Paint(new SolidTintPicture(night)).Solid().FillWindow();
+        var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var floor = root.Poster().Child("Floor").Top(0, 0, y: Feet);
         var disc = floor.Child("Disc").Center(0, 0);
         var glow = disc.Child("Glow").Add(new SpriteGraphic()).Center(Size * 1.5f, Size * 1.5f);
@@ -54,11 +54,11 @@ public sealed class SummonCircleView : Component, IUpdate
             runes = disc.Child("Runes").Add(new SpriteGraphic()).Center(Size, Size),
             column = floor.Child("Column").Add(new SpriteGraphic()).Bottom(460, 1060, y: -70),
             sparks = floor.Child("Sparks"),
-            flash = front.Paint(new SolidTintPicture(Tone.White)).Fill(),
+            flash = front.Paint(new SolidTintPicture(RgbColor.White)).FillWindow(),
         });
     }
 
-    /// Resets the view for a new summon, with a neutral colour.
+    /// Resets the view for summoning another character, with a neutral colour.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));
@@ -67,10 +67,10 @@ public sealed class SummonCircleView : Component, IUpdate
     }
 
     /// Renders the effects for this colour in advance.
-    public Task Prepare(Tone tone) => Task.WhenAll(
+    public Task Prepare(RgbColor tone) => Task.WhenAll(
         Draw(runes, new RuneCirclePicture(tone)), Draw(glow, GlowOf(tone)), Draw(column, new LightColumnPicture(tone)), Draw(rays, RaysOf(tone)));
 
-    public void Burn(Tone tone)
+    public void Burn(RgbColor tone)
     {
         runes.Show(new RuneCirclePicture(tone));
         glow.Show(GlowOf(tone));
@@ -81,11 +81,11 @@ public sealed class SummonCircleView : Component, IUpdate
 
     public void Update() => runes.Object.Rotation += DegreesPerSecond * Loop.UnscaledDelta;
 
-    static Glow GlowOf(Tone tone) => new(tone.Light(.2), .8f);
-    static Sunburst RaysOf(Tone tone) => new(tone.Light(.35), tone, Middle);
+    static Glow GlowOf(RgbColor tone) => new(tone.Light(.2), .8f);
+    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle);
     static SKColor Opacity(float share) => SKColors.White.WithAlpha((byte)(255 * Math.Clamp(share, 0, 1)));
 
-    static EffectEmitterConfig SparksOf(Tone tone) => new()
+    static EffectEmitterConfig SparksOf(RgbColor tone) => new()
     {
         Drawing = "spark",
         Tone = tone.Light(.5),

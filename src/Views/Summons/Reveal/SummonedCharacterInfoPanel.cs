@@ -75,10 +75,10 @@ public sealed class SummonedCharacterInfoPanel : Component
     public void Prepare(ICharacter character, bool isNew, bool isShards, bool hidesRatings)
     {
         shown = character;
-        var tone = Palette.Rarity(character.Rarity);
-        heroTitle.Clear().BigTitle("", size: 128, new(Tone.White, tone.Light(.72), tone.Light(.34), tone.Dark(.34)), arch: 10).Fill().Pops();
+        var rgbColor = Palette.Rarity(character.Rarity);
+        heroTitle.Clear().BigTitle("", size: 128, new(RgbColor.White, rgbColor.Light(.72), rgbColor.Light(.34), rgbColor.Dark(.34)), arch: 10).Fill().Pops();
         foreach (var layer in heroTitle.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
-        rarityLabel.Init(character.Rarity.Translate(), tone);
+        rarityLabel.Init(character.Rarity.Translate(), rgbColor);
         if (starsPlate.Object.SetActiveState(!isShards)) characterStars.Init(character.Rank, ascensionLevel: 0);
         starsPlate.Object.SizeDelta = starsPlate.Object.SizeDelta with { X = 64 * character.Rank + 50 };
         role.SetupUI(character);

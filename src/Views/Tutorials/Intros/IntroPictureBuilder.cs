@@ -14,7 +14,7 @@ static class IntroPictureBuilder
 {
     const float FigureHeight = 132, IconSize = 78;
 
-    public static void AddTo(SceneObject place, string template, Tone ground)
+    public static void AddTo(SceneObject place, string template, RgbColor ground)
     {
         var well = place.Paint(new CardPictureBackground(ground)).Fill();
         var row = well.Child("Things").Add(new Row { Spacing = 8, Fits = true }).Center(0, FigureHeight, y: -2).Shrinks(margin: 10);

@@ -14,7 +14,7 @@ namespace Game.Tutorials.Intros;
 /// Explains a new feature in several pictures, followed by the close button.
 public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControllerView<IntroTutorialPresenterView.Payload>
 {
-    static readonly Tone[] grounds = [Palette.Blue, Palette.Purple, Palette.Yellow];
+    static readonly RgbColor[] grounds = [Palette.Blue, Palette.Purple, Palette.Yellow];
 
     [Inject] readonly IAnalyticsManager analytics = null!;
 

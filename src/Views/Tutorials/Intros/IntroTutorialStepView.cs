@@ -29,7 +29,7 @@ public sealed class IntroTutorialStepView : AnimatedListItem
         });
     }
 
-    public void LoadStep(IntroTutorialDataStep step, Tone ground, bool isLast)
+    public void LoadStep(IntroTutorialDataStep step, RgbColor ground, bool isLast)
     {
         IntroPictureBuilder.AddTo(stepContentContainer.Clear(), step.stepTemplate, ground);
         stepText.Text = step.StepTextLocalized;

@@ -25,7 +25,7 @@ public static class IntroTutorialsScene
         {
             titleText = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             stepsContainer = dialog.Column(IntroTutorialStepView.Gap).Top(560, 0, y: 84).Object,
-            closeButton = ComesLate(dialog.ActionButton("General.Ok", Palette.Green, textSize: 38).Bottom(280, 84, y: 26)),
+            closeButton = ComesLate(dialog.ActionButton("General.Ok", Palette.Green, textSize: 38).AsDefault().Bottom(280, 84, y: 26)),
         });
     }
 

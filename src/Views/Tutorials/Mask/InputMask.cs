@@ -30,7 +30,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     [Inject] readonly Stage stage = null!;
     TutorialsItemData items;
     TaggedObject? target;
-    bool isReading, hasMoved;
+    bool isReading, hasMoved, isSkipOffered;
     SKRect[] important = [];
     SKRect? glidesFrom;
     double glideBegan, doneAt = double.PositiveInfinity;
@@ -96,12 +96,13 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// Receives all keys while the mask blocks the screens below.
+    /// Takes all keyboard input while the mask blocks the screens below, and moves the spotlight with its target.
     public void LateUpdate()
     {
         var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
         if (isBlocking != (keyboard.Writer == this)) keyboard.Writer = isBlocking ? this : null;
-        if (keyboard.Take(Key.Escape)) AskToSkip();
+        tapToSkip.Object.SetActive(isSkipOffered && inputBlocker.Object.ActiveSelf);
+        if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) AskToSkip();
         if (FindWhatMatters()) hasMoved = true;
         else if (hasMoved) MakeRoom();
         if (target is null) ShineOnExplained();
@@ -144,7 +145,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         };
         Listen(() => stage.Settled += LookAgain, () => stage.Settled -= LookAgain);
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
-        Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => tapToSkip.Object.SetActive(tutorials.ShouldShowSkipButton), token: DestroyToken);
+        Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => isSkipOffered = tutorials.ShouldShowSkipButton, token: DestroyToken);
     }
 
     protected override void OnDestroy()
@@ -164,12 +165,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         }
     }
 
-    /// Converts a line of text. A single line stays visible beside the highlighted object; with several, the player must read them first.
+    /// Converts a line of a tutorial's text. A single line stays visible beside the highlighted object; with several, the player must read them first.
     CharacterStoryDialogViewModel.StoryState Shown(StoryState line) => CharacterStoryDialogViewModel.StoryState.Of(line) with { ignoreClicks = !isReading };
 
     void LookAgain() => hasMoved = true;
 
-    /// Updates the important areas. True if any has changed.
+    /// Updates the areas that the speaker must not cover. True if any has changed.
     bool FindWhatMatters()
     {
         light.ExplainedAreas = [.. Explained];
@@ -272,5 +273,5 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
-/// A separate type, so that scripted play can find the button by the text of the object that it covers.
+/// The button above the object that a tutorial highlights. It has its own type, so that scripted play can find it by the text of that object.
 public sealed class TutorialTargetButton : Button;

@@ -22,8 +22,8 @@ public static class MaskScene
     public static InputMask Build(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
-        var blocker = root.Child("Blocker").Add(new TouchArea()).Fill().Touchable();
-        var light = root.Child("Light").Add(new TutorialSpotlight()).Fill().Hidden();
+        var blocker = root.Child("Blocker").Add(new TouchArea()).FillWindow().Touchable();
+        var light = root.Child("Light").Add(new TutorialSpotlight()).FillWindow().Hidden();
         var story = new CharacterStoryDialogViewModel();
         var speaker = root.CharacterStoryDialog(story);
         speaker.Object.Add(new WideWindowObserver

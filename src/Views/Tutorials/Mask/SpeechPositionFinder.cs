@@ -11,7 +11,7 @@ public static class SpeechPositionFinder
     /// The additional distance that is accepted for each square unit of text that stays visible.
     const float WayForRoom = .05f;
 
-    /// Returns the distance from the usual position. If there isn't enough room, as little as possible is covered.
+    /// Returns the distance by which the speaker is moved from the usual position. If there isn't enough room, as little as possible is covered.
     public static Vector2 Find(IReadOnlyList<SKRect> speech, SKRect window, IReadOnlyList<SKRect> kept, IReadOnlyList<SKRect> words)
     {
         var usual = speech.Aggregate(SKRect.Union);

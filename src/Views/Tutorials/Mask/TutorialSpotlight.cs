@@ -9,7 +9,7 @@ namespace Game.Tutorials.Mask;
 public sealed class TutorialSpotlight : Graphic
 {
     const float Darkness = .74f, Ring = 7, Border = 15, Corner = 22, SparksApart = 20, SparkSize = 5, SparksPerSecond = 1.2f;
-    static readonly Tone night = 0x1C0E30, gold = 0xFFE27A, spark = 0xFFF2B8;
+    static readonly RgbColor night = 0x1C0E30, gold = 0xFFE27A, spark = 0xFFF2B8;
 
     readonly SKPaint fill = new() { IsAntialias = true };
     readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
@@ -19,7 +19,7 @@ public sealed class TutorialSpotlight : Graphic
     /// The area to click, relative to the screen's upper left corner. Null if there is none.
     public SKRect? Place { get; set; }
 
-    /// The areas that are only explained.
+    /// Bright areas around objects that the tutorial explains, but that the player needn't click.
     public IReadOnlyList<SKRect> ExplainedAreas { get; set; } = [];
 
     /// The opacity of the overlay, from 0 to 1.
@@ -56,7 +56,7 @@ public sealed class TutorialSpotlight : Graphic
 
     void DrawRing(SKCanvas canvas, SKRect target)
     {
-        Stroke(canvas, Border, Tone.Ink);
+        Stroke(canvas, Border, RgbColor.Ink);
         Stroke(canvas, Ring, gold);
         LaySparks(target, Loop.UnscaledTime);
         line.StrokeWidth = SparkSize;
@@ -65,7 +65,7 @@ public sealed class TutorialSpotlight : Graphic
         canvas.DrawPoints(SKPointMode.Points, sparks, line);
     }
 
-    void Stroke(SKCanvas canvas, float width, Tone color)
+    void Stroke(SKCanvas canvas, float width, RgbColor color)
     {
         line.StrokeWidth = width;
         line.Color = color.Alpha(Strength);

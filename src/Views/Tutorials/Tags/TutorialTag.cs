@@ -12,7 +12,7 @@ public class TutorialTag : Component, ITutorialTag
 {
     [Inject] readonly TutorialTagService? tags = null;
 
-    /// Null while the object isn't the one that tutorials need, for example for other rows of a list.
+    /// The name by which tutorials find the object. Null while the object isn't the one that they need, for example for other rows of a list.
     public required string? TagId
     {
         get;

@@ -13,7 +13,7 @@ public static class TutorialTagExtensions
             return item;
         }
 
-        /// Marks or unmarks an object whose content can change, such as the rows of a list.
+        /// Marks an object for tutorials, or removes the mark. For objects whose content can change, such as the rows of a list.
         public void Tagged(string tagId, bool isMeant)
         {
             if ((item.Object.Get<TutorialTag>() ?? (isMeant ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)

@@ -12,7 +12,7 @@ public static class FireWallExtensions
 
     const int Rows = 9;
     const float RowHeight = 560, Step = 225, Side = 90, Sway = 56;
-    static readonly Tone smoke = 0xE0452E, heart = 0xFFD84D;
+    static readonly RgbColor smoke = 0xE0452E, heart = 0xFFD84D;
 
     /// Creates animated flames that cover the whole window. To hide them, move them down by the window's height plus OverflowHeight.
     public static SceneObject FireWall(this ISceneElement at)

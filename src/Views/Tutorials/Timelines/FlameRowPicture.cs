@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Game.Tutorials.Timelines;
 
 /// A row of different flames. The seed determines their shapes.
-sealed record FlameRowPicture(Tone Fire, int Seed) : StaticSprite
+sealed record FlameRowPicture(RgbColor Fire, int Seed) : StaticSprite
 {
     const float DrawnHeight = 56, DrawnWidth = 35, Foot = .3f, Ink = 1;
 

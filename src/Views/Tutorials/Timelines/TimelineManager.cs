@@ -18,7 +18,7 @@ public sealed class TimelineManager : Component
 
     public required string cutsceneName { get; init; }
 
-    /// The animation. The cutscene ends with its last state.
+    /// The animation of the cutscene, which ends with the animation's last state.
     public required Animator director { get; init; }
 
     /// The position in seconds to which skipping jumps. If less than 1, skipping ends the cutscene.

@@ -20,9 +20,9 @@ public static class YearsLaterScene
 {
     public const string Name = IGameSceneManager.INTRO_STAGE_YEARS_LATER_SCENE;
 
-    static readonly SKPaint night = new() { Color = Tone.Ink };
+    static readonly SKPaint night = new() { Color = RgbColor.Ink };
 
-    /// Rendered once for the widest window, since its size must not depend on the zoom.
+    /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
     const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
 
     /// The distance by which the landscape is lowered in wide windows, so that less of the dark ground is visible.
@@ -34,16 +34,16 @@ public static class YearsLaterScene
     public static TimelineManager Build(SceneObject root)
     {
         root.Fill();
-        var picture = root.Viewport().Fill().Child("Picture").Fill();
+        var picture = root.Viewport().FillWindow().Child("Picture").Fill();
         var column = picture.Child("Land").Spread(720, 1600).Bottom(720, 1600);
         column.Paint(new Landscape("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
         root.Add(new WideWindowObserver { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
         var fire = root.FireWall();
         var words = root.Child("Words").Fill();
         words.BigTitle("Cutscene.YearsLater", size: 76).Center(680, 130, y: 330);
-        var dark = root.Child("Dark").Add(new SpriteGraphic((canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, night))).Fill();
+        var dark = root.Child("Dark").Add(new SpriteGraphic((canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, night))).FillWindow();
         var hint = root.Text("Cutscene.Skip", TextStyles.Bright(24)).Bottom(640, 40, y: 36);
-        var area = root.Child("Skip").Add(new TouchArea()).Fill().Touchable();
+        var area = root.Child("Skip").Add(new TouchArea()).FillWindow().Touchable();
 
         var (wordsLight, darkness) = (words.Add(new Group()), dark.Object.Add(new Group()));
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });

@@ -12,7 +12,7 @@ namespace Game.Workshops.Jobs;
 /// Asks for confirmation before workshop actions, and explains why they are impossible.
 public sealed class WorkshopJobController(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
 {
-    /// False if the job can't be started.
+    /// Starts a job. If that isn't possible, tells the player why and returns false.
     public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
 
     /// Starts and finishes a job for diamonds, after a confirmation.

@@ -45,12 +45,15 @@ public sealed class WorkshopJobRow : Component
     public required Label timeText { get; init; }
     public required ProgressBar slider { get; init; }
     public required SceneObject levelLockedContainer { get; init; }
+    /// A grey ground below the row's texts, shown while another level's job occupies the workshop.
+    public required SceneObject busyLockedContainer { get; init; }
     public required Label levelLockedText { get; init; }
     public required ActionButton actionButton { get; init; }
 
     public static WorkshopJobRow Build(ISceneElement list)
     {
         var plate = list.Paint(new RowBackground(RowState.Open)).Center(Width, Height);
+        var busy = plate.Paint("Busy", new RowBackground(RowState.Taken)).Fill().Object;
         var banner = plate.Child("Banner").Add(new SpriteGraphic()).TopLeft(88, 140, x: 12, y: -4);
         var time = plate.Child("Time").BottomLeft(170, 34, x: 110, y: 14);
         time.Icon("clock", 30).Left();
@@ -72,6 +75,7 @@ public sealed class WorkshopJobRow : Component
             timeText = time.Text("", TextStyles.Strong(24)).Aligned(Align.Start).Left(130, 34, x: 36),
             slider = plate.ProgressBar(BarColor.Time, part: 0, textSize: 21).BottomLeft(320, 34, x: 112, y: 14),
             levelLockedContainer = locked,
+            busyLockedContainer = busy,
             levelLockedText = locked.Text("", TextStyles.Body(23)).Aligned(Align.Start).AutoSize(16).Left(280, 40, x: 46),
             actionButton = button,
         });
@@ -95,10 +99,11 @@ public sealed class WorkshopJobRow : Component
         {
             WorkshopJobState.Ready => RowState.Mine,
             WorkshopJobState.Locked => RowState.Locked,
-            WorkshopJobState.Blocked => RowState.Taken,           // by another level's job
+            WorkshopJobState.Blocked => RowState.Taken,           // blocked by another level's job
             _ => RowState.Open,
         };
         plate.Show(new RowBackground(look));
+        busyLockedContainer.SetActive(state == WorkshopJobState.Blocked);
         subtitleText.Style = subtitleText.Style with { Color = TextStyles.QuietOn(look) };
         var words = WorkshopTexts.Of(workshop.House);
         if (levelLockedContainer.SetActiveState(state == WorkshopJobState.Locked))
@@ -117,7 +122,7 @@ public sealed class WorkshopJobRow : Component
         Tick();
     }
 
-    /// Updates the remaining time.
+    /// Updates the remaining time of the job.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;

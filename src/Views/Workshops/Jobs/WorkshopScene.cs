@@ -34,7 +34,7 @@ public static class WorkshopScene
     {
         var isForge = house == EmpireStructureType.Forge;
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         var scene = root.Child("Scene");
 
         // The room is as wide as the column. Its background continues at both sides.

@@ -29,7 +29,7 @@ public static class WorkshopStartScene
         var odds = dialog.Viewport().Top(Width, 400, y: YieldTop).Column(spacing: 0).Scrolls();
         var skip = dialog.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 34, icon: "diamond").BottomLeft(210, 104, x: 35, y: 34);
         skip.Object.Name = "AtOnce";
-        var start = dialog.CappedButton("00:00:00", "", Palette.Yellow, textSize: 36).BottomRight(364, 124, x: -35, y: 34);
+        var start = dialog.CappedButton("00:00:00", "", Palette.Yellow, textSize: 36).AsDefault().BottomRight(364, 124, x: -35, y: 34);
         start.Object.Name = "StartJob";
         start.Label.AutoSize(22);
         return root.Add(new WorkshopStartDialogView(new(new(ChanceStatsBuilder.ChanceStatsCell), odds.Object, poolSize: 1))

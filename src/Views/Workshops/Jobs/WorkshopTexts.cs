@@ -6,7 +6,7 @@ namespace Game.Workshops.Jobs;
 
 /// The texts, icons and colours that differ between the workshops.
 public sealed record WorkshopTexts(string Keys, string StartKey, string StopKey,
-    string AtOnceKey, string Preference, string Icon, StructureGuidanceType Guidance, Tone Bubble)
+    string AtOnceKey, string Preference, string Icon, StructureGuidanceType Guidance, RgbColor Bubble)
 {
     static readonly WorkshopTexts forge =
         new("Forge", "Craft", "StopCraftingDialog", "InstaCraftDialog", "forge_skip_timer", "anvil", StructureGuidanceType.Forge, 0xFFC27A);

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// The character above the list: working, idle, or happy about a completed job.
+/// The character above the list of jobs: working, idle, or happy about a completed job.
 public class WorkshopWorkerView : Component
 {
     WorkshopJobState? shown;

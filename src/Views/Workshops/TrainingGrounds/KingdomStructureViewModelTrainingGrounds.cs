@@ -13,7 +13,7 @@ public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsMa
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
     /// The colour of the training dummy in the bubble for a free place.
-    static readonly Tone nobody = 0xB9A6C4;
+    static readonly RgbColor nobody = 0xB9A6C4;
 
     public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? calls : training.HasUnproductiveSlot ? idles : [];
 

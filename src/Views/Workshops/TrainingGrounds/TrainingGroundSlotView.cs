@@ -29,7 +29,7 @@ public sealed class TrainingGroundSlotView : Component
     const float FeetY = 184, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
     const double DoubleClickSeconds = .3;
 
-    /// The decoration behind each place.
+    /// The decoration behind each place on the training grounds.
     static readonly string[] things = ["haystack", "barrel", "scarecrow", "crate", "bush"];
     static readonly TextStyle plain = TextStyles.Bright(24), proud = plain with { Color = Palette.Yellow }, idle = plain with { Color = Palette.Disabled };
 
@@ -102,7 +102,7 @@ public sealed class TrainingGroundSlotView : Component
         Refresh();
     }
 
-    /// Called once per second. Usually only updates the progress.
+    /// Updates the place once per second. Usually, only the progress has changed.
     public void Tick()
     {
         if (shown != CurrentLook) Refresh();

@@ -17,7 +17,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int MaxSlotLevel => economy.GetMaxLevel();
     public int XpPerHour => training.GetXpHourForSlot(slotIndex);
 
-    /// The cost of the place's next level.
+    /// The price of unlocking the training place or of its next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? GetTrainingCharacter()
         => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
@@ -50,7 +50,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     /// Gives the hero the level that he has earned and continues his training.
     public void LevelUp() => training.RestartSlot(slotIndex);
 
-    /// Asks for confirmation at the current price.
+    /// Asks whether to unlock or upgrade the place at the current price.
     public void AskToUpgrade(Action done)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);

@@ -18,7 +18,7 @@ public static class TrainingGroundsScene
 
     const float Head = 92, PlaceWidth = 356, Largest = 1.25f;
 
-    /// The positions of the places as shares of the area, for upright and wide windows.
+    /// The positions of the training places as shares of the area, for upright and wide windows.
     static readonly Vector2[] places = [new(.25f, 5 / 6f), new(.75f, 5 / 6f), new(.5f, .5f), new(.25f, 1 / 6f), new(.75f, 1 / 6f)];
     static readonly Vector2[] widePlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
 
@@ -39,7 +39,7 @@ public static class TrainingGroundsScene
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
-        var elsewhere = choice.Child("Elsewhere").Add(new TouchArea()).Fill();
+        var elsewhere = choice.Child("Elsewhere").Add(new TouchArea()).FillWindow();
         var sheet = choice.Child("Lower").HeightShare(0, .62f).SlidesIn().Frame().Solid().Tall(704, bottom: 8);
         return root.Add(new TrainingGroundsScreenView
         {
@@ -53,7 +53,7 @@ public static class TrainingGroundsScene
 
         void Arrange(bool isWide)
         {
-            ground.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));          // its decorations are beside the places
+            ground.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));          // in each landscape, the decorations are beside the places
             var (columns, rows) = isWide ? (3, 2) : (2, 3);
             yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
             foreach (var (place, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[place];

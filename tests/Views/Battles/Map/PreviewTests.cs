@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Battles.Map;
 
-[TestsScene(BattlePreviewScene.Name)]
+[TestsScene(AbilityTestScene.Name)]
 public sealed class PreviewTests : IDisposable
 {
     readonly StartedGame started = new();
@@ -47,7 +47,7 @@ public sealed class PreviewTests : IDisposable
     [Fact]
     public void A_character_is_searched_and_chosen_plays_its_ability_and_stands_ready_again()
     {
-        Game.Open(() => started.Get<ISceneNavigationService>().LoadScene(new(BattlePreviewScene.Name, LoadMode.Single)));
+        Game.Open(() => started.Get<ISceneNavigationService>().LoadScene(new(AbilityTestScene.Name, LoadMode.Single)));
         var (screen, engine, visuals) = (Game.Shown<BattlePreviewUI>()!, Game.Shown<BattlePreviewEngine>()!, Game.Shown<BattleMapVisuals>()!);
 
         Click(screen.actorPicker);

@@ -30,7 +30,7 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
-    /// If there is no free space, kills the weakest opponent whose place is large enough.
+    /// Makes space for a character that arrives, by killing the weakest opponent whose place is large enough. Null if there is none.
     static async ValueTask<GridPosition?> FreeUpSpace(CharacterAbilityExecutionDTO dto, CharacterBaseData newcomer, CancellationToken cancellationToken)
     {
         var map = dto.Utils.BattleMapManager;

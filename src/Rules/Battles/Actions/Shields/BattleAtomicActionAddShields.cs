@@ -12,7 +12,7 @@ public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
 {
     [AllowedRange(0, 99)] public int shieldsToAdd { get; init; } = 1;
 
-    /// The limit for shields. 0 for the default one.
+    /// The most shields that a target can have. 0 for the default limit.
     [AllowedRange(0, 99)] public int maxShields { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToAdd;

@@ -13,7 +13,7 @@ public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionS
 {
     [AllowedRange(0, 100)] public int chancePerTarget { get; init; }
 
-    /// The change in turns. Negative values shorten the duration.
+    /// The change of a status's duration in turns. Negative values shorten it.
     public int turns { get; init; }
 
     protected abstract StatusEffectType EffectType { get; }

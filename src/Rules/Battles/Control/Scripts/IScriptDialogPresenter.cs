@@ -7,6 +7,6 @@ public interface IScriptDialogPresenter
 {
     void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight);
 
-    /// Continues as if the player had clicked on to the next line.
+    /// Continues the dialog as if the player had clicked on to the next line.
     void OnFinishDialog();
 }

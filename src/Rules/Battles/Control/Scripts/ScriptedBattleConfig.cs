@@ -33,7 +33,7 @@ public sealed class ScriptableBattleAction
 
     public ActionType actionType { get; init; }
 
-    /// The indexes of the character and the ability to use.
+    /// The index of the character who must act. abilityIndex is that of the ability he must use.
     public int characterIndex { get; init; }
     public int abilityIndex { get; init; }
     public GridPosition position { get; init; }
@@ -42,7 +42,7 @@ public sealed class ScriptableBattleAction
     public bool isGuaranteedKillAction { get; init; }
     public bool shouldHideSkills { get; init; }
 
-    /// After the player has skipped the tutorial, it can continue here.
+    /// True if a tutorial that the player has skipped can continue at this step.
     public bool isCheckpoint { get; init; }
     public UnlockConditionOnSkip unlockCondition { get; init; }
 

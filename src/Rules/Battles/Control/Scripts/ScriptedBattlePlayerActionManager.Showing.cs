@@ -8,7 +8,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Shows the hand and the dialog of each step.
+/// The part that shows the hand and the dialog of each step of a tutorial.
 public sealed partial class ScriptedBattlePlayerActionManager
 {
     GridPosition forcedPosition;
@@ -85,12 +85,12 @@ public sealed partial class ScriptedBattlePlayerActionManager
                 AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.TopRight, DrawHighlights);
                 break;
             case ActionType.ClassDiagram:
-                // The skip button would cover the diagram.
+                // Hides the skip button, which would cover the class diagram.
                 BattleUI.ToggleUIElements(Info, new() { isSkipAllowed = false });
                 AskForTap(BattleUI.ClassDiagramPanel, HandPositions.BottomRight, DrawHighlights);
                 break;
 
-            // These clicks end the player's choice, so the next step is shown with the next one.
+            // These clicks end the player's choice, so the tutorial's next step is shown when he can choose again.
             case ActionType.SkipTurn: AskForTap(BattleUI.SkipButton, HandPositions.TopLeft); break;
             case ActionType.AutoBattleButton: AskForTap(BattleUI.AutoBattleButton, HandPositions.BottomRight); break;
             case ActionType.DialogOnly: Visuals.SetupTutorialBlockingBg(ReadOn, showHand: false); break;

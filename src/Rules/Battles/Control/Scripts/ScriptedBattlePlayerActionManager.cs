@@ -51,7 +51,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         if (next >= steps.Count) OnScriptLeft();
     }
 
-    /// Continues a skipped script at the start of a wave, if the ability for its next part is ready.
+    /// Resumes a skipped tutorial script at the start of a wave. If the ability for its next step isn't ready, skips on to the next checkpoint instead.
     public void OnWaveStarted(int wave, int totalWaves)
     {
         hasNextWaveBegun = presented?.actionType == ActionType.FreePlayTillNextWave;
@@ -116,7 +116,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         while (next < steps.Count && steps.ElementAtOrDefault(++next) is { isCheckpoint: false }) { }
     }
 
-    /// Reports completed steps. A step is completed when the next one is shown.
+    /// Reports completed steps of the tutorial to analytics. A step is completed when the next one is shown.
     void Report()
     {
         var type = tutorial.Script!.tutorialConfig.tutorialType;

@@ -23,7 +23,7 @@ public abstract class BattleCharacterUIBaseItem : Component
 
     protected abstract string? IconName { get; }
 
-    /// The name of a colour in the colours library. Null for no background.
+    /// The name of the background's colour in the colours library. Null for no background.
     protected abstract string? BackgroundColor { get; }
     protected virtual int? DurationLeft => null;
 
@@ -37,7 +37,7 @@ public abstract class BattleCharacterUIBaseItem : Component
         durationLeftText.Text = $"{DurationLeft}";
     }
 
-    /// Null if there is nothing to explain.
+    /// Creates the tooltip that explains the icon. Null if there is nothing to explain.
     protected abstract InfoTooltipProperties? CreateTooltip();
 
     protected override void OnEnable()

@@ -18,7 +18,7 @@ public sealed class BattleCharacterUIOverlay : Component
 {
     static readonly ActionPredictionResultPerTarget emptyPredictionResult = new();
 
-    /// A copy, since the rules reuse their objects.
+    /// The predicted effect of an action on this character. A copy, since the rules reuse their objects.
     readonly ActionPredictionResultPerTarget predictionResult = new();
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     ICharacter character = null!;

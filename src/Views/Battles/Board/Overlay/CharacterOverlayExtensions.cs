@@ -19,7 +19,8 @@ public static class CharacterOverlayExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the overlay. Its size is that of the health bar; everything else is placed around it and stays on the character's tile.
+        /// Creates the display at a character's feet. Its size is that of the health bar; everything else is placed around it and stays on the character's
+        /// tile.
         public BattleCharacterUIOverlay CharacterOverlay()
         {
             var overlay = at.Child("Overlay").Center(84, 19);

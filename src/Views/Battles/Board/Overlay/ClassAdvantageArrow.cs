@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Game.Battles.Board.Overlay;
 
 /// Shows whether the actor's class is strong (up), weak (down) or neutral (equals sign) against the target's.
-sealed record ClassAdvantageArrow(Tone Tone, CharacterClassRelation Relation) : WidgetSprite
+sealed record ClassAdvantageArrow(RgbColor Tone, CharacterClassRelation Relation) : WidgetSprite
 {
     const float DrawnSize = 24;
     static readonly VectorPath up = VectorPath.Data("M0 -11L11 1L4.5 1L4.5 11L-4.5 11L-4.5 1L-11 1Z"), down = up.Scale(1, -1);
@@ -24,7 +24,7 @@ sealed record ClassAdvantageArrow(Tone Tone, CharacterClassRelation Relation) : 
             _ => even,
         };
         sign = sign.Scale(zoom, zoom).Move(size.Width / 2, size.Height / 2);
-        pen.Canvas.Line(sign, 9, Tone.Ink);
+        pen.Canvas.Line(sign, 9, RgbColor.Ink);
         pen.Canvas.Fill(sign, Tone.Light(.3), Tone);
     }
 }

@@ -16,8 +16,8 @@ sealed record DisabledBarHatching : WidgetSprite
     {
         var bar = new RoundedBox(size, size.Height / 2);
         using var outline = bar.ToOutline();
-        pen.Fill(bar, Tone.Ink);
+        pen.Fill(bar, RgbColor.Ink);
         pen.Canvas.ClipRoundRect(outline, antialias: true);
-        for (var x = -size.Height; x < size.Width; x += Step) pen.Canvas.Line(VectorPath.Line(x, size.Height, x + size.Height, 0), 4, (Tone)0x6B5F88);
+        for (var x = -size.Height; x < size.Width; x += Step) pen.Canvas.Line(VectorPath.Line(x, size.Height, x + size.Height, 0), 4, (RgbColor)0x6B5F88);
     }
 }

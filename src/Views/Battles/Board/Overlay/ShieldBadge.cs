@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Battles.Board.Overlay;
 
 /// A shield icon on which a number can be read.
-sealed record ShieldBadge(Tone Tone, bool IsBroken) : WidgetSprite
+sealed record ShieldBadge(RgbColor Tone, bool IsBroken) : WidgetSprite
 {
     const float DrawnSize = 24;
     static readonly VectorPath shield = VectorPath.Data("M0 -12C4 -9.5 7 -9 10.5 -9C11 1 8 8.5 0 12C-8 8.5 -11 1 -10.5 -9C-7 -9 -4 -9.5 0 -12Z");
@@ -17,8 +17,8 @@ sealed record ShieldBadge(Tone Tone, bool IsBroken) : WidgetSprite
     {
         pen.Canvas.Translate(size.Width / 2, size.Height / 2);
         pen.Canvas.Scale(size.Width / DrawnSize);
-        pen.Canvas.Line(shield, 4.4f, Tone.Ink);
+        pen.Canvas.Line(shield, 4.4f, RgbColor.Ink);
         pen.Canvas.Fill(shield, Tone.Light(.4), Tone.Dark(.08));
-        if (IsBroken) pen.Canvas.Line(crack, 2.4f, Tone.Ink);
+        if (IsBroken) pen.Canvas.Line(crack, 2.4f, RgbColor.Ink);
     }
 }

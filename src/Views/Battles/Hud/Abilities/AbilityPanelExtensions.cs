@@ -15,7 +15,7 @@ public static class AbilityPanelExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the panel at the left edge of its parent. It is scaled down if there isn't enough room.
+        /// Creates the panel with a character's abilities at the left edge of its parent. It is scaled down if there isn't enough room.
         public AbilitySelectionPanel AbilityPanel(int slots, float size = 120)
         {
             var row = at.Child("Abilities").Add(new Row { Spacing = size / 8, Fits = true }).Left(0, size).Shrinks();

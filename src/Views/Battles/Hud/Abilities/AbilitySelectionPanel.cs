@@ -17,7 +17,7 @@ public sealed class AbilitySelectionPanel : Component
     public event Func<CharacterAbility, bool>? OnAbilitySelected;
     public event Action<CharacterAbility>? OnAbilityActivated;
 
-    /// The available items. Further abilities aren't shown.
+    /// The buttons for abilities. If a character has more abilities, the others aren't shown.
     public required AbilitySelectionItem[] abilityItems { get; init; }
 
     /// The gap before the first passive ability.

@@ -20,7 +20,7 @@ public sealed class BattleShowPauseOnBackPress : Component
     public required PauseBattleContainer pauseBattleContainer { get; init; }
     public required BackButtonListener backButtonListener { get; init; }
 
-    /// Returns false if another screen or dialog should handle the key.
+    /// Handles the back key. Returns false if another screen or dialog should handle it.
     public bool OnBackPressed()
     {
         if (screens.TopScreen is { IsFullScreen: false, IsOn: true } || !battleInfo.IsIntroBattle && keys.Find(Key.Enter) is not null) return false;

@@ -26,7 +26,7 @@ public sealed class PauseBattleContainer : PresentableScreen
 
     public enum ConfirmAction { Retreat, StopMultiBattle }
 
-    /// The texts are localization keys.
+    /// The texts of the pause dialog, as localization keys, and the action of its button.
     public sealed record State(string retreatButtonText, string continueButtonText, string titleText, string? messageText, ConfirmAction action);
 
     public static State NormalPauseState { get; } = new("Battle.Menu.Retreat", "Battle.Menu.Continue", "Battle.Menu.Pause", null, ConfirmAction.Retreat);
@@ -66,7 +66,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         _ => "",
     };
 
-    /// Pauses the clock while the window is minimised.
+    /// Pauses the battle's clock while the window is minimised.
     public void PauseBattle(bool pauseStatus)
     {
         if (isAway == pauseStatus) return;

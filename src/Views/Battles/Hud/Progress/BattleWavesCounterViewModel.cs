@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Battles.Hud.Progress;
 
-/// The current wave and the total number. In portal battles, counts the summons instead.
+/// The number of the current wave, and the total number of waves. In portal battles, counts the groups of summoned enemies instead.
 public sealed class BattleWavesCounterViewModel(BattleInfo battleInfo, IBattleState battleState) : IBattleListener
 {
     readonly List<int> summonTurns = battleInfo.SummonTurns;
@@ -13,7 +13,7 @@ public sealed class BattleWavesCounterViewModel(BattleInfo battleInfo, IBattleSt
 
     public string Title => "Battle.Wave".Translate();
 
-    /// Null if there is nothing to count.
+    /// The text of the wave counter. Null if there is nothing to count.
     public string? WaveCounterValue { get; private set; }
 
     public static string FormatWaveCounter(int current, int total) => $"{current}/{total}";

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Progress;
 
-/// The progress bar of a portal battle. Shows the turns of the next summons, and those that are defeated.
+/// The progress bar of a portal battle. Shows the turns in which enemies will be summoned, and which of the summoned groups are already defeated.
 public sealed class PortalBattleProgressBarView : Component
 {
     [Inject] readonly PortalBattleProgressBarViewModel viewModel = null!;
@@ -19,7 +19,7 @@ public sealed class PortalBattleProgressBarView : Component
         RefreshUI();
     }
 
-    /// Places each turn at the end of its section of the bar.
+    /// Updates the progress bar. Each turn is shown at the end of its section of the bar.
     void RefreshUI()
     {
         var ((maximum, value), cleared, place) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Hud.Progress;
 
-/// The turns of a portal battle up to the last summon. Past turns without a summon are removed.
+/// The turns of a portal battle, up to the last one in which enemies are summoned. Turns without summoned enemies are removed when they are over.
 public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBattleState battleState, IBattlePortalSummonsManager summons) : IBattleListener
 {
     readonly HashSet<int> clearedWaves = [];
@@ -14,7 +14,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
 
     public event Action? OnRefreshNeeded;
 
-    /// The state of each turn. Summons are numbered from 1.
+    /// Contains for each turn of a portal battle whether enemies are summoned in it. The summoned groups are numbered from 1.
     public IReadOnlyList<(NodeState State, int? Number)> NodeStates { get; } = NodesOf(battleInfo.SummonTurns);
 
     public int GetCurrentTurn() => battleState.TurnsTaken;
@@ -26,7 +26,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
         return (NodeStates.Count - removed, GetCurrentTurn() - removed + 1);
     }
 
-    /// The summons that were ever defeated completely.
+    /// The summoned groups of enemies that were ever defeated completely.
     public IReadOnlySet<int> GetClearedWaveIndices()
     {
         clearedWaves.UnionWith(summons.GetClearedWaves());

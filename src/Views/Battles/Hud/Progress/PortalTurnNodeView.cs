@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Battles.Hud.Progress;
 
-/// A turn on the bar: a dot, or a disc with the number of its summon.
+/// A turn on the progress bar of a portal battle: a dot, or a disc with a number if a group of enemies is summoned in that turn.
 public sealed class PortalTurnNodeView : Component
 {
     const float Dot = 16, Disc = 42;

@@ -1,0 +1,52 @@
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Infrastructure.Storage;
+using Microsoft.AspNetCore.Http;
+using Network;
+
+namespace Server;
+
+/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept beside the world.
+sealed class SelfSignedCertificate(string folder)
+{
+    X509Certificate2? loaded;
+
+    public X509Certificate2 Load()
+    {
+        if (loaded is not null) return loaded;
+        var (disk, path) = (new Disk(), Path.Combine(folder, "certificate.pfx"));
+        if (!disk.Exists(path))
+        {
+            disk.Write($"{path}.new", Create());
+            disk.Rename($"{path}.new", path);
+        }
+        return loaded = X509CertificateLoader.LoadPkcs12(disk.Read(path), password: null);
+    }
+
+    /// Returns the commands with which others join at the given addresses. Empty if the certificate isn't used.
+    public IEnumerable<string> JoinCommands(IEnumerable<string> addresses) =>
+        from address in loaded is null ? [] : addresses.Select(BindingAddress.Parse)
+        where address.Scheme == Uri.UriSchemeHttps
+        let host = address.Host is "+" or "*" or "0.0.0.0" or "[::]" ? FindLocalAddress() : address.Host
+        select $"./play --server {host}:{address.Port}#{ServerAddress.FingerprintOf(loaded!)}";
+
+    /// Returns an address of this computer, preferably in a network that has a gateway.
+    static string FindLocalAddress() =>
+        (from card in NetworkInterface.GetAllNetworkInterfaces()
+         where card is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }
+         let properties = card.GetIPProperties()
+         orderby properties.GatewayAddresses.Count descending
+         from local in properties.UnicastAddresses
+         where local.Address.AddressFamily == AddressFamily.InterNetwork
+         select $"{local.Address}").FirstOrDefault(Environment.MachineName);
+
+    static byte[] Create()
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using var certificate = new CertificateRequest("CN=Thornvale", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(200));
+        return certificate.Export(X509ContentType.Pkcs12);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game.Widgets.FloatingLabels;
+
+/// Positions new labels as close as possible to their characters, without covering other labels, faces or, if possible, neighbouring characters.
+sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, ILateUpdate
+{
+    /// The distance between the positions that are tried for a label, and the maximum distances from its initial position, in the units of the user
+    /// interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.
+    const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
+
+    /// The distance from the label's initial position down to the character's head.
+    const float ToHead = 36;
+
+    /// The costs by which possible positions are compared: for the distance in each direction, and for covering faces, bodies and other labels.
+    const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Body = .045f, Label = 1;
+
+    readonly List<FloatingLabel> labels = [];
+    readonly List<SKRect> faces = [], bodies = [], taken = [];
+
+    public void Add(FloatingLabel label)
+    {
+        labels.Remove(label);
+        taken.Clear();
+        foreach (var other in labels)
+            if (other.IsOn) taken.Add(other.Place);
+        faces.Clear();
+        faces.AddRange(config.Faces());
+        bodies.Clear();
+        bodies.AddRange(config.Bodies());
+        labels.Add(label);
+
+        var (home, zoom, best, least) = (label.Place, label.Zoom, Vector2.Zero, float.MaxValue);
+        for (var y = -MostDown; y <= MostUp; y += Step)
+            for (var x = -MostAside; x <= MostAside; x += Step)
+            {
+                var (way, place) = (new Vector2(x, y), home);
+                place.Offset(x * zoom, y * zoom);
+                var hidden = Face * Hidden(faces, place) + Body * Hidden(bodies, place) + Label * Hidden(taken, place);
+                var cost = Aside * Math.Abs(x) + (y > 0 ? Up * y : -Down) * y + hidden / (zoom * zoom);
+                if (cost < least) (best, least) = (way, cost);
+            }
+        label.content.Position += best;
+        label.PointAt(-best - new Vector2(0, ToHead));
+    }
+
+    /// Keeps labels on the screen, since their characters can move.
+    public void LateUpdate()
+    {
+        for (var i = labels.Count - 1; i >= 0; i--)
+            if (labels[i].IsOn) labels[i].KeepOnStage();
+            else labels.RemoveAt(i);
+    }
+
+    static float Hidden(List<SKRect> things, SKRect by)
+    {
+        var sum = 0f;
+        foreach (var thing in things)
+        {
+            var shared = SKRect.Intersect(thing, by);             // empty if the two areas don't overlap
+            sum += shared.Width * shared.Height;
+        }
+        return sum;
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Arena;
+
+/// One of the six pages of the arena screen. Only active while it is shown.
+public abstract class AbstractArenaPage : Component
+{
+    /// The height of the title on pages without a landscape.
+    protected const float HeadHeight = 216;
+
+    /// The width of the landscape that must stay visible beside the page's list.
+    protected const float LeastScenery = 680;
+
+    /// The timer's distance from the top if the list is beside the landscape.
+    protected const float TimerTopAside = 106;
+
+    /// Moves the title up if the list is beside the landscape, to keep the flags visible.
+    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
+
+    /// Adds the dark background, the page's title and the cycle's remaining time.
+    protected static void Head(SceneObject page, string title, bool hasTimer = true)
+    {
+        page.Landscape("army-hall").Solid();
+        page.SceneTitle(title);
+        if (hasTimer) CycleTimer.Build(page).Top(y: 172);
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Players;
+using Game.Talents;
+using static Game.Missions.MissionType;
+
+namespace Game.Missions.Going;
+
+/// Finds the strongest hero whose artifacts or talents can be improved now.
+public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactOperations operations, ITalentsManager talents)
+{
+    IEnumerable<ICharacter> Heroes => (players.LocalPlayer?.AllCharacters ?? []).OrderByDescending(hero => hero.Power);
+
+    /// Returns null for other types, and if no hero can do it.
+    public HeroTask? Find(MissionType type) => type switch
+    {
+        AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel
+            or CountUpgradeArtifactsOfType or CountUnlockOrUpgradeSubStatsOnArtifacts => FindArtifact(ArtifactSetType.Artifacts),
+        CountUpgradeAccessoryToLevel or CountUnlockOrUpgradeSubStatsOnAccessories => FindArtifact(ArtifactSetType.Accessories),
+        QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents => FindTalent(),
+        _ => null,
+    };
+
+    /// If no equipped artifact can be upgraded, leads to a slot that can be filled.
+    HeroTask? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
+
+    HeroTask? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
+        (from hero in Heroes
+         from slot in slotsOf(hero)
+         where slot.IsOfSetType(set)
+         select new HeroTask(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
+
+    IEnumerable<ArtifactType> Upgradable(ICharacter hero)
+    {
+        var worn = new List<ArtifactInstanceData>();
+        artifacts.PopulateEquippedArtifacts(hero, worn);
+        return from artifact in worn
+               where operations.ObstacleToUpgrade(artifact, artifact.level + 1) == ArtifactOperationError.None
+               select artifact.artifactType;
+    }
+
+    List<ArtifactType> Fillable(ICharacter hero)
+    {
+        var slots = new List<ArtifactType>();
+        artifacts.PopulateAvailableAndEquippableArtifactSlots(hero, slots);
+        return slots;
+    }
+
+    HeroTask? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
+        && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } learner ? new(learner, TabTypes.Abilities) : null;
+}

@@ -1,0 +1,206 @@
+using System.Text.Json.Nodes;
+using Backend.Users;
+using Game.Battles;
+using Game.Battles.Results;
+using Game.GuildBosses;
+using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Identity;
+using Game.Missions;
+using Game.Shell;
+using Infrastructure.Wiring;
+using Tests.Cloud;
+
+namespace Tests.Walks;
+
+/// Two or three players who found guilds, come, go, are sent away and fight a boss together, while lines break and games are killed.
+/// All agree on who belongs where, each guild has one leader, and whatever a member has done counts once.
+sealed class PlayersWalk : RandomWalk
+{
+    /// Each battle deals twice as much as the last, so the sum tells which one is missing.
+    const int MostBattles = 28;
+
+    readonly Sky sky = new();
+    readonly List<Seat> seats = [];
+    int guilds;
+
+    public override int MaxSteps => 40;
+
+    public override IReadOnlyList<WalkAction> Actions =>
+    [
+        new("Found", 5, dice => Found(Any(dice))),
+        new("Join", 8, dice => Join(Any(dice), Any(dice))),
+        new("Leave", 4, dice => Leave(Any(dice))),
+        new("Remove", 2, dice => Remove(Any(dice), Any(dice))),
+        new("Promote", 3, dice => Promote(Any(dice), Any(dice))),
+        new("Fight", 10, dice => Fight(Any(dice), dice)),
+        new("Task", 5, dice => FinishTask(Any(dice), dice)),
+        new("BreakLine", 6, dice => Any(dice).Device.GoOnline(false)),
+        new("MendLine", 7, dice => Any(dice).Device.GoOnline(true).Pass(1)),
+        new("Kill", 4, dice => Restart(Any(dice))),
+        new("Wait", 5, dice => Any(dice).Device.Pass(dice.Next(5, 120))),
+        new("WaitForHours", 4, dice => Wait(TimeSpan.FromHours(dice.Next(1, 12)))),
+    ];
+
+    public override void Begin(Random dice)
+    {
+        for (var count = dice.Next(2, 4); seats.Count < count;)
+        {
+            var device = sky.Playing(isWhole: true);
+            device.Do(() => (device.Data.level, device.Data.diamonds) = (30, 100_000)).Play().Pass(2);
+            device.Run(() => device.Backend.Login(device.Player!));
+            seats.Add(new(device, device.UserId));
+            OpenKingdom(device);
+        }
+        Found(seats[0]);
+        foreach (var guest in seats.Skip(1)) Join(guest, seats[0]);
+    }
+
+    public override void Check()
+    {
+        seats.ForEach(seat => seat.Device.Pass(1));
+        foreach (var guild in seats.Select(HomeOf).OfType<string>().Distinct())
+        {
+            var members = Read($"guilds/{guild}")!["members"]!.AsObject().Select(member => member.Key).ToList();
+            var ranks = members.Select(member => Read($"{UserRecords.Full}/{member}")).Where(record => (string?)record?["guild"]?["guildId"] == guild).Select(record => (GuildRank)(int)record!["guild"]!["rank"]!).ToList();
+            Ensure(ranks.Count == members.Count(member => Read($"{UserRecords.Full}/{member}") != null), "A guild has a member who doesn't know of it");
+            Ensure(seats.TrueForAll(seat => (HomeOf(seat) == guild) == members.Contains(seat.Id)), "A player belongs to a guild that doesn't know of him");
+            Ensure(ranks.Count(rank => rank == GuildRank.Leader) == 1, $"A guild has {ranks.Count(rank => rank == GuildRank.Leader)} leaders");
+        }
+    }
+
+    /// All lines are mended, and everybody plays on for a while.
+    public override void End()
+    {
+        seats.ForEach(seat => seat.Device.GoOnline(true));
+        for (var minutes = 0; minutes < 5; minutes++) seats.ForEach(seat => seat.Device.Pass(60));
+        foreach (var seat in seats) Ensure(seat.Online.GuildId == HomeOf(seat), "An open game knows of another guild than the server");
+        seats.ForEach(Restart);
+        for (var frame = 0; frame < 3000 && seats.Exists(seat => seat.Device.Data.UnreportedGuildBossBattles.Count > 0); frame++)
+        {
+            Thread.Sleep(1);                                      // the disk has threads of its own
+            seats.ForEach(seat => seat.Device.Frames(1));
+        }
+        foreach (var seat in seats)
+        {
+            var counted = sky.World.Transact(() => sky.World.Store.Children($"boss-own/{seat.Id}")).Sum(cycle => cycle.Parse()["damage"]!.AsArray().Sum(damage => (long)damage!));
+            Ensure(counted == seat.Dealt, $"Of the damage {seat.Dealt:b} counts {counted:b}");
+            Ensure(!seat.Online.HasGuild || !seat.Device.Data.GuildActivitiesData.UpdateData.hasData, "A finished task is never reported");
+        }
+    }
+
+    public override void Dispose() => sky.Dispose();
+
+    static void Ensure(bool isTrue, string otherwise)
+    {
+        if (!isTrue) throw new InvalidOperationException(otherwise);
+    }
+
+    Seat Any(Random dice) => seats[dice.Next(seats.Count)];
+    JsonNode? Read(string path) => sky.World.Transact(() => sky.World.Store.Read(path));
+    string? HomeOf(Seat seat) => (string?)Read($"{UserRecords.Full}/{seat.Id}")?["guild"]?["guildId"];
+
+    void Found(Seat seat)
+    {
+        if (seat.Online.HasGuild) return;
+        seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Create(new()
+        {
+            displayName = $"Larks {++guilds}",
+            tag = "LARK",
+            description = "",
+            joinType = GuildJoinType.Open,
+            banner = new() { color = "B3392FFF", symbol = 1 },
+            totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
+        }));
+    }
+
+    void Join(Seat seat, Seat other)
+    {
+        if (!seat.Online.HasGuild && HomeOf(other) is { } guild) seat.Device.Run(() => seat.Device.Get<IGuildBackendServices>().JoinGuild(guild));
+    }
+
+    void Leave(Seat seat)
+    {
+        if (seat.Online.HasGuild) Tell($"    {(seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Leave()) ? "has left" : "stays")}");
+    }
+
+    /// What somebody hasn't reported by then is lost.
+    void Remove(Seat leader, Seat other)
+    {
+        if (leader == other || HomeOf(leader) is not { } guild || HomeOf(other) != guild) return;
+        if (leader.Device.Run(() => leader.Device.Get<IGuildBackendServices>().RemovePlayer(guild, other.Id)).IsOk)
+            other.Dealt -= other.Device.Data.UnreportedGuildBossBattles.Sum(battle => battle.damage);
+    }
+
+    void Promote(Seat leader, Seat other)
+    {
+        if (leader != other && HomeOf(leader) is { } guild && HomeOf(other) == guild)
+            leader.Device.Run(() => leader.Device.Get<IGuildBackendServices>().PromoteMember(guild, other.Id, (GuildRank)(int)Read($"{UserRecords.Full}/{other.Id}")!["guild"]!["rank"]!));
+    }
+
+    /// The line may break in the middle of it.
+    void Fight(Seat seat, Random dice)
+    {
+        var device = seat.Device;
+        if (!seat.Online.HasGuild || HomeOf(seat) == null || seat.Battles == MostBattles) return;
+        if (!device.Run(() => device.Get<IGuildBossDataManager>().LoadCurrentCycleDataAsync(GuildBossCategory.DailyGuildBoss)).IsSuccess) return;
+        if (dice.Next(3) == 0) device.GoOnline(false);
+        device.Do(() =>
+        {
+            var battle = new BattleInfo(device.Player!.AllCharacters, [])
+            {
+                localPlayer = device.Player,
+                StageData = device.Get<GuildBossStageFactory>().Make(GuildBossCategory.DailyGuildBoss, GuildBossType.Spider, GuildBossDifficulty.Easy, null),
+                guildBossCategory = GuildBossCategory.DailyGuildBoss,
+                guildBossType = GuildBossType.Spider,
+                guildBossDifficulty = GuildBossDifficulty.Easy,
+            };
+            if (!device.Get<IGuildBossBattleService>().TryBeginBattle(battle)) return;
+            var damage = 1 << seat.Battles++;
+            battle.guildBossDamageData = new(damage, false, 1_000_000);
+            device.Get<IBattleCompletedHandler>().Execute(battle.result = BattleInfoResult.Defeat, battle);
+            seat.Dealt += damage;
+            Tell($"    deals {damage:b}");
+        });
+    }
+
+    void FinishTask(Seat seat, Random dice)
+    {
+        var tasks = seat.Device.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, []).FindAll(task => task.status != QuestStatus.Claimed);
+        if (!seat.Online.HasGuild || tasks.Count == 0) return;
+        seat.Device.Do(() =>
+        {
+            var task = tasks[dice.Next(tasks.Count)];
+            task.status = QuestStatus.Completed;
+            seat.Device.Get<MissionRewardClaimer>().Claim(task);
+        });
+    }
+
+    void Wait(TimeSpan time)
+    {
+        sky.Clock.Now += time;
+        sky.World.Live();
+    }
+
+    void Restart(Seat seat)
+    {
+        seat.Device.GoOnline(true).Start();
+        OpenKingdom(seat.Device);
+    }
+
+    static void OpenKingdom(Device device) => device.Do(() =>
+    {
+        var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, device.Get<Container>());
+        new GuildBossResultsInstaller().Install(kingdom);
+        kingdom.Start();
+    }).Pass(20);
+
+    sealed class Seat(Device device, string id)
+    {
+        public Device Device => device;
+        public string Id => id;
+        public int Battles { get; set; }
+        public long Dealt { get; set; }
+        public ArenaPlayer Online => device.Get<ArenaManager>().LocalArenaPlayer!;
+    }
+}

@@ -1,0 +1,191 @@
+using Game.Campaign;
+using Game.Cloud;
+using Game.HexIsland;
+using Game.LiveEvents;
+using Game.MiniEvents;
+using Game.Missions;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Passes;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Tests.Years;
+
+namespace Tests.Walks;
+
+/// Somebody who comes and goes, on a clock that is sometimes wrong.
+/// Whatever runs ends at its time, and what was earned by then and not taken comes by letter.
+sealed class TimeWalk : RandomWalk
+{
+    static readonly int[] ages = [1, 7, 30, 180, 365];
+    static readonly double[] wrongHours = [1, 5, 26, 24 * 20, 24 * 400];
+
+    Lord lord = null!;
+    bool doesClockStandAhead;
+
+    public override IReadOnlyList<WalkAction> Actions =>
+    [
+        new("Play", 10, dice => lord.Follow(Lord.Habits[dice.Next(Lord.Habits.Count)])),
+        new("Earn", 10, Earn),
+        new("Wait", 12, dice => Pass(AnyTime(dice), isOpen: true)),
+        new("StayAway", 8, dice => Pass(AnyTime(dice), isOpen: false)),
+        new("Restart", 3, _ => Pass(TimeSpan.Zero, isOpen: false)),
+        new("SetClockWrong", 4, SetClockWrong),
+    ];
+
+    Manor Manor => lord.Manor;
+    DateTime Now => Manor.Clock.Now;
+
+    /// The clock of one story is wrong in one direction only: when it has stood both ahead and behind, nobody could tell which of two ends is right.
+    public override void Begin(Random dice)
+    {
+        doesClockStandAhead = dice.Next(2) == 0;
+        lord = new(PlayStyle.Regular, day: dice.Next(365), grown: GrownPlayer.Disk(ages[dice.Next(ages.Length)]));
+        Manor.Start();
+        Manor.Do(lord.Data.MiniEventSaveDatas.Clear);             // a grown player has them behind him
+        Pass(TimeSpan.Zero, isOpen: false);
+    }
+
+    public override void Check()
+    {
+        if (lord.Witness.TakeErrors() is [var error, ..]) throw new InvalidOperationException(error);
+    }
+
+    public override void Dispose() => lord?.Dispose();
+
+    T Get<T>() where T : class => Manor.Get<T>();
+
+    /// Often to the end of something, or just before it or after it.
+    TimeSpan AnyTime(Random dice)
+    {
+        var ends = Running().Values.Where(end => end > Now).Order().ToList();
+        return dice.Next(3) == 0 || ends.Count == 0 ? TimeSpan.FromHours(Math.Pow(2, dice.Next(1, 11)))
+            : ends[dice.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { -5, 1, 4000 }[dice.Next(3)]);
+    }
+
+    void Pass(TimeSpan time, bool isOpen)
+    {
+        var (running, earned, letters) = (Running(), Earned(), Letters());
+        Move(time, isOpen);
+        CheckRunning(running);
+        var gone = earned.ExceptBy(Earned().Select(one => one.Key), one => one.Key).ToList();
+        var brought = lord.Data.msgCache.Where(letter => !letters.Contains(letter.key)).SelectMany(letter => letter.Rewards).ToList();
+        foreach (var kind in (RewardType[])[RewardType.gold, RewardType.diamond])
+            if (gone.Sum(one => AmountOf(kind, one.Rewards)) is var owed && AmountOf(kind, brought) is var paid && paid < owed)
+                throw new InvalidOperationException($"Only {paid} of {owed} {kind} came by letter for {string.Join(", ", gone.Select(one => one.Key))}");
+    }
+
+    void SetClockWrong(Random dice)
+    {
+        var running = Running();
+        var time = TimeSpan.FromHours(doesClockStandAhead ? 1 : -1) * wrongHours[dice.Next(wrongHours.Length)];
+        Move(time, isOpen: dice.Next(2) == 0);
+        Move(-time, isOpen: dice.Next(2) == 0);
+        CheckRunning(running);
+    }
+
+    void Move(TimeSpan time, bool isOpen)
+    {
+        Tell($"    {(isOpen ? "open" : "closed")} until {Now + time}");
+        if (isOpen) Manor.Pass(time);
+        else
+        {
+            if (Manor.Close() is [var fault, ..]) throw new InvalidOperationException(fault);
+            Manor.Clock.Now += time;
+            Manor.Start();
+        }
+        LookAround();
+    }
+
+    /// As somebody does who comes home.
+    void LookAround()
+    {
+        Manor.Run(() => Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
+        Manor.Run(() => Get<ILiveEventsManager>().Refresh());
+        Manor.Run(() => Get<IOffersManager>().Refresh());
+        Manor.Frames(4);
+        Manor.Do(() =>
+        {
+            var island = Get<IVazovidiManager>();
+            if (!lord.IsOpen(UnlockItemType.Vazovidi)) return;
+            island.ResetForNextCycleIfNeeded();
+            island.InitializeCycleIfNeeded();
+            island.InitMapDataIfNeeded(island.CurrentMap);
+        });
+    }
+
+    void CheckRunning(Dictionary<string, DateTime> before)
+    {
+        var now = Running();
+        foreach (var (name, end) in before)
+            if (end > Now && !now.ContainsKey(name)) throw new InvalidOperationException($"{name} should run until {end}");
+    }
+
+    /// By name, with the end.
+    Dictionary<string, DateTime> Running()
+    {
+        Dictionary<string, DateTime> running = [];
+        Manor.Do(() =>
+        {
+            foreach (var one in Get<ILiveEventsManager>().AllLiveEvents) running[$"Event {one.Id}"] = one.EndTime.localTimeFromTimestamp();
+            foreach (var one in Get<IMiniEventsManager>().ActiveEventsViewModels) running[$"Mini event {one.Type}"] = one.End;
+            foreach (var pass in Get<IReadOnlyList<IBattlePassManager>>())
+                running[$"{pass.PassType} {pass.GetCycleNumber()} with {pass.CurrentCycleProgress?.totalPointsGained} points"] = pass.GetCycleStartEndTimes().End.localTimeFromTimestamp();
+            foreach (var offer in Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>())
+                if (offer is { IsIndefinite: false, IsPurchaseInteractable: true } && !(offer.IsTemplateOffer && doesClockStandAhead)) running[$"Offer {offer.Id}"] = offer.EndTime.localTimeFromTimestamp();
+            var island = Get<IVazovidiManager>();
+            if (!doesClockStandAhead && island.IsCycleValid())
+                running[$"The island with {island.CurrentMap.TileDatas.Count(tile => island.IsTileCompleted(tile.Position))} tiles won"] = island.CurrentCycleEnd.localTimeFromTimestamp();
+        });
+        return running;
+    }
+
+    /// What can be taken now, and comes by letter later.
+    List<(string Key, IEnumerable<PlayerReward> Rewards)> Earned()
+    {
+        List<(string, IEnumerable<PlayerReward>)> earned = [];
+        Manor.Do(() =>
+        {
+            List<LiveEvent> ended = [];
+            Get<ILiveEventsManager>().GetEndedEvents(ended);
+            foreach (var one in Get<ILiveEventsManager>().AllLiveEvents.Concat(ended).DistinctBy(one => one.Id).Where(one => !one.Data.IsDeckType))
+                for (var tier = 0; tier < one.PersonalTiers.Count; tier++)
+                    if (one.Progress.GetStatus(tier, BattlePassTierRewardType.FreeTier) == LiveEventTierStatus.Completed) earned.Add(($"{one.Id}, tier {tier}", one.PersonalTiers[tier].rewards ?? []));
+            foreach (var pass in Get<IReadOnlyList<IBattlePassManager>>())
+                foreach (var (level, record) in pass.CurrentCycleProgress?.perLevelData ?? [])
+                    if (record.CanCollect(BattlePassTierRewardType.FreeTier) && record.TryGetValidEligibleReward(BattlePassTierRewardType.FreeTier) is { } reward)
+                        earned.Add(($"{pass.PassType} {pass.GetCycleNumber()}, level {level}", [reward]));
+            foreach (var one in Get<IMiniEventsManager>().ActiveEventsViewModels)
+                foreach (var quest in Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, []))
+                    if (quest.status == QuestStatus.Completed) earned.Add(($"{one.Type} {quest.questID} {quest.subdivisionId} {quest.level}", [.. quest.rewards]));
+        });
+        return earned;
+    }
+
+    HashSet<string?> Letters() => [.. lord.Data.msgCache.Select(letter => letter.key)];
+
+    static long AmountOf(RewardType kind, IEnumerable<PlayerReward> rewards) => rewards.Where(reward => reward.rewardType == kind).Sum(reward => (long)reward.amount);
+
+    /// Points for an event or a pass, or some quests of a mini event.
+    void Earn(Random dice)
+    {
+        var events = Get<ILiveEventsManager>().AllLiveEvents.Where(one => one is { IsLive: true, IsPersonal: true }).ToList();
+        var passes = Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass.IsCurrentCycleAvailable).ToList();
+        var pages = Get<IMiniEventsManager>().ActiveEventsViewModels;
+        switch (dice.Next(3))
+        {
+            case 0 when events.Count > 0:
+                var live = events[dice.Next(events.Count)];
+                Manor.Run(() => Get<ILiveEventsManager>().AddEventPoints(live, live.PersonalTiers[dice.Next(live.PersonalTiers.Count)].target, "Test"));
+                break;
+            case 1 when passes.Count > 0:
+                Manor.Do(() => passes[dice.Next(passes.Count)].AddBattlePassPoints(dice.Next(50, 4000)));
+                break;
+            case 2 when pages.Count > 0:
+                foreach (var quest in Get<IPlayerSideQuestManager>().GetActiveSideQuests(pages[dice.Next(pages.Count)].Type, []))
+                    if (quest.status == QuestStatus.InProgress && dice.Next(2) == 0) (quest.currProgress, quest.status) = (quest.targetValue, QuestStatus.Completed);
+                break;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using Xunit;
+
+namespace Tests.Walks;
+
+/// A few of the random stories: `bench -- walk` plays thousands.
+public sealed class WalkTests
+{
+    [Theory, InlineData(9), InlineData(11), InlineData(76), InlineData(78), InlineData(118)]
+    public void Heroes_are_where_they_were_sent(int seed) => WalkRunner.Verify<HeroWalk>(seed);
+
+    [Theory, InlineData(76), InlineData(87), InlineData(137), InlineData(275), InlineData(342)]
+    public void Players_agree_on_their_guilds_and_what_they_did_counts_once(int seed) => WalkRunner.Verify<PlayersWalk>(seed);
+
+    [Theory, InlineData(6), InlineData(17), InlineData(21), InlineData(23)]
+    public void Everything_ends_at_its_time_and_no_prize_is_lost(int seed) => WalkRunner.Verify<TimeWalk>(seed);
+}
