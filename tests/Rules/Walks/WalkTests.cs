@@ -5,6 +5,9 @@ namespace Tests.Walks;
 /// Plays only a few seeds. "bench -- walk" plays thousands.
 public sealed class WalkTests
 {
+    [Theory, InlineData(1), InlineData(2), InlineData(20233)]
+    public void No_kingdom_is_lost_and_nobody_is_locked_out(int seed) => WalkRunner.Verify<AccountWalk>(seed);
+
     [Theory, InlineData(9), InlineData(11), InlineData(76), InlineData(78), InlineData(118)]
     public void Heroes_are_where_they_were_sent(int seed) => WalkRunner.Verify<HeroWalk>(seed);
 
