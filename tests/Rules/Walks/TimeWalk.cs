@@ -59,9 +59,9 @@ sealed class TimeWalk : RandomWalk
     /// Often the time until shortly before or after the end of something.
     TimeSpan AnyTime(Random dice)
     {
-        var ends = Running().Values.Where(end => end > Now).Order().ToList();
+        var ends = Running().Values.Where(end => end > Now.AddSeconds(10)).Order().ToList();
         return dice.Next(3) == 0 || ends.Count == 0 ? TimeSpan.FromHours(Math.Pow(2, dice.Next(1, 11)))
-            : ends[dice.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { 0, 1, 4000 }[dice.Next(3)]);
+            : ends[dice.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { -5, 1, 4000 }[dice.Next(3)]);
     }
 
     void Pass(TimeSpan time, bool isOpen)
