@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine;
 using Engine.Drawing;
-using Game.Cloud;
 using Game.Saves.Files;
 using Game.Settings;
 using Game.Shell;
@@ -150,8 +149,7 @@ static class EveryScreen
     /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
     static void Visit(string word, float aspect, Action<PlayedGame, Sample> visit)
     {
-        BackendJsonSerializer.WarmUp();                                   // as the program does beside the game
-        SaveCodec.WarmUp();
+        SaveCodec.WarmUp();                                       // as the program does on a worker
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();

@@ -1,6 +1,5 @@
 using Engine.Platform;
 using Game.Characters;
-using Game.Cloud;
 using Game.Pillars;
 using Game.Players;
 using Game.Rewards;
@@ -15,7 +14,6 @@ static class PillarsTime
     [Benchmark("pillars", "an upgrade with 300 heroes, and a party's power without and with all pillars")]
     public static void Print()
     {
-        BackendJsonSerializer.WarmUp();                                   // as the game does on a worker
         var game = new HeadlessHost();
         var home = GrownKingdom.Open(game, day: 30);
         var (player, pillars, content) = (home.Get<ILocalPlayerProvider>().LocalPlayer!, home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());

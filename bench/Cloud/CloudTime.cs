@@ -28,8 +28,7 @@ static class CloudTime
     /// The first of the process, with its code still cold. The frame in which the player is built is not the cloud's, and left out.
     static void SignIn(Sky sky)
     {
-        BackendJsonSerializer.WarmUp();                                   // as the game does on a worker
-        SaveCodec.WarmUp();
+        SaveCodec.WarmUp();                                       // as the program does on a worker
         var device = sky.Add(isWhole: true);
         device.SwitchOn();
         var (work, frames) = (TimeSpan.Zero, 0);

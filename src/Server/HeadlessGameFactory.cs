@@ -18,20 +18,7 @@ public static class HeadlessGameFactory
             lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
         DataLoader.Open(GameContentLoader.Load());
         var game = ProjectServicesLocator.Container = NewServices();
-        WarmUp(game);
         return new(store, game);
-    }
-
-    /// Calls common functions in a temporary world, so that the first players don't have to wait for compilation.
-    static void WarmUp(Container game)
-    {
-        using var trial = new World(BackendStoreFactory.InMemory(), game);
-        var session = new Session(trial);
-        session.SignInAnonymously();
-        foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData",
-            "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
-            session.Call($"main-{function}", """{ "spotsCount": 100, "count": 10 }""");
-        trial.Live();
     }
 
     public static Container NewServices()

@@ -2,17 +2,9 @@ using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using Game.Arena;
 using Game.Characters;
-using Game.GuildBosses.Services;
-using Game.Identity;
-using Game.Inbox;
-using Game.LiveEvents.Online;
-using Game.Offers;
 using Game.StaticData.Tables;
 using Game.Summons;
-using Game.Summons.Featured;
-using Game.Summons.Server;
 
 namespace Game.Cloud;
 
@@ -27,28 +19,6 @@ public static class BackendJsonSerializer
     };
 
     static readonly JsonSerializerOptions simple = new(advanced) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDictionaries } } };
-
-    static readonly Type[] askedAtTheStart =
-    [
-        typeof(ArenaMessage), typeof(AllBackendOffersDto), typeof(FeaturedSummonEventDto),
-        typeof(GetSummonsInfoResponseDto), typeof(SeasonalArenaStatusConfigDTO[]),
-        typeof(LiveEventsDto), typeof(GetCycleDataResponseDTO),
-    ];
-
-    /// Prepares the serializer for the types that are needed at the start. Called while the game loads, since each type's first use takes several frames.
-    public static void WarmUp()
-    {
-        foreach (var options in new[] { simple, advanced })
-        {
-            options.MakeReadOnly(populateMissingResolver: true);
-            var known = new HashSet<Type>();
-            foreach (var type in askedAtTheStart) LookAt(type, options, known);
-        }
-        Read<ArenaPlayer>("{}");
-        Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
-        Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1),
-            filters = [StatusFilterExtensions.CreateClassStatusFilter(default)] } });
-    }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);
 
@@ -70,14 +40,6 @@ public static class BackendJsonSerializer
         JsonValueKind.True or JsonValueKind.False => json.GetBoolean(),
         _ => null,
     };
-
-    /// Prepares the serializer for a type and for the types of all its members and elements.
-    static void LookAt(Type type, JsonSerializerOptions options, HashSet<Type> known)
-    {
-        if (!known.Add(type)) return;
-        foreach (var member in options.GetTypeInfo(type).Properties) LookAt(member.PropertyType, options, known);
-        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) LookAt(part, options, known);
-    }
 
     static void DropDictionaries(JsonTypeInfo type)
     {

@@ -35,9 +35,6 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
-    public void What_is_looked_at_ahead_of_the_first_call_can_be_read_and_written() => BackendJsonSerializer.WarmUp();
-
-    [Fact]
     public void A_visit_is_read_from_what_the_backend_exports()
     {
         var visit = PlainJsonSerializer.Read<FirebaseSession>("""
