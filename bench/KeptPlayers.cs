@@ -25,7 +25,7 @@ static class KeptPlayers
         }
     }
 
-    static PlayerData Read(string month) => SaveCodec.Decode(File.ReadAllBytes(Path.Combine(month, "saves", SaveFolder.PLAYER_DATA_FILE_NAME))).playerData;
+    static PlayerData Read(string month) => SaveCodec.Decode(File.ReadAllBytes(Path.Combine(month, "saves", SaveFileStore.PLAYER_DATA_FILE_NAME))).playerData;
 
     /// The points of a day beside those that the plan reckons with, and the share of the player's own tiers that was reached. A save knows the events of its last month.
     static void PrintEvents(IReadOnlyList<KeyValuePair<int, PlayerData>> months)

@@ -53,7 +53,7 @@ static class MissionsTime
     static void Report(Household home, IPlayerSideQuestManager quests, BattleInfo battle)
     {
         home.Get<BattlePassBattleCompletedHandler>().Report(BattleInfoResult.Victory, battle);
-        home.Get<StageMissionReporter>().Report(battle, [new(RewardType.gold, 900), new(RewardType.xp, 30)], []);
+        home.Get<StageRewardMissionReporter>().Report(battle, [new(RewardType.gold, 900), new(RewardType.xp, 30)], []);
         quests.NotifyCountMission(new CountMissionBattlesLevelUpPayload(new Dictionary<CharacterClasses, int>(), new Dictionary<CharacterFaction, int>()));
         quests.PlayerCompletedStage(SagaDifficulty.Normal, battle.StageData!.StageID);
         quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 8);

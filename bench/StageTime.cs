@@ -17,7 +17,7 @@ static class StageTime
         Sample.OpenKingdom(game);
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Bench");
-        game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        game.Show(new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy));
         game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").See("Puppet show").Settled();
         for (var i = 0; i < 30; i++) DrawingTime.Step(game.Host);
 

@@ -132,7 +132,7 @@ static class WorldTime
         Console.WriteLine($"parties that finished a battle: {fought} of {Fights + 6 * Classes}");
     }
 
-    static OpponentPartyPreview.Team Shown(Household home, string party) => home.Get<OpponentPartyPreview>().Show(BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party))!;
+    static OpponentPartyFactory.Team Shown(Household home, string party) => home.Get<OpponentPartyFactory>().Show(BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party))!;
 
     /// On a stage of the campaign. 1 when it came to an end.
     static int Fight(Household home, string party, int seed) =>
@@ -146,7 +146,7 @@ static class WorldTime
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
         BattleEngine.SimulateToEnd(battle);
-        home.Get<OpponentPartyPreview>().Forget();
+        home.Get<OpponentPartyFactory>().Forget();
         return battle;
     }
 

@@ -28,7 +28,7 @@ static class ArenaFigures
         player.Home.Saves.Blocks.Add(SaveBlockReason.NotPlayable);
         var times = Enumerable.Range(0, Lists).Select(_ => Time(Look)).Order().ToList();
         player.Home.Saves.Blocks.Lift(SaveBlockReason.NotPlayable);
-        player.Home.Get<EnemyArtifactCleaner>().PerformCleanup(player.Home.Player);
+        player.Home.Get<UnusedEnemyArtifactCleaner>().PerformCleanup(player.Home.Player);
         Console.WriteLine($"{arena.AnalyticsName}: ten new opponents in {times[Lists / 2]:0} ms, {times[^1]:0} at most; the save after {Lists} lists and a restart {(Size(player) - before) / 1000:N0} KB larger");
 
         foreach (var isWeak in (bool[])[true, false])

@@ -56,7 +56,7 @@ sealed class BagTime
             DrawingTime.Step(game);
             return Time(() =>
             {
-                game.Run(() => kingdom.Get<IRoute<ArtifactEquipRequestedSignal>>().Open(new(ArtifactType.Weapon, hero)));
+                game.Run(() => kingdom.Get<IRoute<ShowArtifactEquipDialogSignal>>().Open(new(ArtifactType.Weapon, hero)));
                 DrawingTime.Step(game);
             });
         }).ToList();

@@ -18,7 +18,7 @@ static class CampaignTuning
     public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
     {
         // The mistake may be just that a stage isn't tuned yet.
-        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));
+        DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));
         var trials = Trial.All();
         var tuners = Tuners(trials, battles)
             .Where(tuner => (where == "all" || where == $"{tuner.Key.Episode.Episode}" || where == tuner.Key.Stage.AnalyticsTitle) && (difficulty == null || $"{tuner.Key.Difficulty}" == difficulty)).ToDictionary();

@@ -20,7 +20,7 @@ static class DungeonTuner
 
     static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, string levels)
     {
-        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));
+        DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));
         var trials = all();
         var wanted = levels.Split(',', StringSplitOptions.RemoveEmptyEntries).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var tuned = Tune([.. trials.Where(trial => name is "" or "all" || trial.Name == name)],

@@ -17,7 +17,7 @@ static partial class BossTuning
     [Benchmark("bosses tune", "finds the levels at which parties hold out for so many TURNS against a BOSS, and writes them with chests and damage; FILE is content/guild-bosses/guild-bosses.json")]
     public static void Write(string file, string boss = nameof(GuildBossType.Spider), int turns = 10, int battles = 40)
     {
-        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));
+        DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));
         var trials = BossTrial.All().Where(trial => $"{trial.Type}" == boss).ToArray();
         var found = trials.SideBySide(trial => Tune(trial, turns, battles));
         var text = File.ReadAllText(file);

@@ -100,7 +100,7 @@ static class EventsBalance
     static void DrawCards()
     {
         using var home = GrownPlayer.AtHome(30);
-        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[LiveEventCatalog.DeckCards]);
+        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[LiveEventScheduler.DeckCards]);
         var deck = new LiveEventData { id = "deck", personalTiers = [.. first.Select(_ => new MissionGoal { rewards = [new(Game.Rewards.RewardType.gold, 1)] })] };
         for (var i = 0; i < Decks; i++)
         {
@@ -159,7 +159,7 @@ static class EventsBalance
     {
         var (events, points) = (device.Get<ILiveEventsManager>(), device.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
         var reached = liveEvent.Data.IsDeckType
-            ? Math.Min(1, points / (double)(LiveEventCatalog.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
+            ? Math.Min(1, points / (double)(LiveEventScheduler.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
             : liveEvent.Progress.TierToStatus.Count(status => status != LiveEventTierStatus.InProgress) / (double)liveEvent.PersonalTiers.Count;
         var rank = !liveEvent.IsTournament ? 0 : device.Run(async () => (await events.GetLeaderboard(default, liveEvent, [])).Value.Single(row => row.ShouldHighlight).Rank);
         return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours, WorthOf(liveEvent, reached, rank));

@@ -73,7 +73,7 @@ partial class Monkey
     }
 
     /// Rather what it knows less well: of another name, or of the same at another place.
-    TapTarget? Something()
+    TappableElementInfo? Something()
     {
         const int Choice = 20;
         if (Host.StageInspector.Shuffled(dice).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
@@ -81,8 +81,8 @@ partial class Monkey
         return chosen;
     }
 
-    string NameOf(TapTarget thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
-    string PlaceOf(TapTarget thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
+    string NameOf(TappableElementInfo thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
+    string PlaceOf(TappableElementInfo thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
 
     void TapSomething()
     {
@@ -97,7 +97,7 @@ partial class Monkey
 
     /// Deep places lie behind many taps: it knows the board, and the colours of the buttons that lead there.
     Vector2? FindWayOn() => Board is { } battle
-        ? NamedTileLocator.Find(battle, landmarks[dice.Next(landmarks.Length)])
+        ? RemoteControlTileLocator.Find(battle, landmarks[dice.Next(landmarks.Length)])
         : FindButton(Palette.Green, Palette.Yellow);
 
     Vector2? FindButton(params RgbColor[] tones) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
@@ -115,7 +115,7 @@ partial class Monkey
     bool GoSomewhere()
     {
         if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
-        var (places, buildings) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures);
+        var (places, buildings) = (kingdom.Get<DestinationNavigator>(), kingdom.Get<IEmpireManager>().Structures);
         var (building, way, pass) = (buildings[dice.Next(buildings.Count)].Instance, ways[dice.Next(ways.Length)], passes[dice.Next(passes.Length)]);
         var (name, go) = dice.Next(10) switch
         {
@@ -164,7 +164,7 @@ partial class Monkey
     {
         if (!kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.RankUpAltar)) return null;
         var heroes = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power);
-        return WayTo(kingdom, new ArtifactEquipRequestedSignal(pieces[dice.Next(pieces.Count)], OneOfTheBest(heroes)));
+        return WayTo(kingdom, new ShowArtifactEquipDialogSignal(pieces[dice.Next(pieces.Count)], OneOfTheBest(heroes)));
     }
 
     static Action? WayTo<TSignal>(Container kingdom, TSignal request) => kingdom.Get<MapScreensManager>() is var router && router.HasRoute(request) ? () => router.Open(request) : null;

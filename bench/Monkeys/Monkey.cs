@@ -243,7 +243,7 @@ sealed partial class Monkey : IDisposable
             else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
                 Tap(on, "the way on");                            // Escape leaves no result unread, and after a summon the yellow button only summons again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
-            else if (dice.Next(2) == 0 && TutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (dice.Next(2) == 0 && VisibleTutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (dice.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
             else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
             else TapSomething();

@@ -21,7 +21,7 @@ static class SaveKills
             isKilled.Wait();
             program.WaitForExit();
 
-            var isMainThere = File.Exists(Path.Combine(room.Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
+            var isMainThere = File.Exists(Path.Combine(room.Folder, SaveFileStore.PLAYER_DATA_FILE_NAME));
             var found = new SaveFileReader(new(new Disk(), room.Folder, new LocalTimeProvider()), new HeardAnalytics()).Load(out var save) ? save.savesCounter : 0;
             if (isMainThere && found >= written) continue;
             Console.WriteLine($"kill {i}: save {written} was on the disk, {found} is left{(isMainThere ? "" : ", and the main file is missing")}");

@@ -24,7 +24,7 @@ sealed class SaveRoom : IDisposable
         var clock = new LocalTimeProvider();
         var blocks = new SaveBlockTracker();
         blocks.Lift(SaveBlockReason.Starting);
-        var files = new SaveFolder(new Disk(), folder, clock);
+        var files = new SaveFileStore(new Disk(), folder, clock);
         var save = new SaveFileReader(files, new HeardAnalytics()).Load(out var found) ? found : Veteran.Create();
         var writer = new SaveFileWriter(files, blocks, clock);
         while (writer.Save(save)) Console.WriteLine(save.savesCounter);

@@ -16,7 +16,7 @@ static class SaveSoak
         using var room = new SaveRoom();
         var (clock, blocks, random, save) = (new LocalTimeProvider(), new SaveBlockTracker(), new Random(1), Veteran.Create());
         blocks.Lift(SaveBlockReason.Starting);
-        var folder = new SaveFolder(new Disk(), room.Folder, clock);
+        var folder = new SaveFileStore(new Disk(), room.Folder, clock);
         var (writer, reader) = (new SaveFileWriter(folder, blocks, clock), new SaveFileReader(folder, new HeardAnalytics()));
         var memory = new List<long>();
         for (var look = 0; look < Looks; look++)

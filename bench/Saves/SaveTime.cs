@@ -22,7 +22,7 @@ static class SaveTime
         using var room = new SaveRoom();
         if (folder != null)
         {
-            File.Copy(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME), Path.Combine(room.Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
+            File.Copy(Path.Combine(folder, SaveFileStore.PLAYER_DATA_FILE_NAME), Path.Combine(room.Folder, SaveFileStore.PLAYER_DATA_FILE_NAME));
             PrintTimes(room.Folder);
             return;
         }
@@ -38,7 +38,7 @@ static class SaveTime
     static void PrintTimes(string folder)
     {
         var clock = new LocalTimeProvider();
-        var files = new SaveFolder(new Disk(), folder, clock);
+        var files = new SaveFileStore(new Disk(), folder, clock);
         var blocks = new SaveBlockTracker();
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
@@ -58,7 +58,7 @@ static class SaveTime
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
         var record = new SaveSnapshot(save).Record.Length;
-        Console.WriteLine($"{save.playerData.characters.Count} heroes, {save.playerData.artifacts.Count} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
+        Console.WriteLine($"{save.playerData.characters.Count} heroes, {save.playerData.artifacts.Count} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFileStore.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
         foreach (var (part, size) in Parts(save).Concat(Parts(save.playerData)).OrderByDescending(part => part.Size).Take(LargestParts)) Console.WriteLine($"  {part,-40}{size / 1000.0,8:0.0} KB");
         Console.WriteLine($"the first save of a run: {first:0.0} ms");
 

@@ -51,7 +51,7 @@ sealed class SummonsRolls : IDisposable
     void PrintOdds()
     {
         home.Recruit(Tests.RealContent.IdOf("altani"));           // so that one legend is less likely than the others
-        var year = home.Get<ISummonCatalog>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
+        var year = home.Get<ISummonEventScheduler>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
         var events = BackendJsonSerializer.Read<FeaturedSummonEventDto[]>(year, isAdvanced: true)!;
         Console.WriteLine("rolled against the odds: rows, and how many standard errors the worst one is off");
         foreach (var summon in DataLoader.Table<SummonDefinitionsObject>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))

@@ -38,7 +38,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     public static T? Optional<T>(JsonNode? data, string key)
         => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 
-    internal static Call Of(CloudUser? user, string parameters, long now, SessionLimits limits)
+    internal static Call Of(CloudUser? user, string parameters, long now, UserLimits limits)
     {
         if (user == null) throw FunctionException.NotPermitted("Nobody is signed in");
         try

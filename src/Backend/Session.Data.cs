@@ -18,11 +18,12 @@ public sealed partial class Session
     /// Listens to a query. Without the right to read it, onError is called once and nothing follows.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
-        if (AccessRules.Find(query, UserId) is not { MayListen: true } queryPlan || !world.Listeners.HasRoomFor(Me, queryPlan.Anchor, limits.Listeners))
+        if (AccessRules.Find(query, UserId) is not { MayListen: true } permittedQuery
+            || !world.Listeners.HasRoomFor(Me, permittedQuery.Anchor, limits.Listeners))
             throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(Me, queryPlan.Anchor,
-            new(() => ReadNow(query), () => queryPlan.IsForAll && UserId != null ? query : null, onValue, onError));
+        var listener = world.Listeners.Add(Me, permittedQuery.Anchor,
+            new(() => ReadNow(query), () => permittedQuery.IsForAll && UserId != null ? query : null, onValue, onError));
         listener.Tell();
         return listener;
     }

@@ -8,9 +8,9 @@ using Infrastructure.Logging;
 namespace Backend;
 
 /// One game's connection to the world. What it may call, read, hear and write follows from who has signed in here, never from a parameter.
-public sealed partial class Session(World world, SessionLimits? limits = null)
+public sealed partial class Session(World world, UserLimits? limits = null)
 {
-    readonly SessionLimits limits = limits ?? new();
+    readonly UserLimits limits = limits ?? new();
     string? previousUserId, language;
 
     public string? UserId { get; private set; }
@@ -69,10 +69,10 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
 
     /// A battle that must be fought and settled before this function can be called; then ask again. Null if the function can be called at once. Done one by
     /// one, so that a long absence delays no frame.
-    public PendingBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
+    public DeferredBattleSimulation? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
         : world.Transact(() => world.Router.NextPendingBattle(deployedName, UserId, world.Clock.Now.toTimestamp()));
 
-    public void Settle(PendingBattle battle) => world.Transact(battle.Settle);
+    public void Settle(DeferredBattleSimulation battle) => world.Transact(battle.Settle);
 
     /// Signs in a user without any proof. Only for a host that has checked him itself.
     internal CloudUser Enter(CloudUser user)

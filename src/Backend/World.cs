@@ -35,7 +35,7 @@ public sealed class World : IDisposable
         services.Bind<GuildRepository>();
         services.Bind<GuildMembershipService>();
         services.Bind<GuildBossRepository>();
-        services.Bind<GuildTaskTracker>();
+        services.Bind<GuildChestTaskTracker>();
         services.Bind<LiveEventRepository>();
         services.BindAll<PlayerSimulation>();
         Router = new(services, () => Society);
@@ -59,7 +59,7 @@ public sealed class World : IDisposable
     /// The simulation of other players. Null if the content has no names for them.
     internal PlayerSimulation? Society => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 } ? services.Get<PlayerSimulation>() : null;
 
-    public IPlayerSimulation Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public ISimulatedPlayerProvider Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
     /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
@@ -70,7 +70,7 @@ public sealed class World : IDisposable
         Transact(() =>
         {
             Society?.CatchUp();
-            if (Society != null && services.TryGet<ILiveEventCatalog>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
+            if (Society != null && services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
         Store.Copy(Clock.Now);
@@ -149,7 +149,7 @@ public sealed class World : IDisposable
 
     static Dictionary<string, string> ReadRemoteValues()
     {
-        using var file = ContentFile.Open(RemoteValuesFile);
+        using var file = ContentFileReader.Open(RemoteValuesFile);
         return JsonNode.Parse(file)!.AsObject().ToDictionary(entry => entry.Key, entry => $"{entry.Value}");
     }
 }

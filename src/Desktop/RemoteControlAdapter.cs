@@ -14,11 +14,11 @@ using Infrastructure.Device;
 /// island.
 sealed class RemoteControlAdapter : IRemoteControlAdapter
 {
-    readonly GameHost game;
+    readonly GameRuntime game;
     readonly OffsetClock clock;
     readonly List<Sound> heard = [];
 
-    public RemoteControlAdapter(GameHost game, OffsetClock clock, Mixer mixer)
+    public RemoteControlAdapter(GameRuntime game, OffsetClock clock, Mixer mixer)
     {
         (this.game, this.clock) = (game, clock);
         mixer.Began += heard.Add;
@@ -43,8 +43,8 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
     public Vector2? FindLandmark(string name)
     {
         if (!IsReady) return null;
-        if (name == "hand") return TutorialHandFinder.Find(game);
+        if (name == "hand") return VisibleTutorialHandFinder.Find(game);
         if (name == "tile") return NextIslandTileFinder.Find(game);
-        return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? NamedTileLocator.Find(battle, name) : null;
+        return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? RemoteControlTileLocator.Find(battle, name) : null;
     }
 }

@@ -60,7 +60,7 @@ public sealed record SignInResponse(string UserId, string? Name, string? Token =
 }
 
 /// URL paths on a server. Files have a path of their own, so that a large save doesn't delay other requests.
-public static class ServerEndpoints
+public static class ServerRoutes
 {
     public const string Questions = "/world", Files = "/files", Pulse = "/pulse";
 

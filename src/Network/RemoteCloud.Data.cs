@@ -35,7 +35,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         return Send(HttpMethod.Put, path, ReadMetadata, request =>
         {
             request.Content = new ByteArrayContent(bytes);
-            request.Headers.Add(ServerEndpoints.Metadata, custom);
+            request.Headers.Add(ServerRoutes.Metadata, custom);
         });
     }
 
@@ -54,7 +54,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
     {
         await serverConnection.FirstTry;
         if (token.Current is not { Token: { } secret } signInResponse) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
-        using var request = new HttpRequestMessage(method, $"{ServerEndpoints.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{asking}");
+        using var request = new HttpRequestMessage(method, $"{ServerRoutes.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{asking}");
         request.Headers.Authorization = new("Bearer", $"{signInResponse.UserId}.{secret}");
         fill?.Invoke(request);
         var work = Task.Run(() => Exchange(request, read));

@@ -5,7 +5,7 @@ using Infrastructure.Storage;
 namespace Network;
 
 /// The online world on a server that several players share. While the server can't be reached, the game plays offline.
-public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
+public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
 {
     readonly SynchronizationContext context;
     readonly SignInStore token;
@@ -63,7 +63,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         await serverConnection.FirstTry;
         if (!serverConnection.IsOpen) await serverConnection.TryNow();
         if (!serverConnection.IsOpen) return false;
-        using var answer = await files.GetAsync(ServerEndpoints.Pulse);
+        using var answer = await files.GetAsync(ServerRoutes.Pulse);
         return answer.IsSuccessStatusCode;
     });
 

@@ -26,7 +26,7 @@ sealed class ServerConnection : IDisposable
     public ServerConnection(ServerAddress server, Action<Action> post)
     {
         this.post = post;
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerEndpoints.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Questions), options =>
         {
             options.Transports = Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets;
             options.SkipNegotiation = true;

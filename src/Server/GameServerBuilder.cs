@@ -49,8 +49,8 @@ public static class GameServerBuilder
             exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
-        app.MapHub<WorldHub>(ServerEndpoints.Questions);
-        app.MapGet(ServerEndpoints.Pulse, () => "Thornvale");
+        app.MapHub<WorldHub>(ServerRoutes.Questions);
+        app.MapGet(ServerRoutes.Pulse, () => "Thornvale");
         app.Services.GetRequiredService<SaveFileEndpoints>().Open(app);
         return app;
     }

@@ -27,9 +27,9 @@ public sealed class MonotonicClock : ITimeProvider
         this.machine = machine;
         last = isMachineRight ? Machine : lastSeen ?? Machine;
         var shown = $"{Machine:d MMMM yyyy}";
-        if (last < firstDay) throw new WrongClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
+        if (last < firstDay) throw new SystemClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
         if (Machine - last > longestLeap)
-            throw new WrongClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
+            throw new SystemClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
         if (last - Machine > longestLeap) VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {WayOut}");
     }
 
@@ -53,4 +53,4 @@ public sealed class MonotonicClock : ITimeProvider
     DateTime Machine => machine.Now.ToUniversalTime();
 }
 
-public sealed class WrongClockException(string message) : Exception(message);
+public sealed class SystemClockException(string message) : Exception(message);

@@ -59,5 +59,5 @@ static int End(string why)
 
 // Errors that the server's operator can fix: disk, database, system clock, arguments, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
+    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or SystemClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or CryptographicException;

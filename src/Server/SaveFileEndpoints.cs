@@ -16,7 +16,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate
 
     public void Open(WebApplication app)
     {
-        const string Place = ServerEndpoints.Files + "/{**path}";
+        const string Place = ServerRoutes.Files + "/{**path}";
         app.MapGet(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
         {
             if (exchange.Request.Query.ContainsKey("metadata")) return Results.Ok(session.GetMetadata(path));
@@ -25,7 +25,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate
             return Results.Stream(file);
         }));
         app.MapPut(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
-            Results.Ok(session.Put(path, ReadAll(file), Read(Convert.FromBase64String(exchange.Request.Headers[ServerEndpoints.Metadata].ToString()))))));
+            Results.Ok(session.Put(path, ReadAll(file), Read(Convert.FromBase64String(exchange.Request.Headers[ServerRoutes.Metadata].ToString()))))));
         app.MapPatch(Place,
             (HttpContext exchange, string path) => Answer(exchange, (session, file) => Done(() => session.ChangeMetadata(path, Read(ReadAll(file))))));
         app.MapDelete(Place,

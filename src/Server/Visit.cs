@@ -59,7 +59,7 @@ sealed class Visit : IDisposable
     {
         TellTime();
         if (!await MayAsk(Guest.Calls)) return;
-        for (PendingBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;)
+        for (DeferredBattleSimulation? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;)
             await host.Fight(battle, Guest);
     }
 
@@ -120,7 +120,7 @@ sealed class Visit : IDisposable
     });
 
     /// Returns the next battle to simulate. If there is none, answers the request and returns null. Errors in battles don't prevent the answer.
-    PendingBattle? CallWhenFought(int question, string function, string parameters, PendingBattle? fought)
+    DeferredBattleSimulation? CallWhenFought(int question, string function, string parameters, DeferredBattleSimulation? fought)
     {
         try
         {

@@ -106,5 +106,5 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubCon
         return true;
     });
 
-    static CloudException Busy() => new(ServerEndpoints.BusyStatusCode, "Please wait a little");
+    static CloudException Busy() => new(ServerRoutes.BusyStatusCode, "Please wait a little");
 }

@@ -24,7 +24,7 @@ namespace Tests;
 public sealed class PlayedGame
 {
     const long RoomForPictures = 500_000_000;
-    static SharedSpriteCache? drawn = new(RoomForPictures);
+    static ProcessWideSpriteCache? drawn = new(RoomForPictures);
 
     readonly ISceneNavigationService navigation;
     readonly ILoadingProgressOverlay overlay;

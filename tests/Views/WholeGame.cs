@@ -66,8 +66,8 @@ sealed class WholeGame : IDisposable
     public static Household ReadSave(DirectoryInfo home)
     {
         var disk = new FakeDisk();
-        var bytes = File.ReadAllBytes(Path.Combine(home.FullName, FolderOf(server: null), SaveFolder.PLAYER_DATA_FILE_NAME));
-        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), bytes);
+        var bytes = File.ReadAllBytes(Path.Combine(home.FullName, FolderOf(server: null), SaveFileStore.PLAYER_DATA_FILE_NAME));
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME), bytes);
         return new(disk, content: RealContent.Tables);
     }
 

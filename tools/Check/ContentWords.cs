@@ -28,7 +28,7 @@ static partial class ContentWords
     /// Prints all actions, targets, triggers and conditions, or those whose description contains this text.
     public static void Print(string about)
     {
-        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));        // whoever asks is about to mend a mistake
+        DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));        // whoever asks is about to mend a mistake
         var (comments, users) = (ReadComments("src/Rules"), FindUsers());
         foreach (var (title, abstractKind) in chapters)
         {
@@ -109,7 +109,7 @@ static partial class ContentWords
     static Dictionary<Type, string> FindUsers()
     {
         var (skills, users) = (new Dictionary<string, CharacterAttributesBaseData>(), new Dictionary<Type, string>());
-        var reader = new ContentReader(ContentFile.Root)
+        var reader = new ContentReader(ContentFileReader.Root)
         {
             Foreign = new HashSet<string> { "look" },
             OnValue = (value, place) =>

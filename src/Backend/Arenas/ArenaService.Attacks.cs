@@ -10,10 +10,10 @@ sealed partial class ArenaService
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;
 
-    public static string DefenseOf(ArenaConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
+    public static string DefenseOf(ArenaCycleConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
 
     /// The next attack on the player's defense that is due by now. Null if there is none, or while the player is in a battle of his own.
-    public PendingBattle? NextAttack(string userId, long now)
+    public DeferredBattleSimulation? NextAttack(string userId, long now)
     {
         if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
         var (cycle, hasChanged) = ((int)player["cycle"]!, false);
@@ -31,7 +31,7 @@ sealed partial class ArenaService
                 }
                 attacks.RemoveAt(0);                              // the defense that this attack would hit no longer exists
             }
-            else if (planned < ArenaConfig.Days && kind.StartOf(cycle, planned) <= now)
+            else if (planned < ArenaCycleConfig.Days && kind.StartOf(cycle, planned) <= now)
                 (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
             else break;
         }
@@ -55,7 +55,7 @@ sealed partial class ArenaService
             .Select(attack => new JsonObject { ["by"] = attack.Id, ["at"] = attack.Time })];
     }
 
-    PendingBattle Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
+    DeferredBattleSimulation Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
     {
         var own = store.Read($"{UserRecords.Full}/{userId}");
         var classId = kind.ClassAt(time);

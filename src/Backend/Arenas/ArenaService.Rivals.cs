@@ -34,7 +34,7 @@ sealed partial class ArenaService
     {
         var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
         if (SimulatedPlayerRepository.IsSimulated(defenderId)) Move(defenderId, delta);
-        else if (Find(defenderId) is { } player && RecordRateLimiter.TryAcquire(player, "suffered", people.Now, (long)SimulatedPlayerRepository.Day,
+        else if (Find(defenderId) is { } player && ActionRateLimiter.TryAcquire(player, "suffered", people.Now, (long)SimulatedPlayerRepository.Day,
             FightsADay))
         {
             var seen = battle.DeepClone();

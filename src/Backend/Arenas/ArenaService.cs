@@ -6,8 +6,8 @@ using Infrastructure.Cloud;
 namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
-sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated,
-    ISimulationContent content, IDefenseBattleSimulator battles, ArenaConfig kind)
+sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated,
+    ISimulationContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
 {
     const int SystemMessage = 4, LogsKept = 50;
 
@@ -42,7 +42,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
                     ["score"] = score,
                     ["rank"] = rank,
                     ["tier"] = content.ArenaStepOf(score, rank).Tier,
-                    ["eventId"] = ArenaConfig.IdOf((int)player["cycle"]!),
+                    ["eventId"] = ArenaCycleConfig.IdOf((int)player["cycle"]!),
                 },
             }, now);
         Save(userId, Begin(player, cycle));

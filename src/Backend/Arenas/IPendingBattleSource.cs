@@ -4,5 +4,5 @@ namespace Backend.Arenas;
 /// it itself.
 interface IPendingBattleSource
 {
-    PendingBattle? NextBattle(string userId, long now);
+    DeferredBattleSimulation? NextBattle(string userId, long now);
 }

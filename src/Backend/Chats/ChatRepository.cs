@@ -36,7 +36,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
 
     /// Adds a notice, such as that somebody joined the guild. Of several notices about the same player within an hour only the last one stays, so that they
     /// don't push out all other messages.
-    public void Tell(string guildId, ChatNotice notice, string userId, long now)
+    public void Tell(string guildId, ChatNoticeKind notice, string userId, long now)
     {
         var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)));
         if (!SimulatedPlayerRepository.IsSimulated(userId))
@@ -51,7 +51,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         people.Notice(userId, now);
         return Post(World, new()
         {
-            ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), name),
+            ["text"] = content.Notice(ChatNoticeKind.Recruiting, LanguageOf(World), name),
             ["type"] = 2,
             ["userId"] = userId,
             ["guildId"] = guildId,

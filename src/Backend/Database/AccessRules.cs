@@ -15,7 +15,7 @@ static class AccessRules
 
     public static bool MayWrite(string path, string me) => Steps(path) is [UserRecords.Full, UserRecords.Prefs, var owner, _] && owner == me;
 
-    public static QueryPlan? Find(DatabaseQuery query, string? me)
+    public static PermittedQuery? Find(DatabaseQuery query, string? me)
     {
         if (me == null) return null;
         var path = query.Path;
@@ -39,7 +39,7 @@ static class AccessRules
     }
 
     /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel.
-    static QueryPlan? Chat(DatabaseQuery query, string me)
+    static PermittedQuery? Chat(DatabaseQuery query, string me)
     {
         if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;
         var path = query.Path;
@@ -58,7 +58,7 @@ static class AccessRules
 
     static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
 
-    static QueryPlan? Search(DatabaseQuery query, string me)
+    static PermittedQuery? Search(DatabaseQuery query, string me)
     {
         if (query.OrderByChild is not { } field || (query.EqualTo ?? query.StartAt) is not { } value || !IsJsonValue(value)) return null;
         return Steps(query.Path) switch
@@ -76,7 +76,7 @@ static class AccessRules
 
     static string[] Steps(string path) => path.Split('/') is var steps && steps.All(DatabaseKeyValidator.IsValidFirebaseKey) ? steps : [];
 
-    static QueryPlan Record(string path) => new(path, store => store.ReadText(path));
+    static PermittedQuery Record(string path) => new(path, store => store.ReadText(path));
 
     static string? FieldOf(string? json, string field) => json == null ? null : JsonNode.Parse(json)![field]?.ToJsonString();
 

@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 namespace Backend.Events;
 
 /// Stores each player's part in the live events: the event with the rules that he was first shown, his score and his competitors.
-sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository people, ILiveEventCatalog book)
+sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository people, ILiveEventScheduler book)
 {
     const string Node = "events", Due = "events-due", Groups = "event-groups";
     const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day, InboxTakes = 7 * Day;

@@ -8,8 +8,8 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Functions that both arenas share: weekly cycles, opponents of about the player's score, and battles that count once.
-abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
-    IDefenseBattleSimulator battles, ArenaConfig kind)
+abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated, ISimulationContent content,
+    IDefenseBattleSimulator battles, ArenaCycleConfig kind)
     : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
@@ -18,7 +18,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
 
     readonly ArenaService book = new(store, people, simulated, content, battles, kind);
 
-    public PendingBattle? NextBattle(string userId, long now) => book.NextAttack(userId, now);
+    public DeferredBattleSimulation? NextBattle(string userId, long now) => book.NextAttack(userId, now);
 
     protected JsonNode? InitSession(Call call)
     {
@@ -102,7 +102,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
         if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss)
             throw FunctionException.InvalidParameter("scoreDelta");
-        if (call.Number("eventId") == ArenaConfig.IdOf(kind.CycleAt(call.Now))
+        if (call.Number("eventId") == ArenaCycleConfig.IdOf(kind.CycleAt(call.Now))
             && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
             book.Count(call.UserId, player, (int)delta, call.Now);
         return Answer(player);
@@ -211,7 +211,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     }
 }
 
-sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
+sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated, ISimulationContent content,
     IDefenseBattleSimulator battles)
     : ArenaFunctions(store, people, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
@@ -226,7 +226,7 @@ sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository pe
     [Function("ruzori-battle-getLogs")] public JsonNode? Logs(Call call) => GetLogs(call);
 }
 
-sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
+sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated, ISimulationContent content,
     IDefenseBattleSimulator battles)
     : ArenaFunctions(store, people, simulated, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))

@@ -62,7 +62,7 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
         if ((long?)voice["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text) || content.IsOffensive(text.Replace("{", "").Replace("}", "")))
             throw new FunctionException(Offensive, "The message is offensive");
-        if (!RecordRateLimiter.TryAcquire(voice, "last", call.Now, While, MostInAWhile) || !call.TryUseChatQuota())
+        if (!ActionRateLimiter.TryAcquire(voice, "last", call.Now, While, MostInAWhile) || !call.TryUseChatQuota())
             throw new FunctionException(TooMany, "Too many messages");
         store.KeepVoice(call.UserId, voice);
     }

@@ -52,7 +52,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         ["dragon"] = HeroSummaryJson.Read(call.Data["dragon"]),
     };
 
-    JsonObject Summary(Call call, BossCycle cycle, int difficulty)
+    JsonObject Summary(Call call, GuildBossCycleRecord cycle, int difficulty)
     {
         var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
         var guildId = guilds.GuildIdOf(call.UserId) ?? deeds.guildId;
@@ -67,9 +67,10 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     }
 
     /// The state of the cycle's boss, for the guild for which the player last fought in this cycle.
-    JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id).guildId ?? guilds.GuildIdOf(call.UserId));
+    JsonObject End(Call call, GuildBossCycleRecord cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id)
+        .guildId ?? guilds.GuildIdOf(call.UserId));
 
-    JsonObject State(Call call, BossCycle cycle, string? guildId)
+    JsonObject State(Call call, GuildBossCycleRecord cycle, string? guildId)
     {
         var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
         var wounds = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
@@ -108,7 +109,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     }
 
     /// True if the boss was slain, which doubles the player's chest. False if he dealt his damage for another guild.
-    static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
+    static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossCycleDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)
         => new(GuildBossRepository.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));

@@ -8,7 +8,7 @@ using static Backend.Functions.GuildBossFunctions;
 namespace Backend.Functions;
 
 /// The log of a guild's boss battles: who fought, and with which party.
-sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, IPlayerSimulation world, ISimulationContent content)
+sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider world, ISimulationContent content)
     : IPendingBattleSource
 {
     const int MostMates = 2000;
@@ -34,21 +34,21 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
     }
 
     /// Creates a simulated member's party, which takes some milliseconds. Each is created in a frame of its own before the log is opened.
-    public PendingBattle? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } home ? null :
+    public DeferredBattleSimulation? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } home ? null :
         (from category in (string[])[GuildBossRepository.Daily, GuildBossRepository.Weekly]
          let cycle = bosses.Current(category, now)
          from boss in bosses.GuildDamageOf(home, cycle, now).bosses.Index()
          from mate in boss.Item.attackers
          where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
-         select new PendingBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
+         select new DeferredBattleSimulation(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// The key under which a simulated member's party is kept. Against the daily boss it is the same party at every difficulty.
-    static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty)
+    static (string UserId, string CycleId, int Difficulty) Key(GuildBossCycleRecord cycle, string userId, int difficulty)
         => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
 
     /// The party with which a simulated member fights a boss. Against the weekly boss it follows that boss's restrictions. It stays the same for the whole
     /// cycle.
-    JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
+    JsonObject MateIn(GuildBossCycleRecord cycle, string userId, int difficulty)
     {
         var key = Key(cycle, userId, difficulty);
         if (mates.TryGetValue(key, out var known)) return known;

@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// The chest that a guild fills with its members' small tasks.
-sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildTaskTracker, BackendStore store)
+sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker guildTaskTracker, BackendStore store)
 {
     const long Day = 24 * 60 * 60 * 1000;
     const int TasksInList = 10, DaysKept = 8;
@@ -25,7 +25,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
         var guild = Home(call);
         var start = call.Number("localDate");
         var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // start is midnight at the player's place on earth
-        var path = GuildTaskTracker.PathOf(call.UserId, day);
+        var path = GuildChestTaskTracker.PathOf(call.UserId, day);
         var done = store.Read(path)?.AsObject() ?? [];
         SortedSet<long> affected = [];
         foreach (var entry in call.Data["completedActivities"] as JsonArray ?? throw FunctionException.InvalidParameter("completedActivities"))
@@ -43,7 +43,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
         guilds.Save(guild);
         guilds.Tell(guild, GuildNewsTopic.Chest);
         foreach (var old in store.Children(path[..path.LastIndexOf('/')]).Where(entry => long.Parse(entry.Key) < call.Now / Day - DaysKept))
-            store.Delete(GuildTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
+            store.Delete(GuildChestTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
 
         var answer = State(guild);
         answer["affectedChestTimestamps"] = new JsonArray([.. affected.Select(chest => JsonValue.Create(chest))]);

@@ -8,7 +8,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Guild events, in which all members add to one score. Each member's record holds the highest total that he reported; the guild's total is the sum of these.
-sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger, ILiveEventCatalog book, GuildRepository guilds)
+sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger, ILiveEventScheduler book, GuildRepository guilds)
 {
     const string Node = "event-gifts", Mates = "event-mates";
     const long Kept = 14 * 24 * 60 * 60 * 1000L;

@@ -28,7 +28,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
         {
             var sales = store.Read($"{Sales}/{call.UserId}")?.AsObject() ?? [];
             // refused for today only: the game reports the purchase again tomorrow
-            if (!RecordRateLimiter.TryAcquire(sales, offer, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
+            if (!ActionRateLimiter.TryAcquire(sales, offer, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
             store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);
             foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !SimulatedPlayerRepository.IsSimulated(mate)))

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Ratings of heroes. Each player has one record with a vote for each hero and area; simulated players vote, too.
-sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
+sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
 {
     const string Votes = "ratings", Crowd = "world/voters";
     const int MostStars = 5;

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Live events, and the scores of their tournaments.
-sealed class LiveEventFunctions(LiveEventRepository ledger, ILiveEventCatalog book)
+sealed class LiveEventFunctions(LiveEventRepository ledger, ILiveEventScheduler book)
 {
     const long Hour = 60 * 60 * 1000, Announced = 48 * Hour;
     const int NotStartedYet = 307;

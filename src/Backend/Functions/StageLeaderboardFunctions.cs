@@ -9,7 +9,8 @@ namespace Backend.Functions;
 
 /// The leaderboards of stages: the ten fastest players of each, every player once. Of equal times the earlier one is first. Those behind them are kept, too,
 /// and move up when an account above them is deleted.
-sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content)
+sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated,
+    ISimulationContent content)
 {
     const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 

@@ -8,7 +8,7 @@ using Infrastructure.Cloud;
 namespace Backend.Guilds;
 
 /// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
-sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository people, IPlayerSimulation world,
+sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository people, ISimulatedPlayerProvider world,
     ISimulationContent content)
 {
     public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
@@ -23,9 +23,9 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
     /// The present boss cycle. Begins a new one when the last is over. No cycle's id is used twice, even when the clock was set back.
-    public BossCycle Current(string category, long now)
+    public GuildBossCycleRecord Current(string category, long now)
     {
-        var last = Read<BossCycle>($"boss-cycles/{category}");
+        var last = Read<GuildBossCycleRecord>($"boss-cycles/{category}");
         if (last != null && last.announced <= now && now < last.Gone) return last;
         var next = Make(category, (last?.number ?? 0) + 1, now);
         Write($"boss-cycles/{category}", next);
@@ -34,15 +34,15 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return next;
     }
 
-    public BossCycle? Find(string category, string id)
-        => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
+    public GuildBossCycleRecord? Find(string category, string id)
+        => Read<GuildBossCycleRecord>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
     /// The boss cycle for which a battle counts that ended at this time. A battle against a weekly boss may end an hour late.
-    public BossCycle? At(string category, long time, long now)
+    public GuildBossCycleRecord? At(string category, long time, long now)
     {
         var current = Current(category, now);
         for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
-            if (Read<BossCycle>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
+            if (Read<GuildBossCycleRecord>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
                 && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
         return null;
     }
@@ -66,9 +66,9 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
-    public GuildBossDamage GuildDamageOf(string guildId, BossCycle cycle, long now)
+    public GuildBossCycleDamage GuildDamageOf(string guildId, GuildBossCycleRecord cycle, long now)
     {
-        var wounds = Read<GuildBossDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
+        var wounds = Read<GuildBossCycleDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
         var (until, before) = (Math.Min(now, cycle.endTime), wounds.Total);
         if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
         foreach (var member in guild.members.Where(member => people.Exists(member.Key)))
@@ -80,7 +80,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     }
 
     /// Adds a battle's damage to that of the player and his guild. A battle counts once, however often and for whatever cycle it is reported.
-    public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
+    public void Count(string userId, string guildId, GuildBossCycleRecord cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
         var (deeds, wounds) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
@@ -92,7 +92,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         if (guilds.Find(guildId) is { } guild) guilds.Tell(guild, GuildNewsTopic.Bosses);
     }
 
-    void Hit(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, int difficulty, int damage, JsonNode? party)
+    void Hit(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage wounds, string userId, int difficulty, int damage, JsonNode? party)
     {
         var boss = wounds.bosses[difficulty];
         var row = boss.attackers.TryGetValue(userId, out var known) ? known : boss.attackers[userId] = new();
@@ -123,7 +123,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     /// Lets a simulated member use its keys in one play session. It fights the boss with the best chest for itself, except for every third battle, which goes
     /// to the easiest boss still alive. The highest unlocked boss waits until the one below it is defeated.
-    void Fight(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, long from, long until)
+    void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage wounds, string userId, long from, long until)
     {
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
@@ -149,11 +149,11 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         }
     }
 
-    double ByMates(GuildBossDamage.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
+    double ByMates(GuildBossCycleDamage.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
 
     /// Creates a cycle. The daily boss, the spider, lasts from midnight to midnight. The weekly rider is announced on Monday, can be fought from Tuesday to
     /// Saturday, and pays rewards until the end of Sunday.
-    static BossCycle Make(string category, int number, long now)
+    static GuildBossCycleRecord Make(string category, int number, long now)
     {
         if (category == Daily)
         {
@@ -183,7 +183,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
     /// Stores a value of a player or guild for this boss cycle, and deletes the one from the oldest cycle.
-    void Keep<T>(string owner, BossCycle cycle, T value)
+    void Keep<T>(string owner, GuildBossCycleRecord cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);
         store.Delete($"{owner}/{Name(cycle.bossType == 0 ? Daily : Weekly, cycle.number - CyclesKept)}");
@@ -192,7 +192,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     void Write<T>(string path, T value) => store.Write(path, JsonSerializer.SerializeToNode(value, fields)!);
 }
 
-sealed class BossCycle
+sealed class GuildBossCycleRecord
 {
     public string id = "";
     public int number, bossType;
@@ -211,7 +211,7 @@ sealed class PlayerBossDamage
 }
 
 /// The damage that a guild has dealt in one cycle.
-sealed class GuildBossDamage
+sealed class GuildBossCycleDamage
 {
     /// The time up to which battles of simulated members are counted. Unix milliseconds.
     public long until;

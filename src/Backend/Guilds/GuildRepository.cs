@@ -54,7 +54,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         foreach (var other in Asked().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);
         store.Delete($"{Invitations}/{guild.guildId}/{userId}");
         Tell(guild, GuildNewsTopic.Members, GuildNewsTopic.Door);
-        chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);
+        chats.Tell(guild.guildId, ChatNoticeKind.Joined, userId, now);
     }
 
     public void Leave(string userId, long now)
@@ -74,7 +74,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         foreach (var old in guild.past.Where(entry => now - entry.Value.until > PastKept).Select(entry => entry.Key).ToList()) guild.past.Remove(old);
         guild.past[userId] = new() { since = was.since, until = now };
         Tell(guild, GuildNewsTopic.Members);
-        chats.Tell(guild.guildId, ChatNotice.Left, userId, now);
+        chats.Tell(guild.guildId, ChatNoticeKind.Left, userId, now);
         if (was.rank == Guild.Leader) SetRank(guild, guild.FindNextLeader()!, Guild.Leader, now);
         else Save(guild);
     }
@@ -85,7 +85,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         Save(guild);
         Settle(userId, guild);
         Tell(guild, GuildNewsTopic.Members);
-        if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
+        if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNoticeKind.NewLeader : ChatNoticeKind.NewOfficer, userId, now);
     }
 
     /// Counts changes of a guild, so that clients with an open guild page load them. Skipped for guilds without real players.

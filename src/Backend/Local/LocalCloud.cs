@@ -8,7 +8,7 @@ namespace Backend.Local;
 
 /// The online world in the game's own process, for one game. Runs on the game's synchronization context and answers a frame later. Always online, unless its
 /// file can't be opened: then the game plays offline.
-public sealed partial class LocalCloud : ICombinedCloud, IDisposable
+public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 {
     static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
 

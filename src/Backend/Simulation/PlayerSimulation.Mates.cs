@@ -11,7 +11,7 @@ sealed partial class PlayerSimulation
     const long UntilGreeted = 60_000, UntilAnswered = 20_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
     const int LeastMates = 10, LinesHeard = 10;
 
-    static readonly ChatNotice[] cheers = [ChatNotice.ChestFull, ChatNotice.ChestFullAgain, ChatNotice.ChestFullAtLast];
+    static readonly ChatNoticeKind[] cheers = [ChatNoticeKind.ChestFull, ChatNoticeKind.ChestFullAgain, ChatNoticeKind.ChestFullAtLast];
 
     void BeGoodMates(Guild guild, long now)
     {
@@ -24,7 +24,7 @@ sealed partial class PlayerSimulation
             var hosts = mates.FindAll(mate => guild.members[mate].since < member.since);
             if (hosts.Count > 0 && now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
                 chats.Say(ChatRepository.OfGuild(guild.guildId), hosts[(int)(hosts.Count * people.Chance(userId, "host", guild.guildId))],
-                    content.Notice(ChatNotice.Welcome, chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), people.NameOf(userId)), now);
+                    content.Notice(ChatNoticeKind.Welcome, chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), people.NameOf(userId)), now);
             if (mates.Count < LeastMates) continue;
             Give(userId, member.since, DaysPerFewCoins, isPack: false, now);
             Give(userId, member.since, DaysPerPack, isPack: true, now);

@@ -12,8 +12,8 @@ namespace Backend.Simulation;
 /// Simulates what simulated players do with each other and with real players. Runs on demand, up to the present time.
 sealed partial class PlayerSimulation(
     BackendStore store, SimulatedPlayerRepository people, GuildRepository guilds, GuildMembershipService door, ChatRepository chats,
-        GuildTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
-    : IPlayerSimulation
+        GuildChestTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
+    : ISimulatedPlayerProvider
 {
     const string Node = "world/society";
     const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;

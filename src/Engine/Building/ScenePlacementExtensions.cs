@@ -106,7 +106,7 @@ public static class ScenePlacementExtensions
         /// of the areas beside the stage.
         public T FromEdgeToEdge()
         {
-            item.Object.Add(new WindowWidthLayout());
+            item.Object.Add(new FillWindowWidthLayout());
             return item;
         }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// Fades and tints a whole branch, and controls whether it takes touches.
-public sealed class Group : ViewTransform
+public sealed class Group : RenderTransform
 {
     readonly TintPaint tintPaint = new();
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// Skews its branch.
-public sealed class Skew : ViewTransform
+public sealed class Skew : RenderTransform
 {
     /// X: how far a point moves right per unit of its height. Y: how far it moves up per unit of its distance to the right.
     public Vector2 Slant { get; set; }

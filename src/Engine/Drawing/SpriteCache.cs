@@ -41,7 +41,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     }
 
     /// A cache shared with other games in the process. Null: each has its own.
-    public SharedSpriteCache? Shared { get; set; }
+    public ProcessWideSpriteCache? Shared { get; set; }
 
     /// If true, a frame waits for all its sprites, as needed for single pictures.
     public bool WaitsForSprites { get; set; } = true;

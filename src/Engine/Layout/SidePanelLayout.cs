@@ -32,7 +32,7 @@ public sealed class SidePanelLayout : Component, ILayout
     public static float ShareBehind(ISceneElement picture)
     {
         var width = WidthBeside(picture, VerticalSplitLayout.LeastUpper);
-        return width / (picture.WindowSize.X + (picture.Object.Get<WindowWidthLayout>() is null ? 0 : width));
+        return width / (picture.WindowSize.X + (picture.Object.Get<FillWindowWidthLayout>() is null ? 0 : width));
     }
 
     /// Places a list on the lower edge of the stage, with this width and height.

@@ -19,7 +19,7 @@ public sealed class RemoteControl
 
     readonly ConcurrentQueue<string> lines = new();
     readonly Window window;
-    readonly GameHost gameHost;
+    readonly GameRuntime gameRuntime;
     readonly IRemoteControlAdapter game;
     readonly Stopwatch clock = Stopwatch.StartNew();
     double framedAt, clockedAt;
@@ -27,9 +27,9 @@ public sealed class RemoteControl
     string line = "";
     double patience = 60;
 
-    public RemoteControl(Window window, GameHost gameHost, IRemoteControlAdapter game)
+    public RemoteControl(Window window, GameRuntime gameRuntime, IRemoteControlAdapter game)
     {
-        (this.window, this.gameHost, this.game) = (window, gameHost, game);
+        (this.window, this.gameRuntime, this.game) = (window, gameRuntime, game);
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         new Thread(Read) { IsBackground = true }.Start();
     }
@@ -38,7 +38,7 @@ public sealed class RemoteControl
     public int Pace { get; private set; } = 1;
 
     /// The game's time in seconds, regardless of pauses and speed.
-    double Time => gameHost.Scene.Loop.UnscaledTime;
+    double Time => gameRuntime.Scene.Loop.UnscaledTime;
 
     /// Runs the next steps of the received commands. Called once per drawn frame.
     public void Next()
@@ -86,7 +86,7 @@ public sealed class RemoteControl
             ["key", var key] => Once(() => Window.PushKey(KeyOf(key))),
             ["walk", "on", var seconds] => WalkOn(Number(seconds)),
             ["walk", var way, var seconds] => Walk(Enum.Parse<Key>(way, ignoreCase: true), Number(seconds)),
-            ["type", ..] => Once(() => gameHost.Keyboard.Type(rest)),
+            ["type", ..] => Once(() => gameRuntime.Keyboard.Type(rest)),
             ["await", ..] => Until(() => Sees(rest)),
             ["gone", ..] => Until(() => !Sees(rest)),
             ["see", ..] => Until(() => TellSeen(rest.Split('|'))),
@@ -97,7 +97,7 @@ public sealed class RemoteControl
             ["patience", var seconds] => Once(() => patience = Number(seconds)),
             ["clock", [.. var number, var unit]] => Once(() => game.MoveClock(Number(number) * Unit(unit))),
             ["list"] => Once(List),
-            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameHost.StageInspector.Words)}")),
+            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameRuntime.StageInspector.Words)}")),
             ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", game.TakePlayedSounds())}")),
             ["picture", ..] => Once(() => window.SavePicture(rest)),
             ["size", var width, var height] => Once(() => window.Resize((int)Number(width), (int)Number(height))),
@@ -116,9 +116,9 @@ public sealed class RemoteControl
         Window.AskToClose();
     }
 
-    Vector2? Find(string name) => game.FindLandmark(name) ?? gameHost.StageInspector.PointOf(name);
+    Vector2? Find(string name) => game.FindLandmark(name) ?? gameRuntime.StageInspector.PointOf(name);
 
-    bool Sees(string name) => game.IsReady && (game.FindLandmark(name) is not null || gameHost.StageInspector.Sees(name));
+    bool Sees(string name) => game.IsReady && (game.FindLandmark(name) is not null || gameRuntime.StageInspector.Sees(name));
 
     bool TellSeen(string[] names)
     {
@@ -129,7 +129,7 @@ public sealed class RemoteControl
 
     void List()
     {
-        foreach (var tapTarget in gameHost.StageInspector.TapTargets) Console.WriteLine($"tappable {tapTarget}");
+        foreach (var tappableElementInfo in gameRuntime.StageInspector.TapTargets) Console.WriteLine($"tappable {tappableElementInfo}");
         Console.WriteLine("listed");
     }
 
@@ -155,7 +155,7 @@ public sealed class RemoteControl
     /// Presses without the protection against accidental clicks, since a command that names a thing is always meant.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
-        for (var end = Time + LongLook; Time < end && gameHost.Touches.IsAccidental(point);) yield return null;
+        for (var end = Time + LongLook; Time < end && gameRuntime.Touches.IsAccidental(point);) yield return null;
         foreach (var step in Press(point, seconds)) yield return step;
     }
 

@@ -9,7 +9,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
 {
     const float HexagonRow = .866f;
     readonly Dictionary<Cell, (ITile Tile, TileLook Look)> tiles = [];
-    readonly Dictionary<(int X, int Y), TilePose> poses = [];
+    readonly Dictionary<(int X, int Y), TileAnimationPose> poses = [];
     (Cell Cell, TileLook Look)[]? inOrder;
 
     /// Moves every second row half a cell to the right, as in a hexagonal grid.
@@ -31,9 +31,9 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
     public void Refresh(Cell cell) => this[cell] = this[cell];
 
     /// Sets the pose of all layers of a cell, for animations, until it is reset.
-    public void Pose(Cell cell, TilePose pose)
+    public void Pose(Cell cell, TileAnimationPose pose)
     {
-        if (pose == TilePose.Lying) poses.Remove((cell.X, cell.Y));
+        if (pose == TileAnimationPose.Lying) poses.Remove((cell.X, cell.Y));
         else poses[(cell.X, cell.Y)] = pose;
     }
 
@@ -86,7 +86,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
     }
 
     /// Draws a tile with a pose, relative to the middle of its cell.
-    void DrawPosed(SKCanvas canvas, TileLook look, float x, float y, TilePose pose)
+    void DrawPosed(SKCanvas canvas, TileLook look, float x, float y, TileAnimationPose pose)
     {
         if (pose.Height <= 0) return;
         canvas.Save();

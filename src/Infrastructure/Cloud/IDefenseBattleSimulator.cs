@@ -7,11 +7,11 @@ public interface IDefenseBattleSimulator
     bool IsFree { get; }
 
     /// True if the defenders win. The same request always gives the same result.
-    bool IsHeld(DefenseBattleRequest battle);
+    bool IsHeld(BattleSimulationRequest battle);
 }
 
 /// A battle to simulate. Both parties are in the JSON form in which leaderboards send them.
-public sealed record DefenseBattleRequest(string Attackers, string Defenders, int AttackerScore, int DefenderScore, SeasonFavorites Season, int Seed)
+public sealed record BattleSimulationRequest(string Attackers, string Defenders, int AttackerScore, int DefenderScore, SeasonFavorites Season, int Seed)
 {
     /// The hero class of the attacked tower. Null in the arena without towers.
     public int? ClassId { get; init; }

@@ -59,7 +59,7 @@ public interface ISimulationContent
     string? AnswerTo(string question, string languageCode);
 
     /// The text of a system message in a chat.
-    string Notice(ChatNotice notice, string languageCode, string name);
+    string Notice(ChatNoticeKind notice, string languageCode, string name);
 
     /// True if the text contains offensive words.
     bool IsOffensive(string text);
@@ -81,4 +81,4 @@ public sealed record SimulatedPartyRequirements(int? ClassId = null, int? Factio
 /// The faction, heroes and dragons with an advantage in the arenas. Numbers of the game's enum, and ids.
 public sealed record SeasonFavorites(int Faction, IReadOnlyList<int> Heroes, IReadOnlyList<int> Dragons);
 
-public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome, ChestFull, ChestFullAgain, ChestFullAtLast }
+public enum ChatNoticeKind { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome, ChestFull, ChestFullAgain, ChestFullAtLast }

@@ -138,7 +138,7 @@ public sealed partial class ContentReader
             if (json.ValueKind == JsonValueKind.Object) return json;
             mistakes.Add($"{file}: expected an object");
         }
-        catch (JsonException e) { mistakes.Add(ContentFile.Describe(e, file)); }
+        catch (JsonException e) { mistakes.Add(ContentFileReader.Describe(e, file)); }
         catch (IOException e) { mistakes.Add($"{file}: {e.Message}"); }
         return null;
     }

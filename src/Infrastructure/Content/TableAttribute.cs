@@ -6,6 +6,6 @@ public class TableAttribute(params string[] paths) : Attribute
 {
     public IReadOnlyList<string> Paths => paths;
 
-    /// True for tables that are needed without services, such as art. They are read by `ContentFile` on demand, not at the start.
+    /// True for tables that are needed without services, such as art. They are read by `ContentFileReader` on demand, not at the start.
     public bool IsReadAlone { get; init; }
 }

@@ -9,11 +9,11 @@ public sealed class Application
 
     /// Raised before the program ends, while all services still exist.
     public event Action? Quitting;
-    public event Action<MemoryPressure>? MemoryPressureChanged;
+    public event Action<MemoryPressureLevel>? MemoryPressureChanged;
 
     public bool IsPaused { get; private set; }
     public bool HasFocus { get; private set; } = true;
-    public MemoryPressure MemoryPressure { get; private set; }
+    public MemoryPressureLevel MemoryPressure { get; private set; }
 
     /// True if the program ends after this frame.
     public bool IsQuitting { get; private set; }
@@ -49,7 +49,7 @@ public sealed class Application
         FocusChanged?.Invoke(hasFocus);
     }
 
-    public void Press(MemoryPressure pressure)
+    public void Press(MemoryPressureLevel pressure)
     {
         if (MemoryPressure == pressure) return;
         MemoryPressure = pressure;

@@ -12,7 +12,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
 
     // From all languages, since texts such as heroes' names have no English file: the English ones are in their tables.
     static readonly FrozenDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> sources = Enum.GetValues<GameLanguages>()
-        .SelectMany(language => ContentFile.Names(Folder(language))).Distinct()
+        .SelectMany(language => ContentFileReader.Names(Folder(language))).Distinct()
         .ToFrozenDictionary(name => name, StringComparer.OrdinalIgnoreCase)
         .GetAlternateLookup<ReadOnlySpan<char>>();
 
@@ -40,7 +40,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
     {
         if (read.ContainsKey(source)) return;
         var path = $"{folder ?? Folder(language)}/{source}.txt";
-        if (ContentFile.Exists(path))
+        if (ContentFileReader.Exists(path))
             foreach (var (key, text) in LocalizationFileReader.Read(path)) texts[key] = language == GameLanguages.French
                 ? GapAtMark.Replace(text, "\u00A0") : text;
         read[source] = true;

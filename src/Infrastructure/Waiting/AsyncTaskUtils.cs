@@ -18,11 +18,11 @@ public static class AsyncTaskUtils
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {
         var (start, isTrue) = (Now(), predicate());
-        if (!isTrue) await FrameScheduler.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
+        if (!isTrue) await CurrentFrameScheduler.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
         if (!isTrue) TellTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
 
         double Elapsed() => Math.Round((Now() - start) * 1000);
-        double Now() => shouldIgnoreTimeScale ? FrameScheduler.Current.UnscaledTime : FrameScheduler.Current.Time;
+        double Now() => shouldIgnoreTimeScale ? CurrentFrameScheduler.Current.UnscaledTime : CurrentFrameScheduler.Current.Time;
     }
 
     static void TellTimeout(LogLevel logLevel, string message)

@@ -14,7 +14,7 @@ sealed class AdsInstaller : ProjectInstaller
         services.Bind<MaxRewardedAdBridge>();
         services.BindAll<RecentAdsLogger>();
         services.Bind<IPendingAdRewardStore, PendingAdRewardStore>();
-        services.Bind<AdRewardPreview>();
+        services.Bind<PromisedAdRewards>();
         services.BindAll<AdsManager>();
         services.Bind<DoubleRewards>();
         services.BindAll<PendingAdRewardRecovery>().NonLazy();

@@ -13,7 +13,7 @@ namespace Game.Altars;
 public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
-    readonly TemporaryHeroUnlocks unlocked = new();
+    readonly SuspendedSacrificeLocks unlocked = new();
     readonly HashSet<ICharacter> undressing = [];
 
     public event Action? OnRefreshRequired;
@@ -28,7 +28,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
     /// The items that can be offered at this altar and that the player has.
-    public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
+    public IReadOnlyList<AltarItemCellViewModel> Items { get; private set; } = [];
 
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
@@ -100,7 +100,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     }
 
     /// Uses an item that replaces the whole offering.
-    public void UseAlone(AllHeroesItemCellViewModel item)
+    public void UseAlone(AltarItemCellViewModel item)
     {
         ClearOffering();
         item.SetItemsUsed(1);
@@ -143,7 +143,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
     /// Creates the cells of items for this target, in the order in which they are shown.
-    protected virtual IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => [];
+    protected virtual IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => [];
 
     protected virtual void ClearOffering()
     {
@@ -178,10 +178,10 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             : SacrificeObstacle.None;
 
     /// The items that the player has. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
-    IReadOnlyList<AllHeroesItemCellViewModel> HeldItems()
+    IReadOnlyList<AltarItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];
-        AllHeroesItemCellViewModel[] held =
+        AltarItemCellViewModel[] held =
         [
             .. from item in CreateItems(TargetCharacter)
                where item.ItemsAvailable > 0

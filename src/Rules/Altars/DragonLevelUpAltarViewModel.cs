@@ -57,7 +57,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         _ => new("Altars.Dragons.DeadEndLevelLimit".Translate()),
     };
 
-    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => Enum.GetValues<DragonFoodSize>().Select(size =>
+    protected override IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => Enum.GetValues<DragonFoodSize>().Select(size =>
     {
         var food = new AllHeroesDragonFoodCellViewModel(Player, DragonFoodColor, size, () => IsSacrificeAllowed);
         food.OnXpGainedChanged += InvokeRefreshEvents;

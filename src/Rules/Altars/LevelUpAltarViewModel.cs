@@ -32,7 +32,7 @@ public sealed class LevelUpAltarViewModel(AltarDependencies services) : Experien
         _ => new("Altars.DeadEndMaxLevel".Translate()),
     };
 
-    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => shownOrder.Select(kind =>
+    protected override IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => shownOrder.Select(kind =>
     {
         var tomes = new AllHeroesXpCellViewModel(target, Player, kind, () => AdditionalLevels, Rates);
         tomes.OnXpGainedChanged += (_, _) => InvokeRefreshEvents();

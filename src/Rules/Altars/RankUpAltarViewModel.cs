@@ -49,7 +49,7 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         _ => new("Altars.DeadEndMaxRank".Translate()),
     };
 
-    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target)
+    protected override IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target)
         => target.Rank < MAX_RANK ? [Souls(target, HeroSoulType.Mega), Souls(target, (HeroSoulType)(target.Rank - 1))] : [];
 
     protected override int GoldCostOf(ICharacter target)

@@ -6,7 +6,7 @@ namespace Game.Analytics;
 
 /// Passes reports to the analytics client, if it is enabled, to the analytics log, and to the crash reporter as breadcrumbs.
 /// A report never throws, so it can be made anywhere.
-public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
+public sealed class AnalyticsManager(RecentAnalyticsEventStore client, AnalyticsLogWriter diary) : IAnalyticsManager
 {
     /// User properties that have another name in the analytics client, or that only one of its two property sets contains.
     static readonly Dictionary<string, (string? Super, string? Profile)> mixpanelPropertyNames = new()

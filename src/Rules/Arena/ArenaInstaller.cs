@@ -35,7 +35,7 @@ sealed class ArenaInstaller : ProjectInstaller
         InstallMappers(services);
         services.Bind<OpponentArtifactEquipper>();
         services.Bind<TowersArenaWarMachineUtils>();
-        services.BindAll<EnemyArtifactCleaner>();
+        services.BindAll<UnusedEnemyArtifactCleaner>();
         services.Bind<IPostInitMigrationProvider, ArenaMigrations>();
     }
 

@@ -71,7 +71,7 @@ public abstract class ArenaMode(Container services)
     internal ArenaSyncManager ManagerService => field ??= services.Create<ArenaSyncManager>(this);
     internal ArenaBattleManager BattleManager => field ??= services.Create<ArenaBattleManager>(this);
     internal ArenaCycleFinalizer FinalizerService => field ??= services.Create<ArenaCycleFinalizer>(this);
-    internal ArenaBackendServices Backend => field ??= services.Create<ArenaBackendServices>(this);
+    internal ArenaBackendClient Backend => field ??= services.Create<ArenaBackendClient>(this);
     internal RuzOriBattleCardGenerator Opponents => field ??= services.Create<RuzOriBattleCardGenerator>(this);
     internal ArenaBattleCardFactory Cards => field ??= services.Create<ArenaBattleCardFactory>(this);
     internal InitSessionDTOToSessionInitModelMapper SessionMapper => field ??= services.Create<InitSessionDTOToSessionInitModelMapper>(this);
@@ -87,7 +87,7 @@ public abstract class ArenaMode(Container services)
     public abstract IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier);
 
     /// The possible maps for this opponent.
-    public abstract IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card);
+    public abstract IReadOnlyList<ArenaBattleMap> MapsFor(BattleCardModel card);
 
     /// All rewards that a victory can bring, in all tiers.
     public abstract IEnumerable<Game.Rewards.PlayerReward> VictoryRewards { get; }
@@ -133,7 +133,7 @@ public abstract class ArenaMode(Container services)
     internal virtual Task<bool> UploadDefenseParty() => Task.FromResult(true);
 
     protected abstract IArenaTierConfigProvider CreateTiers();
-    protected BattleMapOption? MapOf(BattleCardModel card) => MapsFor(card) is [_, ..] maps ? maps[Math.Clamp(card.selectedMapIndex, 0, maps.Count - 1)] : null;
+    protected ArenaBattleMap? MapOf(BattleCardModel card) => MapsFor(card) is [_, ..] maps ? maps[Math.Clamp(card.selectedMapIndex, 0, maps.Count - 1)] : null;
     protected static IRuzOriVictoryMilestonesProvider NoMilestones { get; } = new RuzOriVictoryMilestonesConfiguration([]);
 
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;

@@ -20,7 +20,7 @@ sealed class ArenaRewardsHandler(
     /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel)
+    public ArenaBattleRewards PayVictory(ArenaBattleRewards payment, TierType tier, bool fillsBarrel)
     {
         if (players.LocalPlayer is not { } player) return payment;
         using var _ = saves.BeginTransaction();
@@ -44,7 +44,7 @@ sealed class ArenaRewardsHandler(
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
     }
 
-    ArenaBattlePayout PayMilestone(ArenaBattlePayout payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    ArenaBattleRewards PayMilestone(ArenaBattleRewards payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
         var rewards = barrel?.DrawRewards() ?? [reward.CopyWithNewArtifact()];

@@ -7,15 +7,15 @@ namespace Game.Arena;
 sealed partial class ArenaSyncManager
 {
     readonly SemaphoreSlim reporting = new(1);
-    readonly Dictionary<(int EventId, long BattleId), ArenaBattlePayout> paid = [];
+    readonly Dictionary<(int EventId, long BattleId), ArenaBattleRewards> paid = [];
 
-    public async Task<Result<IReadOnlyList<ArenaBattlePayout>>> ReportUnreportedBattles(CancellationToken cancellationToken)
+    public async Task<Result<IReadOnlyList<ArenaBattleRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken)
     {
-        if (!connection.IsConnectedToInternet) return mode.ErrorCodes.Failure<IReadOnlyList<ArenaBattlePayout>>(ArenaErrorCodes.ClientSideErrorNoInternet);
+        if (!connection.IsConnectedToInternet) return mode.ErrorCodes.Failure<IReadOnlyList<ArenaBattleRewards>>(ArenaErrorCodes.ClientSideErrorNoInternet);
         await reporting.WaitAsync(cancellationToken);
         try
         {
-            List<ArenaBattlePayout> payments = [];
+            List<ArenaBattleRewards> payments = [];
             foreach (var (cycle, battle) in Owed())
                 if (await Report(cycle, battle, cancellationToken) is { } payment)
                     payments.Add(paid[(payment.EventId, payment.BattleId)] = payment);
@@ -24,9 +24,9 @@ sealed partial class ArenaSyncManager
         finally { reporting.Release(); }
     }
 
-    public IReadOnlyList<ArenaBattlePayout> TakeLateMilestones()
+    public IReadOnlyList<ArenaBattleRewards> TakeLateMilestones()
     {
-        List<ArenaBattlePayout> late = [.. paid.Values.Where(payment => payment.Milestone != null)];
+        List<ArenaBattleRewards> late = [.. paid.Values.Where(payment => payment.Milestone != null)];
         paid.Clear();
         return late;
     }
@@ -35,7 +35,7 @@ sealed partial class ArenaSyncManager
     internal long? CurrentBattleId { get; set; }
 
     /// Returns the reward of a battle once, whichever call reported it. Null until the server has counted the battle.
-    internal ArenaBattlePayout? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
+    internal ArenaBattleRewards? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
 
     List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
     [
@@ -47,7 +47,7 @@ sealed partial class ArenaSyncManager
     ];
 
     /// Reports one battle. Null if the server hasn't accepted it.
-    async Task<ArenaBattlePayout?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
+    async Task<ArenaBattleRewards?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
     {
         if (battle.reportAttempts > mode.MaxReportAttempts)
         {
@@ -78,11 +78,11 @@ sealed partial class ArenaSyncManager
         : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
 
     /// Counts a reported battle: adds its score, victory, medal and reward in one save.
-    ArenaBattlePayout Count(EventModel cycle, IArenaBattleRecord battle, int score)
+    ArenaBattleRewards Count(EventModel cycle, IArenaBattleRecord battle, int score)
     {
         using var _ = saves.BeginTransaction();
         battle.requiresReporting = false;
-        var payment = new ArenaBattlePayout(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
+        var payment = new ArenaBattleRewards(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
         if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return payment;
 
         var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;

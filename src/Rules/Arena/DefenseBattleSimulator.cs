@@ -24,7 +24,7 @@ sealed class DefenseBattleSimulator(
 {
     public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;
 
-    public bool IsHeld(DefenseBattleRequest battle)
+    public bool IsHeld(BattleSimulationRequest battle)
     {
         using var dice = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;

@@ -24,5 +24,5 @@ public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Resul
     public int ErrorCode { get; init; }
 
     /// The reward for the battle. Null until the server has counted the battle.
-    public ArenaBattlePayout? Payment { get; init; }
+    public ArenaBattleRewards? Payment { get; init; }
 }

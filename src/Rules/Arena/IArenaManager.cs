@@ -27,10 +27,10 @@ public interface IArenaManager
     Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken);
 
     /// Reports all pending battles. The rewards of those that count are saved together with the result.
-    Task<Result<IReadOnlyList<ArenaBattlePayout>>> ReportUnreportedBattles(CancellationToken cancellationToken);
+    Task<Result<IReadOnlyList<ArenaBattleRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
     /// Rewards of victories that the server counted only after their results were shown. Each is returned once.
-    IReadOnlyList<ArenaBattlePayout> TakeLateMilestones();
+    IReadOnlyList<ArenaBattleRewards> TakeLateMilestones();
 
     /// The player's latest arena battles, newest first.
     Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken);
@@ -48,7 +48,7 @@ public interface IArenaManager
 public sealed record ArenaBattleLogsResult(IReadOnlyList<BattleLogModel> Logs, bool IsServerPartMissing);
 
 /// A battle that the server has counted, with the rewards that were granted for it.
-public sealed record ArenaBattlePayout(int EventId, long BattleId, bool IsWon, int Score)
+public sealed record ArenaBattleRewards(int EventId, long BattleId, bool IsWon, int Score)
 {
     /// The tier's reward for a victory: medals, or a random one.
     public Rewards.PlayerReward? MedalReward { get; init; }

@@ -12,7 +12,7 @@ public interface IArenaRewardsHandler
     int VictoriesTowardsMilestones { get; }
 
     /// Grants the reward for a victory that has been added. Must be called within the same save. A victory of an earlier day doesn't count for a barrel.
-    ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel);
+    ArenaBattleRewards PayVictory(ArenaBattleRewards payment, TierType tier, bool fillsBarrel);
 
     /// Grants the chest of a cycle and shows it.
     void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo);

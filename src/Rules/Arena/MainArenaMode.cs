@@ -50,7 +50,7 @@ public sealed class MainArenaMode(
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.ruzOriSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => economy.milestonesPerTier[startingTier] ?? NoMilestones;
-    public override IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card) => maps.GetMapsForTierOrFallback(card.playerTier);
+    public override IReadOnlyList<ArenaBattleMap> MapsFor(BattleCardModel card) => maps.GetMapsForTierOrFallback(card.playerTier);
     public override IEnumerable<PlayerReward> VictoryRewards => tiers.tierConfigs.Select(tier => tier.MedalReward).OfType<PlayerReward>();
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.MedalReward?.GetCopy();
     public override int BotsIn(TierModel? tier) => tier?.BotBattlesCount ?? 0;

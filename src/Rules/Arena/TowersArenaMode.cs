@@ -48,7 +48,7 @@ public sealed class TowersArenaMode(
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => tiers.towersArenaMilestonesPerTier[startingTier] ?? NoMilestones;
-    public override IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
+    public override IReadOnlyList<ArenaBattleMap> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
     public override IEnumerable<PlayerReward> VictoryRewards
         => tiers.towersArenaTierConfigs.SelectMany(tier => tier.BattleRewardBundle?.GetUniquePossibleRewards() ?? []);
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.BattleRewardBundle?.GenerateReward();

@@ -29,6 +29,6 @@ static class AccessorySetFactory
             BonusStatus = data.bonusStatus,
             BackgroundColor = data.backgroundColor,
             Sprite = $"crest-{JsonNamingPolicy.KebabCaseLower.ConvertName($"{faction}")}",
-            Origin = ArtifactOrigin.Dungeons,
+            Origin = ArtifactSetOrigin.Dungeons,
         };
 }

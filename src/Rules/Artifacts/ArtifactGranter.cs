@@ -12,7 +12,7 @@ namespace Game.Artifacts;
 sealed class ArtifactGranter(
     IPlayerArtifactsManager artifacts, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, IMultiBattleManager battles, IProjectContextSignalBus signals)
-    : RewardGranter(RewardType.Artifact)
+    : RewardGranterBase(RewardType.Artifact)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

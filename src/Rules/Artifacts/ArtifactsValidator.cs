@@ -13,7 +13,7 @@ namespace Game.Artifacts;
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
     EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
-    AuthoredValues<PlayerReward> rewards, AuthoredValues<ArtifactRewardMutationData> mutations) : IContentValidator
+    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;
 
@@ -54,7 +54,7 @@ sealed class ArtifactsValidator(
             yield return $"{place}: its bonus must be an artifact status, and for some of its pieces";
         if (set.SetType == ArtifactSetType.Artifacts && set.BonusStatus.DisplayName != set.Name) yield return $"{place}: the bonus must have its name";
         if (set.SetType == ArtifactSetType.Artifacts && set.Roles.Count == 0) yield return $"{place}: is meant for nobody";
-        if (set.Origin == ArtifactOrigin.Campaign && !AllMutations.Any(mutation => mutation.possibleSetIds.Any(id => id.Value == set.Id)))
+        if (set.Origin == ArtifactSetOrigin.Campaign && !AllMutations.Any(mutation => mutation.possibleSetIds.Any(id => id.Value == set.Id)))
             yield return $"{place}: is found nowhere";
     }
 

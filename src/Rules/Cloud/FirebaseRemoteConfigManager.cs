@@ -8,7 +8,7 @@ using Infrastructure.Waiting;
 namespace Game.Cloud;
 
 public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler frameScheduler, IProjectContextSignalBus signals,
-    IAnalyticsManager analytics, AnalyticsEventBuffer? client = null) : IFirebaseRemoteConfigManager
+    IAnalyticsManager analytics, RecentAnalyticsEventStore? client = null) : IFirebaseRemoteConfigManager
 {
     static readonly TimeSpan cacheExpiration = BuildInfo.IsDebug ? TimeSpan.Zero : TimeSpan.FromMinutes(30);
 

@@ -15,4 +15,4 @@ public readonly record struct CloudRestartRequiredSignal(string textKey, string 
 public readonly record struct CloudSaveDownloadFailedSignal;
 
 /// Fired when the cloud save was made by a newer version of the game.
-public readonly record struct CloudSaveNeedsUpdateSignal;
+public readonly record struct CloudSaveTooNewSignal;

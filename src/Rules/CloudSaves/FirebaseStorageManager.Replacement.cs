@@ -24,7 +24,7 @@ public sealed partial class FirebaseStorageManager
         BugsnagWrapper.Breadcrumb(
             $"Cloudsave: cloud save is from newer app version {cloudVersion} (app {ownVersion}), source={source} - saving stopped, showing update dialog");
         analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", ownVersion));
-        signals.TryFire(new CloudSaveNeedsUpdateSignal());
+        signals.TryFire(new CloudSaveTooNewSignal());
     }
 
     void ShowSupportForcedRestartDialog()

@@ -22,7 +22,7 @@ public sealed partial class FirebaseStorageManager(
     const string FILE_NAME_MIGRATION_BACKUP = "migration_backup.sdm", FILE_NAME_BATTLE_SAVE = "battle.json";
     const string Bucket = "gs://thornvale/";
 
-    readonly UploadCooldown cooldown = new(state, analytics, frameScheduler);
+    readonly UploadBackoff cooldown = new(state, analytics, frameScheduler);
 
     public FileStatus Status { get; private set; }
     public MetaData? onlineMetaData { get; private set; }

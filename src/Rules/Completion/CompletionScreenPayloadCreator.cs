@@ -15,7 +15,7 @@ namespace Game.Completion;
 
 /// Creates the content of completion screens. Each game mode provides its own titles and buttons; without a user interface there are no buttons.
 public sealed class CompletionScreenPayloadCreator(
-    Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
+    Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultButtonsFactory>> actions, ILocalPlayerProvider players, ITimeProvider clock,
     DoubleRewards secondHelping)
     : ICompletionScreenPayloadCreator
 {
@@ -102,7 +102,7 @@ public sealed class CompletionScreenPayloadCreator(
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
     /// Finds what creates the buttons below the battle's result. Deselects a booster that is used up, so that the buttons don't offer it again.
-    IResultActions? ActionsOf(BattleInfo battle)
+    IResultButtonsFactory? ActionsOf(BattleInfo battle)
     {
         var booster = battle.rewardsBoosterType;
         if (booster != RewardsBoosterType.None && players.LocalPlayer!.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id()) <= 0)

@@ -28,10 +28,10 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     IPlayer Player => players.LocalPlayer!;
 
     /// The value of a currency. Null if no bar shows it, as for the score of the raids arena.
-    public CurrencyBarValue? For(TopPanelCurrency currency)
+    public CurrencyBarValueSource? For(TopPanelCurrency currency)
         => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
 
-    CurrencyBarValue? Usual(TopPanelCurrency currency) => currency switch
+    CurrencyBarValueSource? Usual(TopPanelCurrency currency) => currency switch
     {
         Gold => new(() => Player.gold, () => "gold", Counting(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
         Diamond => new(() => Player.diamonds, () => "diamond",
@@ -82,27 +82,28 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         _ => null,
     };
 
-    CurrencyBarValue.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
+    CurrencyBarValueSource.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
-    CurrencyBarValue Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
+    CurrencyBarValueSource Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
         OnInventory);
 
     /// The amount of an item whose bar stands beside several similar ones, so the number is abbreviated.
-    CurrencyBarValue Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
+    CurrencyBarValueSource Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
 
-    CurrencyBarValue Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
+    CurrencyBarValueSource Refills(EnergyType type, string icon)
+        => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
 
-    CurrencyBarValue Chosen(ISelectedItemAmountProvider choice) => new(() => choice.Amount, () => choice.Icon,
+    CurrencyBarValueSource Chosen(ISelectedItemAmountProvider choice) => new(() => choice.Amount, () => choice.Icon,
         OnInventory + ((subscriptionSet, changed) => subscriptionSet.To(() => choice.OnValueChanged += changed, () => choice.OnValueChanged -= changed)));
 
-    CurrencyBarValue Daily(Kind kind, int id, Func<int, int> cap) => Item(kind, id) with
+    CurrencyBarValueSource Daily(Kind kind, int id, Func<int, int> cap) => Item(kind, id) with
     {
         Format = shown => $"{shown.ToGameString()}/{cap(id).ToGameString()}",
         State = () => AmountState.Under,
         TimerSeconds = () => services.Get<IPlayerDailyDataManager>().secondsToRefresh,
     };
 
-    CurrencyBarValue Army(bool isFullTooMuch)
+    CurrencyBarValueSource Army(bool isFullTooMuch)
     {
         var army = services.Get<IArmyCapSizeManager>();
         var watch = Jumping(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
@@ -110,7 +111,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         return Room(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
     }
 
-    static CurrencyBarValue Artifacts(IPlayerArtifactsManager artifacts) => Room(
+    static CurrencyBarValueSource Artifacts(IPlayerArtifactsManager artifacts) => Room(
         new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, changed) =>
         {
             void Tell(int before) => changed(false);
@@ -118,7 +119,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         }),
         () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
 
-    static CurrencyBarValue Room(CurrencyBarValue amount, Func<int> cap, bool isFullTooMuch)
+    static CurrencyBarValueSource Room(CurrencyBarValueSource amount, Func<int> cap, bool isFullTooMuch)
     {
         bool IsOver(long count) => isFullTooMuch ? count >= cap() : count > cap();
         return amount with
@@ -128,7 +129,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         };
     }
 
-    static CurrencyBarValue Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
+    static CurrencyBarValueSource Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
         () => energy.EnergyRemaining,
         () => currency.AsBattleCurrency is { } price ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(price)! : "dummy",
         Counting(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
@@ -138,10 +139,10 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         TimerSeconds = () => energy.CurrentSecondsToNextGain,
     };
 
-    static CurrencyBarValue.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
-    static CurrencyBarValue.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
+    static CurrencyBarValueSource.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
+    static CurrencyBarValueSource.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
 
-    static CurrencyBarValue.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, changed) =>
+    static CurrencyBarValueSource.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, changed) =>
     {
         void Tell() => changed(shouldAnimate);
         subscriptionSet.To(() => add(Tell), () => remove(Tell));

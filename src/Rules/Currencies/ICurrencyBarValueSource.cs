@@ -4,5 +4,5 @@ namespace Game.Currencies;
 public interface ICurrencyBarValueSource
 {
     /// The value of a currency in the top bar. Null for currencies of other features.
-    CurrencyBarValue? For(TopPanelCurrency currency);
+    CurrencyBarValueSource? For(TopPanelCurrency currency);
 }

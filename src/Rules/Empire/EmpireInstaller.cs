@@ -19,8 +19,8 @@ sealed class EmpireInstaller : ProjectInstaller
         services.BindMethod(container => new EmpireStructureManagerFactory(container));
         services.Bind<StructureManagerDependencies>();
         services.Bind<EmpireProductionManager>();
-        services.Bind<RewardGranter, BuilderGranter>();
-        services.Bind<ConstructionSpeedupService>();
+        services.Bind<RewardGranterBase, BuilderGranter>();
+        services.Bind<ConstructionSpeedupItemService>();
         services.Bind<ConstructionAdvisor>();
         services.Bind<IStructureRequirementGetHandler, StructureRequirementGetHandler>();
     }

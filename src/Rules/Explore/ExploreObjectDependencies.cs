@@ -9,5 +9,5 @@ namespace Game.Explore;
 
 /// The services that the objects of a land use.
 public sealed record ExploreObjectDependencies(
-    ILocalPlayerProvider Players, ISaveGameService Saves, IPlayerSideQuestManager Quests, ExploreQuestStateProvider QuestLook, IExploreMissionManager Steps,
+    ILocalPlayerProvider Players, ISaveGameService Saves, IPlayerSideQuestManager Quests, QuestObjectStateProvider QuestLook, IExploreMissionManager Steps,
     ISagaProgressManager Saga, ICharacterFactory Characters, IProjectContextSignalBus Signals);

@@ -25,14 +25,14 @@ public interface IBaseFusionManager<T> : ITypelessBaseFusionManager where T : cl
     FusionEventInstance? GetFirstTavernFusionWithCharacterAsReward(int characterId);
 }
 
-public interface IFusionManager : IBaseFusionManager<FusionEventConfig>, IFusionWarnings
+public interface IFusionManager : IBaseFusionManager<FusionEventConfig>, IRequiredHeroWarnings
 {
     bool DoesPlayerHaveAnyRequiredCharacters(FusionEventInstance instance);
     bool DoesMeetRequirement(FusionRequirementConfig? selectedRequirement, ICharacter? character);
 }
 
 /// Warns the player before he gives away a hero who is needed for a fusion. He can disable the warning for each hero.
-public interface IFusionWarnings
+public interface IRequiredHeroWarnings
 {
     bool IsCharacterRequiredForAnyActiveFusion(int characterId);
     bool IsFusionWarningIgnoredForCharacter(int characterBaseId) => false;

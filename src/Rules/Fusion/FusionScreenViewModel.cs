@@ -21,7 +21,7 @@ public sealed class FusionScreenViewModel(
     const string GAME_SOURCE = "Fusion";
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
-    readonly TemporaryHeroUnlocks unlocked = new();
+    readonly SuspendedSacrificeLocks unlocked = new();
 
     /// The reason why a suitable hero can't be placed. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }

@@ -118,14 +118,14 @@ public sealed class GetMoreViewModelFactory(
             type, "GetMore.ArtifactsTitle".Translate(), GameConsts.GetMore.ARTIFACTS_BY_SET_DESCRIPTION(set.LocalizedName),
             [ShopOffer, Campaign, Rovuvode, ArenaChests, TowersArenaChests, Vazovidi, GuildBoss, Forge])
         {
-            MainSprite = IconNameResolver.FromInlineSprite(set.Sprite),
+            MainSprite = IconNameConverter.FromInlineSprite(set.Sprite),
             AmountOwned = Count(own => own.artifactSetId == id && own.artifactType.IsOfSetType(ArtifactSetType.Artifacts)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id,
         },
         GetMoreType.ArtifactType when subject is ArtifactType of => new(
             type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(of), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(of), [Campaign, Forge])
         {
-            MainSprite = IconNameResolver.Word(of),
+            MainSprite = IconNameConverter.Word(of),
             AmountOwned = Count(own => own.artifactType == of),
         },
         GetMoreType.SpecificArtifact when subject is (int id, ArtifactType of) && sets.GetSetData(id) is { } set => new(

@@ -28,7 +28,8 @@ sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Ro
         if (episodes.Values.FirstOrDefault(episode => episode.Boss.id == guide.Boss.id) is not { } land) yield break;
         EpisodeConfig[] past = [.. episodes.Values.Where(episode => episode.Episode <= land.Episode)];
         if (!guide.Heroes.Any(hero => past.Any(episode => Joins(hero, episode, land)))) yield return "one of the heroes should be easy to get";
-        if (guide.Set.Origin == ArtifactOrigin.Campaign && past.All(episode => episode.Set != guide.Set)) yield return $"{guide.Set.Name} is found only later";
+        if (guide.Set.Origin == ArtifactSetOrigin.Campaign && past.All(episode => episode.Set != guide.Set))
+            yield return $"{guide.Set.Name} is found only later";
     }
 
     /// True if the player can have the hero before he meets the boss, because the hero joins earlier or can be won in this episode.

@@ -17,7 +17,7 @@ public interface IGuildJoinRequestsManager
     void RemoveRequestLocally(int index);
 }
 
-public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildChangeNotifier news)
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildChangeMonitor news)
     : SignalListenerService, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];

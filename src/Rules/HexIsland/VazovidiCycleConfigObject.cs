@@ -35,7 +35,7 @@ public sealed class CycleData
     public IReadOnlyList<CharacterBaseData> Guards { get; init; } = [];
 
     /// The island's bosses, ordered by their numbers in the text map.
-    public IReadOnlyList<IslandBoss> Bosses { get; init; } = [];
+    public IReadOnlyList<IslandBossConfig> Bosses { get; init; } = [];
 
     /// The rule of each tower about which heroes may take part, ordered by distance from the start.
     public IReadOnlyList<BattleRule> Towers { get; init; } = [];
@@ -44,7 +44,7 @@ public sealed class CycleData
 }
 
 /// A boss of an island, the artifact set he gives, and the heroes who are effective against his special ability.
-public sealed record IslandBoss(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
+public sealed record IslandBossConfig(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
 
 /// The scenery and the battle maps for a type of ground.
 public sealed record IslandBattlefieldConfig(string Scenery, IReadOnlyList<string> Maps);

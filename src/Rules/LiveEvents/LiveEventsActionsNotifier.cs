@@ -34,7 +34,8 @@ public sealed class LiveEventsActionsNotifier(
     {
         players.RunWhenLocalPlayerReady(player =>
         {
-            void Welcome(ICharacter hero, bool muteEvent) => Count(new HeroJoined(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor), "Recruit");
+            void Welcome(ICharacter hero, bool muteEvent) => Count(new RecruitedHeroData(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor),
+                "Recruit");
             listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
         });
         listening.To<ArtifactListChangedSignal>(signals, OnArtifactListChanged);
@@ -61,7 +62,7 @@ public sealed class LiveEventsActionsNotifier(
     /// Gives points for a summon with this currency. Summons from a hero pool don't count.
     public void NotifySummonActionByCurrency(SummonCurrency currency)
     {
-        if (currency.CountsTowardSummonProgress()) Count(new Summoned(currency), "Summon");
+        if (currency.CountsTowardSummonProgress()) Count(new SummonData(currency), "Summon");
     }
 
     public void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities)
@@ -70,16 +71,18 @@ public sealed class LiveEventsActionsNotifier(
         foreach (var (rarity, dragons) in dragonRarities)
             shards[rarity] = shards.GetValueOrDefault(rarity) + dragons * DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(rarity)
                 .GetCostPerRank(1).shardsCost;
-        Count(new DragonsSummoned(shards), "DragonSummon");
+        Count(new SummonedDragonsData(shards), "DragonSummon");
     }
 
-    public void NotifyWonRuzOriBattle(TierType tierType) => Count(new ArenaWon(tierType, MissionType.ArenaTakedownTournament), "RuzOriBattle");
-    public void NotifyWonTowersArenaBattle(TierType tierType) => Count(new ArenaWon(tierType, MissionType.TowersArenaTakedownTournament), "TowersArenaBattle");
-    public void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) => Count(new ArtifactUpgraded(artifactLevel, artifactRank), "UpgradeArtifact");
+    public void NotifyWonRuzOriBattle(TierType tierType) => Count(new ArenaVictoryData(tierType, MissionType.ArenaTakedownTournament), "RuzOriBattle");
+    public void NotifyWonTowersArenaBattle(TierType tierType)
+        => Count(new ArenaVictoryData(tierType, MissionType.TowersArenaTakedownTournament), "TowersArenaBattle");
+    public void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank)
+        => Count(new ArtifactUpgradeData(artifactLevel, artifactRank), "UpgradeArtifact");
 
     public void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
         IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) =>
-        Count(new DungeonWon([.. firstTimeRewards ?? [], .. completionRewards ?? []], rovuvodeDefinition.LiveEventTypes), "Dungeon");
+        Count(new DungeonVictoryData([.. firstTimeRewards ?? [], .. completionRewards ?? []], rovuvodeDefinition.LiveEventTypes), "Dungeon");
 
     public void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) =>
         NotifyUpgradeHeroesTournamentAction(isLevelUp ? new LevelUpPayload(rank, initial, final, origin) : new RankUpPayload(initial, final, origin));
@@ -103,7 +106,7 @@ public sealed class LiveEventsActionsNotifier(
         var (isAdded, artifact, source, isBuyBack) = signal;
         if (!isAdded || isBuyBack) return;
         var tournaments = source.source == GameConsts.Summon.Analytics.GAME_SOURCE_DUNGEON_STAGE ? source.liveEventTypes ?? [] : [];
-        Count(new ArtifactFound(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
+        Count(new FoundArtifactData(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
     /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.

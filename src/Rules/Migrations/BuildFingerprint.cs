@@ -7,7 +7,7 @@ namespace Game.Migrations;
 /// A hash of the rules and the content, so that permanent migrations run again after every change without a version number.
 public static class BuildFingerprint
 {
-    static readonly Lazy<string> current = new(() => Of(ContentFile.Root));
+    static readonly Lazy<string> current = new(() => Of(ContentFileReader.Root));
 
     public static string Current => current.Value;
 

@@ -23,7 +23,7 @@ public interface IMiniEventsManager
 }
 
 /// The badge on an event's icon.
-public enum MiniEventBadge { Exclamation, Reward }
+public enum MiniEventBadgeKind { Exclamation, Reward }
 
 /// A running mini event for the user interface.
 public interface IMiniEventViewModel
@@ -35,10 +35,10 @@ public interface IMiniEventViewModel
     BattleScenery Scenery { get; }
     string Host { get; }
 
-    MiniEventBadge? MiniEventQuestsNotificationType { get; }
-    MiniEventBadge? BubbleNotificationType { get; }
-    MiniEventBadge? StickerAlbumNotificationType { get; }
-    MiniEventBadge? SeasonalBossNotificationType { get; }
+    MiniEventBadgeKind? MiniEventQuestsNotificationType { get; }
+    MiniEventBadgeKind? BubbleNotificationType { get; }
+    MiniEventBadgeKind? StickerAlbumNotificationType { get; }
+    MiniEventBadgeKind? SeasonalBossNotificationType { get; }
     void RefreshNotifications();
 
     bool ShowsStickerAlbum { get; }

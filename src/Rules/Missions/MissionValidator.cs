@@ -11,7 +11,8 @@ using Options = Game.Missions.Kinds.Options;
 namespace Game.Missions;
 
 /// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
-sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomConfig plan,
+sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
+    IGameStaticDataContainer content, KingdomConfig plan,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {
     readonly LocalizedTextCatalog texts = new(GameLanguages.English, Path.Combine(reader.Folder, "texts", GameLanguages.English.GetLanguageCode()));

@@ -32,9 +32,9 @@ public sealed partial class PlayerSideQuestManager(
     {
         services.Players.RunWhenLocalPlayerReady(_ =>
         {
-            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new PassQuestList(type, services));
-            foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) Add(type, new QuestTrack(type, services));
-            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new PassQuestList(type, services));
+            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new PassQuestTracker(type, services));
+            foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) Add(type, new SequentialQuestList(type, services));
+            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new PassQuestTracker(type, services));
         });
         services.Players.RunAfterReady(Init);
     }
@@ -100,32 +100,32 @@ public sealed partial class PlayerSideQuestManager(
 
     public void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
-        => ListOf<PassQuestList>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
+        => ListOf<PassQuestTracker>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
 
     public void UnloadBattlePassMissions(SideQuestType type) => ListOf(type)?.Unload();
 
-    public void ResetMiniEventMissions(SideQuestType type) => ListOf<PassQuestList>(type)?.Reset();
-    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<PassQuestList>(type)?.Load(config.Missions);
+    public void ResetMiniEventMissions(SideQuestType type) => ListOf<PassQuestTracker>(type)?.Reset();
+    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<PassQuestTracker>(type)?.Load(config.Missions);
     public void UnloadMiniEventMissions(SideQuestType type) => ListOf(type)?.Unload();
 
     public int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type)
     {
-        ListOf<QuestTrack>(type)?.CollectReward(sectionIndex, reward);
+        ListOf<SequentialQuestList>(type)?.CollectReward(sectionIndex, reward);
         TellOfNewList();
         return sectionIndex;
     }
 
     public int SwitchToNextProgressionBatch(SideQuestType type)
     {
-        if (ListOf<QuestTrack>(type) is { CanAdvance: true } track) track.BeginNextBatch();
+        if (ListOf<SequentialQuestList>(type) is { CanAdvance: true } track) track.BeginNextBatch();
         else VududuzLogger.LogError($"SwitchToNextProgressionBatch ignored: cannot advance ({type}).");
         TellOfNewList();
-        return ListOf<QuestTrack>(type)?.ActiveBatch ?? 0;
+        return ListOf<SequentialQuestList>(type)?.ActiveBatch ?? 0;
     }
 
     public void RestartProgression(SideQuestType type)
     {
-        ListOf<QuestTrack>(type)?.Restart();
+        ListOf<SequentialQuestList>(type)?.Restart();
         TellOfNewList();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class PlayerSideQuestManager(
         foreach (var (place, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), place);
         NotifyLoginMission();
         RefreshQuestListIfNeeded();
-        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) ListOf<QuestTrack>(type)!.Load();
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) ListOf<SequentialQuestList>(type)!.Load();
 
         isInitialized = true;
         foreach (var action in whenInitialized) SafeInvoker.Run(action);

@@ -4,7 +4,7 @@ using Game.Rewards;
 namespace Game.Missions;
 
 /// A quest with its progress. Both are part of the saved data, so all changes are saved.
-public sealed class SideQuest : INotifiedQuest
+public sealed class SideQuest : IQuestNotificationData
 {
     public SideQuest(SideQuestData data, SideQuestProgress progress, int? progressionMissionIndex = null)
     {
@@ -43,9 +43,9 @@ public sealed class SideQuest : INotifiedQuest
 
     int[] Levels => data.variable1Levels ?? [];
 
-    MissionType INotifiedQuest.MissionType => questID;
-    SideQuestType INotifiedQuest.SideQuestType => type;
-    QuestStatus INotifiedQuest.Status => status;
+    MissionType IQuestNotificationData.MissionType => questID;
+    SideQuestType IQuestNotificationData.SideQuestType => type;
+    QuestStatus IQuestNotificationData.Status => status;
 
     public void AdjustRewards(PlayerReward reward) => rewards.Add(reward);
 

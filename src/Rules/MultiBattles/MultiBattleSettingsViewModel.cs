@@ -75,7 +75,7 @@ public sealed class MultiBattleSettingsViewModel(
     bool HasEnough(int needed)
     {
         if ((Energy?.EnergyRemaining ?? payments.AmountOf(BattleCurrencyType)) >= needed) return true;
-        if (Energy is { } energy) signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
+        if (Energy is { } energy) signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true));
         else signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType));
         return false;
     }

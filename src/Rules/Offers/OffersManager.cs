@@ -22,7 +22,7 @@ namespace Game.Offers;
 public sealed partial class OffersManager(
     LocalOffers localOffers, BackendOfferService backendOfferService, IAPBroker broker,
     IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
-    DiamondOrderProcessor store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
+    DiamondPaymentProcessor store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
     IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
     : SignalListenerService, IOffersManager

@@ -6,7 +6,7 @@ namespace Game.Passes;
 
 /// Gives rewards that belong to a pass, such as points or a paid track.
 sealed class PassGranter(Lazy<IPassManagerProvider> passes)
-    : RewardGranter(RewardType.PassPoints, RewardType.PremiumPass, RewardType.ElitePass, RewardType.GlobalBonus)
+    : RewardGranterBase(RewardType.PassPoints, RewardType.PremiumPass, RewardType.ElitePass, RewardType.GlobalBonus)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -3,9 +3,9 @@ using Game.StaticData.Colors;
 namespace Game.Ratings;
 
 /// A hero's average rating in one area, and the player's own rating.
-public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
+public sealed class HeroRatingItemViewModel(HeroRatingCategory area, string title)
 {
-    public HeroRatingArea Area => area;
+    public HeroRatingCategory Area => area;
     public string TitleText => title;
     public float Average { get; private set; }
     public int Raters { get; private set; }

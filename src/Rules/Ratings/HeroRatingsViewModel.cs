@@ -29,9 +29,9 @@ public sealed class HeroRatingsViewModel
         /// The ratings that are being sent. Loading waits for them, so that the result includes them.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
-        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardSections.Editing) == true,
+        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardOptions.Editing) == true,
         [
-            .. from area in HeroRatingArea.All
+            .. from area in HeroRatingCategory.All
                let name = area.DisplayName(hero.Faction, Dungeons)
                where name is not null
                select new HeroRatingItemViewModel(area, name),

@@ -4,11 +4,11 @@ using Infrastructure.Cloud;
 
 namespace Game.Ratings;
 
-sealed class SimulatedHeroRatings(SimulatedRatingConfig advice, IGameStaticDataContainer content) : IHeroRatingCatalog
+sealed class SimulatedHeroRatings(SimulatedHeroRatingConfig advice, IGameStaticDataContainer content) : IRatableHeroCatalog
 {
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits
         => field ??= content.CharactersBaseData.InitializedCharactersBaseDatas.Where(HeroRatingsViewModel.IsRated).ToDictionary(hero => hero.id, MeritsOf);
 
-    IReadOnlyDictionary<int, float> MeritsOf(CharacterBaseData hero) => HeroRatingArea.All.ToDictionary(area => (int)area.Feature,
+    IReadOnlyDictionary<int, float> MeritsOf(CharacterBaseData hero) => HeroRatingCategory.All.ToDictionary(area => (int)area.Feature,
         area => advice.Rarities[hero.Rarity] + (advice.Fits.FirstOrDefault(fit => fit.Areas.Contains(area.Feature))?.Roles[hero.Role] ?? 0));
 }

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see PlayerRewardFieldExtensions.
+/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see RewardPropertyExtensions.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerReward : IEquatable<PlayerReward>
 {

@@ -8,7 +8,8 @@ namespace Game.Rewards;
 
 /// Checks that all rewards and reward bundles in the content exist and can be given to the player.
 sealed class RewardValidator(
-    AuthoredValues<PlayerReward> rewards, AuthoredValues<RewardBundleWithDrawAmount> draws, ConsumableItems items, RewardBundlesContainer bundles,
+    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<RewardBundleWithDrawAmount> draws, ConsumableItems items,
+    RewardBundlesContainer bundles,
     PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
 {
     /// Item types that don't have to occur in any reward: they are given daily or by dungeons, or aren't used.

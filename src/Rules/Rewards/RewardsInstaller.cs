@@ -33,14 +33,14 @@ sealed class RewardsInstaller : ProjectInstaller
     static void BindGrants(Container services)
     {
         services.Bind<RewardGranterRegistry>();
-        services.Bind<RewardGranter, GoldGranter>();
-        services.Bind<RewardGranter, DiamondGranter>();
-        services.Bind<RewardGranter, ItemGranter>();
-        services.Bind<RewardGranter, EnergyGranter>();
-        services.Bind<RewardGranter, HeroGranter>();
-        services.Bind<RewardGranter, ShardGranter>();
-        services.Bind<RewardGranter, ChestGranter>();
-        services.Bind<RewardGranter, DailyPackGranter>();
-        services.Bind<RewardGranter, XpBoostGranter>();
+        services.Bind<RewardGranterBase, GoldGranter>();
+        services.Bind<RewardGranterBase, DiamondGranter>();
+        services.Bind<RewardGranterBase, ItemGranter>();
+        services.Bind<RewardGranterBase, EnergyGranter>();
+        services.Bind<RewardGranterBase, HeroGranter>();
+        services.Bind<RewardGranterBase, ShardGranter>();
+        services.Bind<RewardGranterBase, ChestGranter>();
+        services.Bind<RewardGranterBase, DailyPackGranter>();
+        services.Bind<RewardGranterBase, XpBoostGranter>();
     }
 }

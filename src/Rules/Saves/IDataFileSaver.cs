@@ -29,12 +29,12 @@ public interface IDataFileSaver
     bool StartFrom(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
     /// The newest save for an upload, even if writing it to the disk has failed. Null before the first save, and while one is being compressed.
-    SaveCopy? TryGetUploadSnapshot();
+    SaveFileData? TryGetUploadSnapshot();
 
     /// The newest save for an upload. Waits while a save is being compressed. Null before the first save.
-    async Task<SaveCopy?> GetUploadSnapshot(IFrameScheduler frames)
+    async Task<SaveFileData?> GetUploadSnapshot(IFrameScheduler frames)
     {
-        SaveCopy? newest;
+        SaveFileData? newest;
         while ((newest = TryGetUploadSnapshot()) == null && LatestSummary != null) await frames.Next();
         return newest;
     }

@@ -16,7 +16,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly SaveFileWriter writer;
     readonly UploadThrottle urgency;
     readonly SaveQueue queue;
-    readonly SkippedSaveReporter? skipped;
+    readonly BlockedSaveReporter? skipped;
     readonly SaveRateMonitor rate;
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
@@ -27,7 +27,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public SaveGameService(
         ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
-        SaveFileWriter writer, SaveBlockTracker blocks, ITimeProvider timeProvider, SkippedSaveReporter? skipped = null)
+        SaveFileWriter writer, SaveBlockTracker blocks, ITimeProvider timeProvider, BlockedSaveReporter? skipped = null)
     {
         this.skipped = skipped;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);

@@ -10,9 +10,10 @@ sealed class SavesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(project => new SaveFolder(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
+        services.BindMethod(project => new SaveFileStore(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath,
+            project.Get<ITimeProvider>()));
         services.Bind<SaveBlockTracker>();
-        services.Bind<SkippedSaveReporter>();
+        services.Bind<BlockedSaveReporter>();
         services.Bind<IGameDataManager, GameDataManager>();
         services.BindAll<SaveGameService>();
         services.Bind<IDataFileLoader, SaveFileReader>();

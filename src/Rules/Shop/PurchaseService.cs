@@ -16,7 +16,7 @@ namespace Game.Shop;
 
 /// Sells everything that can be purchased. All shops and dialogs use it.
 public sealed class PurchaseService(
-    ILocalPlayerProvider players, ISaveGameService saves, DiamondOrderProcessor store,
+    ILocalPlayerProvider players, ISaveGameService saves, DiamondPaymentProcessor store,
     IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {

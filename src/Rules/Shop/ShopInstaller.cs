@@ -11,7 +11,7 @@ sealed class ShopInstaller : ProjectInstaller
         services.Bind<IAPBroker>();
         services.Bind<PersistedPendingIAPsCollection>();
         services.Bind<IAPCollector>();
-        services.Bind<DiamondOrderProcessor>();
+        services.Bind<DiamondPaymentProcessor>();
         services.Bind<PurchaseService>();
         services.Bind<ShopItemLocator>();
         services.Bind<ShopNotificationHelper>();

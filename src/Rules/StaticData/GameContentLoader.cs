@@ -36,7 +36,7 @@ public static class GameContentLoader
     /// successfully, which is stored in the seal file.
     public static (GameStaticDataContainer Content, Task Checks) Load(string sealFile)
     {
-        var seal = new ContentValidationStamp(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
+        var seal = new ContentValidationStamp(sealFile, ContentFileReader.Root, types.Select(type => type.Module).Distinct());
         var checks = seal.IsUpToDate ? Task.CompletedTask : Task.Run(() =>
         {
             Load();
@@ -50,7 +50,7 @@ public static class GameContentLoader
 
     static GameStaticDataContainer Load(bool isChecked)
     {
-        var content = Read(ContentFile.Root, readAtTheStart, isChecked, out var mistakes);
+        var content = Read(ContentFileReader.Root, readAtTheStart, isChecked, out var mistakes);
         return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
     }
 

@@ -60,7 +60,7 @@ public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, L
 
 /// Adds sticker rewards to the albums. Does nothing for players other than the local one, who have no albums.
 sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, ExpiredStickerConverter late)
-    : RewardGranter(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
+    : RewardGranterBase(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
 {
     IStickerAlbumManager Albums => lazyAlbums.Value;
 

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 namespace Game.Support;
 
 /// Uploads files for the support to the player's cloud storage. Does nothing without a connection.
-sealed class SupportFileUploader(ArenaManager identity, IFirebaseManager backend, IDataFileSaver saver, SaveFolder folder, IFrameScheduler frameScheduler)
+sealed class SupportFileUploader(ArenaManager identity, IFirebaseManager backend, IDataFileSaver saver, SaveFileStore folder, IFrameScheduler frameScheduler)
 {
     const string META_DATA_STAGE_TITLE_KEY = "stage_title", META_DATA_DIFFICULTY_KEY = "difficulty", BattleEntry = "battle.json";
 
@@ -24,13 +24,13 @@ sealed class SupportFileUploader(ArenaManager identity, IFirebaseManager backend
         await Task.WhenAll(UploadSupportFile(save), battle is null ? Task.CompletedTask : UploadBattleSaveFile(battle, save));
     }
 
-    async Task UploadSupportFile(SaveCopy save)
+    async Task UploadSupportFile(SaveFileData save)
     {
         await Storage.UploadSupportSaveFile(save.bytes, save.metaData);
         if (folder.ReadKeptBeforeMigration() is { } older) await Storage.UploadMigrationBackupSaveFile(older);
     }
 
-    async Task UploadBattleSaveFile(BattleEngine battle, SaveCopy save)
+    async Task UploadBattleSaveFile(BattleEngine battle, SaveFileData save)
     {
         try
         {

@@ -15,8 +15,8 @@ public static partial class GameConsts
     /// Icons within texts.
     public static class InlineSprites
     {
-        static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Named<string>("looks/inline-sprites");
-        static readonly HashSet<string> icons = [.. ContentFile.Names("drawings/icons")];
+        static readonly IReadOnlyDictionary<string, string> drawings = ContentFileReader.Named<string>("looks/inline-sprites");
+        static readonly HashSet<string> icons = [.. ContentFileReader.Names("drawings/icons")];
 
         static readonly PerCharacterStatTypeData<string> stats = new()
         {

@@ -19,12 +19,12 @@ namespace Game.World;
 
 /// Creates the parties of simulated players, with the same growth as the arena's bots. Nothing is saved.
 public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig people, IGameStaticDataContainer content,
-    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRules stageRules, PillarsOfPowerConfigObject pillars)
+    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardPartyRules stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
     const double MedalsAtFirst = 9, MoreMedals = 1.37;            // the total number of bronze medals won: MedalsAtFirst * days ^ MoreMedals
 
-    readonly TemporaryBotArtifactManager wardrobe = services.Create<TemporaryBotArtifactManager>();
+    readonly SimulatedPlayerArtifactManager wardrobe = services.Create<SimulatedPlayerArtifactManager>();
 
     IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
     IReadOnlyList<CharacterBaseData> Dragons
@@ -113,7 +113,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             new PotentialStatus
             {
                 statModifier = pillars.GetBonus(stone.Stat, level),
-                filters = [StatusFilterExtensions.CreateClassStatusFilter(stone.Class)]
+                filters = [StatusEligibilityExtensions.CreateClassStatusFilter(stone.Class)]
             });
     }
 

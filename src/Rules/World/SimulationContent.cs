@@ -17,7 +17,7 @@ namespace Game.World;
 public sealed partial class SimulationContent(
     SimulatedPlayersConfig people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
     Lazy<SimulatedPartyFactory> parties,
-    MainArenaTiers arena, Lazy<LeaderboardStageRules> stages) : ISimulationContent
+    MainArenaTiers arena, Lazy<LeaderboardPartyRules> stages) : ISimulationContent
 {
     const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
 
@@ -141,7 +141,7 @@ public sealed partial class SimulationContent(
         return null;
     }
 
-    public string Notice(ChatNotice notice, string languageCode, string name)
+    public string Notice(ChatNoticeKind notice, string languageCode, string name)
     {
         using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
         return $"WorldChat.{notice}".Translate(("name", name));

@@ -7,7 +7,7 @@ sealed class WorldInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<LeaderboardStageRules>();
+        services.Bind<LeaderboardPartyRules>();
         services.Bind<SimulatedPartyFactory>();
         services.Bind<ISimulationContent, SimulationContent>();
     }

@@ -23,7 +23,7 @@ public static class SceneryExtensions
         Func<StaticSprite> BesideList(Landscape land) => () =>
         {
             var covered = SidePanelLayout.ShareBehind(spriteGraphic);
-            var offset = spriteGraphic.Object.Get<WindowWidthLayout>() is null ? covered * spriteGraphic.WindowSize.X / -2 / (land.Zoom ?? 1) : 0;
+            var offset = spriteGraphic.Object.Get<FillWindowWidthLayout>() is null ? covered * spriteGraphic.WindowSize.X / -2 / (land.Zoom ?? 1) : 0;
             if ((covered, offset) != (land.CoveredShare, land.OffsetX)) land = land with { CoveredShare = covered, OffsetX = offset };
             return land;
         };

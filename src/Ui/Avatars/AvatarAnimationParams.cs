@@ -19,7 +19,7 @@ public sealed class AvatarAnimationParams : Component
     /// Raised when an attack hits, or when the avatar is hit.
     public event Action? OnAttackKeyFrame;
 
-    public required AvatarTemplate Template { get; init; }
+    public required CharacterFigureTemplate Template { get; init; }
     public required Actor Actor { get; init; }
     public required Canvas SortingGroup { get; init; }
     public required RenderChilderenColor Colors { get; init; }

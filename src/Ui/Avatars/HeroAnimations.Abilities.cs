@@ -32,7 +32,7 @@ partial class HeroAnimations
     {
         if (vfxData is null || cancellationToken.IsCancellationRequested) return Task.CompletedTask;
         Vector2[] targets = [.. potentialTargets];
-        var look = AbilityVfxDefaults.Fit(vfxData, avatar.Template);
+        var look = AbilityVfxCompleter.Fit(vfxData, avatar.Template);
         return Play(async token =>
         {
             await WindUp(targets, look, shouldPlayFullscreenVfx, token);

@@ -99,20 +99,20 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     {
         if (pools.TryGetValue(baseId, out var pool)) return pool;
         // cached, so that further avatars of the character are created without waiting for another thread
-        AvatarTemplate? template = null;
+        CharacterFigureTemplate? template = null;
         return pools[baseId] = new(SINGLE_POOL_SIZE, createObject: null, isValid: avatar => avatar.IsAlive, lazyInit: true,
             destroying: avatar => avatar.Object.Destroy(), createObjectAsync: async () => Create(template ??= await Load(baseId)));
     }
 
-    async Task<AvatarTemplate> Load(int baseId)
+    async Task<CharacterFigureTemplate> Load(int baseId)
     {
-        var template = await AvatarTemplate.Load(baseId);
+        var template = await CharacterFigureTemplate.Load(baseId);
         await VfxLibrary.PrepareDyed(game.Pictures, template.Glow);
         return template;
     }
 
     /// Creates an avatar in the main scene, whose services exist as long as the game.
-    AvatarAnimationParams Create(AvatarTemplate template)
+    AvatarAnimationParams Create(CharacterFigureTemplate template)
     {
         var avatar = template.Instantiate();
         Holder.Add(avatar.Object);

@@ -15,7 +15,7 @@ public interface IHeroesMemoryPool
         public float scale { get; init; } = 1;
 
         /// Called when the avatar's size is known, before it is drawn, so that the caller can adapt the layout.
-        public Action<AvatarTemplate>? fit { get; init; }
+        public Action<CharacterFigureTemplate>? fit { get; init; }
         public bool isDead { get; init; }
         public bool shouldLookRight { get; init; }
 

@@ -29,7 +29,7 @@ public sealed class PlayerStatText : Component, IUpdate
     [Inject] readonly Lazy<IPlayerArtifactsManager> artifacts = null!;
     [Inject] readonly Lazy<IMultiBattleManager> multiBattles = null!;
     readonly SubscriptionSet subscriptionSet = new();
-    CurrencyBarValue? amount;
+    CurrencyBarValueSource? amount;
     Label? statText;
     SpriteGraphic? statIcon;
     string? shownIcon;

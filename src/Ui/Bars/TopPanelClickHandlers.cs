@@ -45,7 +45,7 @@ sealed class TopPanelClickHandlers(
         GuildShopCurrency => GetMore(GetMoreType.GuildCurrency),
         WoodCurrency => GetMore(GetMoreType.Wood),
         IronCurrency => GetMore(GetMoreType.Iron),
-        { AsEnergy: { } type } => Ask(new EnergyPopupRequestedSignal(type, EnergyPopupViewState.GetEnergy, isInsufficientFunds: false)),
+        { AsEnergy: { } type } => Ask(new EnergyPopupRequestedSignal(type, EnergyPopupReason.GetEnergy, isInsufficientFunds: false)),
         { AsBattleCurrency: { } daily } => Ask(new DailyResettingCurrencyPopupViewRequestedSignal(daily)),
         { AsSummon: { } summon }
             => GetMore(summon.IsDragonSummonCurrency() ? GetMoreType.DragonEggs : GetMoreType.SummonTokens, summon),

@@ -12,7 +12,7 @@ public sealed class NewRewardCell : RewardCell
     public override RewardCellKind Kind => RewardCellKind.ContentBased;
 
     protected override StaticSprite PictureOf(PlayerReward reward) =>
-        reward.IsStickerCardReward ? new OutlinedSprite(base.PictureOf(reward), RgbColor.Ink, STICKER_CARD_OUTLINE) : base.PictureOf(reward);
+        reward.IsStickerCardReward ? new SilhouetteSprite(base.PictureOf(reward), RgbColor.Ink, STICKER_CARD_OUTLINE) : base.PictureOf(reward);
 
     protected override void Decorate(PlayerReward reward)
     {

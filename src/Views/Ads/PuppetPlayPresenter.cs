@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 namespace Game.Ads;
 
 /// Shows advertisements, which are short puppet plays, above all screens. The next one is created in advance, so that it can start without delay.
-public sealed class PuppetPlayPresenter(Scene game, AdRewardPreview promised, Application application) : ISpotActor
+public sealed class PuppetPlayPresenter(Scene game, PromisedAdRewards promised, Application application) : IAdPresenter
 {
     const int AboveLessons = 15_000;
     readonly SceneObject place = new SceneObject("TravellingStage").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveLessons);

@@ -18,7 +18,7 @@ public static class PuppetPlayScene
     const int Strips = 9;
     const float FrameWidth = Width + 2 * Post, FrameHeight = Height + Foot + 12, SpeechWidth = 580, SpeechHeight = 108;
 
-    public static string ArtOf(SpotActor player) => player.IsThing ? Cast.Thing(player.Thing) : player.Who;
+    public static string ArtOf(PuppetPlayActorConfig player) => player.IsThing ? Cast.Thing(player.Thing) : player.Who;
 
     public static PuppetPlayView Build(SceneObject root, Spot spot)
     {
@@ -34,7 +34,7 @@ public static class PuppetPlayScene
         var players = spot.Cast.ToDictionary(player => player.Name, player => Stand(view, player));
         var curtains = new[] { view.Paint(new CurtainCloth()).Left(Width / 2 + 10, Height).Object,
             view.Paint(new CurtainCloth()).Right(Width / 2 + 10, Height).Object };
-        booth.Paint(new BoothFrame(Post, Foot)).Top(FrameWidth, FrameHeight, y: Head);
+        booth.Paint(new PuppetStageFrame(Post, Foot)).Top(FrameWidth, FrameHeight, y: Head);
         booth.Paint(new AwningCloth(Strips)).Top(FrameWidth + 24, AwningHeight, y: Head - 20);
 
         return root.Add(new PuppetPlayView
@@ -55,7 +55,7 @@ public static class PuppetPlayScene
     static SceneObject Say(ISceneElement booth, string line, PuppetPlayActor player) => booth
         .Speech(line, Side.Down, from: Math.Clamp(.5f + player.X / SpeechWidth, .1f, .9f)).Top(SpeechWidth, SpeechHeight, y: Head + 116).Pops().Hidden().Object;
 
-    static PuppetPlayActor Stand(ISceneElement stage, SpotActor player)
+    static PuppetPlayActor Stand(ISceneElement stage, PuppetPlayActorConfig player)
     {
         var spot = stage.Child(player.Name).Bottom(1, 1, x: player.At, y: Floor);
         var (behind, body, front) = (spot.Child("Behind"), spot.Child("Body"), spot.Child("Front"));

@@ -107,14 +107,14 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             scroll.Init(Target is { IsDragon: true }, abilities.GetRarityForScrollIndex(item) ?? abilities.RarityForSkillScrolls, item);
             return scroll;
         }
-        var counted = row.AddCell<AllHeroesItemCell>();
+        var counted = row.AddCell<AltarItemCell>();
         counted.Init(altar!.Items[item]);
         return counted;
     }
 
     public void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
-        if (cell is not AllHeroesItemCell counted) return;
+        if (cell is not AltarItemCell counted) return;
         counted.OnDisabledCellPressed += () =>
             questions.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
         counted.PreUseHook += (item, use) =>

@@ -86,7 +86,7 @@ public sealed class AltarConfirmationDialogs(
             "Altars.Sacrifice".Translate(), "Cancel", content: faces).RequireClick().onAccept += offer;
     }
 
-    public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
+    public void AskAboutMega(BaseAltarViewModel altar, AltarItemCellViewModel item)
     {
         var text = item is AllHeroesXpCellViewModel tome
             ? "Altars.MegaTomeConfirm".Translate(("xp", tome.XpValuePerItem.ToGameString())) : "Altars.MegaSoulConfirm".Translate();

@@ -32,7 +32,7 @@ public static class AltarsScene
         if (isDragonAltar) scene.DragonHall();
         else scene.AltarHall();
         scene.HeadShade();
-        var stage = AltarOfferingView.Build(scene);
+        var stage = AltarSacrificeView.Build(scene);
 
         var lower = root.Child("Lower");
         root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });

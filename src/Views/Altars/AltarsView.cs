@@ -43,7 +43,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     public required Button backButton { get; init; }
     public required Button infoButton { get; init; }
     public required AltarCurrencyPresenter purse { get; init; }
-    public required AltarOfferingView stage { get; init; }
+    public required AltarSacrificeView stage { get; init; }
     public required Label stepGuideText { get; init; }
     public required AltarCharacterGrid list { get; init; }
     public required AscensionPotionsDisplayView potionsDisplay { get; init; }

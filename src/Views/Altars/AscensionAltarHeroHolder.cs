@@ -52,7 +52,7 @@ public sealed class AscensionAltarHeroHolder : Component
         stand.Show(new Pedestal(character is null ? Palette.Slate : Palette.Rarity(character.Rarity), IsFree: character is null));
     }
 
-    public void InitWithHeroSoul(AllHeroesItemCellViewModel soul, int rank)
+    public void InitWithHeroSoul(AltarItemCellViewModel soul, int rank)
     {
         Show(character: null, soul, rank);
         stand.Show(new Pedestal(Palette.Purple, IsFree: false));
@@ -73,7 +73,7 @@ public sealed class AscensionAltarHeroHolder : Component
         heroHolder.Hidden();
     }
 
-    void Show(ICharacter? character, AllHeroesItemCellViewModel? soul, int rank)
+    void Show(ICharacter? character, AltarItemCellViewModel? soul, int rank)
     {
         stars.Show(new StarRow(rank, character?.AscensionLevel ?? 0));
         if (heroSoulImage.Object.SetActiveState(soul is not null)) heroSoulImage.Show(RewardUtils.RewardToSprite(soul!.RewardForTooltip));

@@ -12,7 +12,8 @@ namespace Game.Arena;
 
 /// Lists the arenas as a source of the rewards that victories, barrels and chests give.
 sealed class ArenaGetMoreSource(
-    MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+    MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 
@@ -38,7 +39,7 @@ sealed class ArenaGetMoreSource(
     GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         (wish.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => wish.IsMatchingReward(reward)
                 || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
-            && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
+            && (mode == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } way
             ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
                 new IconPicture(icon), way)
             { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }

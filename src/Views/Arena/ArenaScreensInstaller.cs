@@ -63,7 +63,7 @@ static class ArenaContainerExtensions
         services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
         services.Bind<DefensePartyEditor>();
-        services.Bind<ArenaEmptyState>();
+        services.Bind<ArenaUnavailableViewModel>();
         services.Bind<ArenaVictoriesProgressBarViewModel>();
         services.Bind<RuzOriLeaderboardViewModel>();
     }

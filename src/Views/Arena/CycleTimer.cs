@@ -14,7 +14,7 @@ public sealed class CycleTimer : Component, IUpdate
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ITimeProvider clock = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     (bool IsRunning, bool IsOver, bool IsSilent)? shown;
 
     public required TextTimerVisuals timer { get; init; }

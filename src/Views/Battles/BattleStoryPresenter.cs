@@ -13,7 +13,7 @@ namespace Game.Battles;
 
 /// Shows the dialogs before and after a wave, for which the battle waits. It doesn't wait for tutorial texts.
 sealed class BattleStoryPresenter(
-    BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop)
+    BattleEngineUtils battle, BattleScreenVisuals screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop)
     : IBattleListener, IScriptDialogPresenter
 {
     CharacterStoryDialogView? dialog;

@@ -14,7 +14,7 @@ using Infrastructure.Localization;
 namespace Game.Campaign;
 
 /// Lists campaign stages or episodes as sources of an item. For items that drop everywhere, lists the next stage.
-sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, Destinations destinations) : IGetMoreSource
+sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, DestinationNavigator destinationNavigator) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
 
@@ -75,7 +75,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
 
     GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, StaticSprite? picture = null) => new(
         GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),
-        destinations.Campaign(new(
+        destinationNavigator.Campaign(new(
             place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup,
             place.stageId, place.episodeNumber, place.difficulty)))
     {

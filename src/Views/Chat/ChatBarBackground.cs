@@ -14,7 +14,7 @@ sealed record ChatBarBackground(bool IsAbove) : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var band = new RoundedBox(size, 0);
+        var band = new RoundedRect(size, 0);
         if (IsAbove) pen.Fill(band.Lower(10), new SKColor(0x14, 0x0A, 0x24, 77));
         pen.Fill(band, RgbColor.Ink);
         var room = IsAbove ? band.Without(Ink) : band.Lower(Ink);

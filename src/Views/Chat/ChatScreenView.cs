@@ -29,7 +29,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
     [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
     [Inject] readonly IGuildScreenUIController guildScreenUIController = null!;
-    [Inject] readonly Destinations destinations = null!;
+    [Inject] readonly DestinationNavigator destinationNavigator = null!;
     [Inject] readonly IEmpireManager kingdom = null!;
     [Inject] readonly IEmpireConfigProvider structures = null!;
     ChatScreenState currState = new(ChatTab.Global);
@@ -68,7 +68,8 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         searchGuildButton.Clicked += () => guildScreenUIController.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
         guildLockedGoButton.Clicked += () =>
         {
-            if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel) destinations.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
+            if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel)
+                destinationNavigator.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
         };
         tabs.Changed += tab => SwitchToTab((ChatTab)tab);
     }

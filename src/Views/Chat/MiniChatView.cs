@@ -78,7 +78,7 @@ public sealed class MiniChatView : Component, ILayout
             var lines = place.Paint(new ChatNoticeBackground()).Fill();
             lines.Object.Name = "MiniChat";
             var button = place.IconButton("chat", Palette.Blue).Left(56, 56);
-            button.Object.Add(new UnreadGuildMessages { badge = button.Badges() });
+            button.Object.Add(new UnreadGuildMessagesBadge { badge = button.Badges() });
             place.Add(new MiniChatView
             {
                 messageLabels = [.. Enumerable.Range(0, 2).Select(Line)],

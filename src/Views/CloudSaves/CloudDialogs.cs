@@ -29,8 +29,8 @@ sealed class CloudDialogs(
     public override void Initialize()
     {
         listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
-        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupDialogs.TellOfMissingSave(supportMail.Value));
-        listening.To<CloudSaveNeedsUpdateSignal>(signals, AskForUpdate);
+        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupErrorDialogs.TellOfMissingSave(supportMail.Value));
+        listening.To<CloudSaveTooNewSignal>(signals, AskForUpdate);
         listening.To(() => connection.OnToggleConnectingDialog += ToggleConnecting, () => connection.OnToggleConnectingDialog -= ToggleConnecting);
         listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);
         listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
@@ -80,7 +80,7 @@ sealed class CloudDialogs(
         why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
         GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
-    void AskForUpdate(CloudSaveNeedsUpdateSignal signal)
+    void AskForUpdate(CloudSaveTooNewSignal signal)
     {
         var store = WhitelistedUrl.Of("store");
         var button = store == "" ? "Loading.OfflineStart.Quit" : "General.Update";

@@ -20,9 +20,9 @@ public static class CompletionScene
         return root.Add(new CompletionScreenViewContainer
         {
             stageCompletionView = BattleResultScene.Build(View("BattleResult")),
-            collectRewardsView = RewardViewBuilder.RewardList(View("RewardList")),
-            collectChestRewardView = RewardViewBuilder.Chest(View("Chest"), purse),
-            playerLevelUpView = RewardViewBuilder.LevelUp(View("LevelUp")),
+            collectRewardsView = CollectRewardsViewBuilder.RewardList(View("RewardList")),
+            collectChestRewardView = CollectRewardsViewBuilder.Chest(View("Chest"), purse),
+            playerLevelUpView = CollectRewardsViewBuilder.LevelUp(View("LevelUp")),
         });
 
         SceneObject View(string name) => root.Child(name).Fill().Hidden();

@@ -24,7 +24,7 @@ public static class DailyCalendarScene
         {
             background = veil,
             heroBannerView = banner,
-            list = field.SmartScroll(spacing: 12, [new(CalendarTemplates.CalendarRow)]).Fill(inset: 12),
+            list = field.SmartScroll(spacing: 12, [new(CalendarRowBuilder.CalendarRow)]).Fill(inset: 12),
             picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, Fits = true }).ScrollsSideways(),
             pickerButton = new(CalendarPickerButtonView.Build),
             closeButton = dialog.CloseButton(),

@@ -30,7 +30,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     public int ItemCount => shown is null ? 0 : (shown.TilesCount + DailyCalendarData.ITEMS_PER_ROW - 1) / DailyCalendarData.ITEMS_PER_ROW;
     public int PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
-    public float GetHeight(int index) => CalendarTemplates.TileHeight;
+    public float GetHeight(int index) => CalendarRowBuilder.TileHeight;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

@@ -54,7 +54,7 @@ public sealed class AuraDisplayItemView : Component
     {
         var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));
         valueText.Text = $"+{GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, auraModifier, decimalPlaces: 2)}";
-        if (auraImage.Object.SetActiveState(stat is not null)) auraImage.Show(new AuraPicture(stat!.Value));
+        if (auraImage.Object.SetActiveState(stat is not null)) auraImage.Show(new AuraIconPicture(stat!.Value));
         if (conditionImage.Object.SetActiveState(stat is not null && badge is not null)) conditionImage.ShowIcon(badge!);
         Object.Get<SpriteGraphic>()!.Grey(lockedOverlay.SetActiveState(stat is not null && character is not null && aura.IsLocked(character)));
         lockedLevelText.Text = $"{aura.UnlockAtRank}";
@@ -69,7 +69,7 @@ public sealed class AuraDisplayItemView : Component
 
     static string? ConditionIcon(CharacterAuraCondition? condition) => condition switch
     {
-        { GameMode: not AuraGameModeCondition.All and var mode } => IconNameResolver.FromInlineSprite(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
+        { GameMode: not AuraGameModeCondition.All and var mode } => IconNameConverter.FromInlineSprite(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
         { BattleRule: { Type: BattleRuleType.Faction } rule } => CharacterFactionIcons.GetIcon(rule.Faction),
         _ => null,
     };

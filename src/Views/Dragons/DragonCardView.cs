@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 namespace Game.Dragons;
 
 /// The details of a dragon: its abilities and auras, and the buttons to hatch and upgrade it.
-public sealed class DragonCardView : CharacterCardView
+public sealed class DragonCardView : CharacterDetailsView
 {
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly ISummonAnimationUIController reveals = null!;

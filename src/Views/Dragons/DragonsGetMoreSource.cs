@@ -16,7 +16,7 @@ namespace Game.Dragons;
 /// Lists the dragon shop as a source of items. For a dragon's shards, also lists joker shards and the fusion that creates the dragon.
 sealed class DragonsGetMoreSource(
     ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
-    IUnlockConditionsManager unlocks, Destinations destinations, MapScreensManager router) : IGetMoreSource
+    IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.DragonsShop, GetMoreSourceType.DragonFusion, GetMoreSourceType.JokerShardRedeem];
 
@@ -42,7 +42,7 @@ sealed class DragonsGetMoreSource(
     }
 
     GetMoreGenericListItemViewModel? ByFusion(int dragon) => fusions.GetFirstTavernFusionWithCharacterAsReward(dragon) is { } fusion
-        ? new(GetMoreSourceType.DragonFusion, "Summon.Fusion".Translate(), new IconPicture("dragon-soul-3"), destinations.DragonFusions(fusion.eventId))
+        ? new(GetMoreSourceType.DragonFusion, "Summon.Fusion".Translate(), new IconPicture("dragon-soul-3"), destinationNavigator.DragonFusions(fusion.eventId))
         : null;
 
     GetMoreGenericListItemViewModel? ByJoker(int id) =>

@@ -22,7 +22,7 @@ public sealed record ShowDungeonStageSignal(RovuvodeStageData Stage, SagaDifficu
 sealed class DungeonResultActions(
     BattleButtonFactory buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeDefinitionModelProvider models, IRovuvodeProgressManager progress,
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
-    IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultActions, IBattleModeOptions
+    IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultButtonsFactory, IBattleModeOptions
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 

@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 namespace Game.Empire;
 
 /// Lists the building that produces a resource, to upgrade it or to assign better workers.
-sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinations) : IGetMoreSource
+sealed class StructureGetMoreSource(IEmpireManager empire, DestinationNavigator destinationNavigator) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
 
@@ -21,10 +21,10 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
         if (type == GetMoreSourceType.AssignBetterWorkers)
         {
             if (empire.GetFirstReducedProductionStructureOfType(producer) is { } idle)
-                yield return Row(idle, "AssignBetterWorkers", destinations.Workers(idle.Instance));
+                yield return Row(idle, "AssignBetterWorkers", destinationNavigator.Workers(idle.Instance));
         }
         else if (empire.GetManagerForLowestLevelStructureOfType(producer) is { } lowest)
-            yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinations.Structure(lowest.Instance));
+            yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinationNavigator.Structure(lowest.Instance));
 
         GetMoreGenericListItemViewModel Row(IStructureManager structure, string title, Action go) => new(
             type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)),

@@ -20,7 +20,7 @@ public static class ExploreScene
     const float PlayerRadius = 30, Everywhere = 20_000;
 
     [SceneBuilder(IGameSceneManager.EXPLORE_SCENE)]
-    public static ExploreScreen Build(SceneObject root)
+    public static ExploreMapScreen Build(SceneObject root)
     {
         root.Fill();
         var stick = root.Joystick();
@@ -34,7 +34,7 @@ public static class ExploreScene
         var player = land.Child("Player");
         var controller = new ExplorePlayerController
         {
-            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandCoordinates.Tile * .75f }),
+            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandPlacementExtensions.Tile * .75f }),
             Joystick = stick
         };
         player.Add(controller);
@@ -53,9 +53,9 @@ public static class ExploreScene
         root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new ExploreMusic());
         root.Add(new BackButtonListener());
-        return root.Add(new ExploreScreen
+        return root.Add(new ExploreMapScreen
         {
-            Show = root.Add(new ExplorePresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
+            Show = root.Add(new ExploreEncounterPresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
             LeaveButton = leave,
             PartyButton = party,

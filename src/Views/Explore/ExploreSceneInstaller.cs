@@ -11,9 +11,9 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
 {
     public override void Install(Container services)
     {
-        services.BindMethod<IExplorePresenter>(scene => scene.Get<ExploreScreen>().Show);
-        services.BindMethod(scene => scene.Get<ExploreScreen>().Show.Visuals);
-        services.BindMethod<IExploreQuestCamera>(scene => scene.Get<ExploreScreen>().CameraController);
+        services.BindMethod<IExplorePresenter>(scene => scene.Get<ExploreMapScreen>().Show);
+        services.BindMethod(scene => scene.Get<ExploreMapScreen>().Show.Visuals);
+        services.BindMethod<IExploreQuestCamera>(scene => scene.Get<ExploreMapScreen>().CameraController);
         services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData,
             scene.Get<ExploreObjectDependencies>(), scene.Get<IExplorePresenter>()));
         services.Bind<CharacterStoryDialogViewModel>();

@@ -62,12 +62,12 @@ public static class FusionScene
         });
     }
 
-    static FusionHeroPicker Selection(SceneObject at)
+    static FusionHeroListView Selection(SceneObject at)
     {
         at.Frame().Solid().Fill();
         var more = at.IconButton("plus", Palette.Green, iconSize: 36).TopRight(66, 66, x: -84, y: 16);
         more.Object.Name = "GetMore";
-        return at.Add(new FusionHeroPicker
+        return at.Add(new FusionHeroListView
         {
             allHeroesTitleText = at.Text("", TextStyles.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
             getMoreButton = more,

@@ -46,7 +46,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     public required SceneObject subtitleObject { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Scroll recipeList { get; init; }
-    public required FusionHeroPicker heroSelection { get; init; }
+    public required FusionHeroListView heroSelection { get; init; }
 
     public override bool IsSingleInstance => true;
 

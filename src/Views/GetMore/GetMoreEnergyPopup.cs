@@ -31,7 +31,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
 
     /// What the energy popup shows. If IsInsufficientFunds is set, it closes as soon as the player has more energy.
-    public sealed record State(EnergyPopupViewState ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
+    public sealed record State(EnergyPopupReason ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
 
     [Inject] readonly EnergyConfiguration configuration = null!;
     [Inject] readonly IGetMoreEnergyHelper helper = null!;
@@ -173,7 +173,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     void Got(string suggestion, int refills = 0)
     {
         Report(suggestion, refills);
-        if (state.ViewState == EnergyPopupViewState.OutOfEnergy) CloseIfShowing();
+        if (state.ViewState == EnergyPopupReason.OutOfEnergy) CloseIfShowing();
     }
 
     void Report(string suggestion, int refills = 0)

@@ -22,7 +22,7 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
 {
     static readonly TemplateInstantiator<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);
 
-    [Inject] readonly Destinations to = null!;
+    [Inject] readonly DestinationNavigator to = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly IStageLocator stages = null!;

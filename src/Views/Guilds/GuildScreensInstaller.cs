@@ -30,8 +30,8 @@ sealed class GuildScreensInstaller : KingdomInstaller
         services.Bind<IGuildJoinHandler, GuildJoinHandler>();
         services.BindAll<GuildInfoTab>();
         services.BindAll<GuildTabBadge>();
-        services.Bind<IMainTabBadge, GuildBossTabBadge>();
-        services.BindStructureViewModel<GuildHallViewModel>(EmpireStructureType.GuildHall);
+        services.Bind<IMainTabBadge, GuildBossRewardBadge>();
+        services.BindStructureViewModel<GuildHallStructureViewModel>(EmpireStructureType.GuildHall);
     }
 }
 

@@ -29,8 +29,8 @@ sealed class IslandBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<IslandBattleButtons>();
-        services.Bind<IslandSnapshot>();
+        services.BindAll<IslandResultActions>();
+        services.Bind<LastSeenIslandState>();
     }
 }
 

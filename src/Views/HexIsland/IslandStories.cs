@@ -6,7 +6,7 @@ namespace Game.HexIsland;
 /// The story that is shown when an island appears. `Land` determines its background.
 sealed record IslandIntroCutscene(int Land, CutsceneStep[] Steps)
 {
-    static readonly IReadOnlyDictionary<string, IslandIntroCutscene> written = ContentFile.Named<IslandIntroCutscene>("island/stories");
+    static readonly IReadOnlyDictionary<string, IslandIntroCutscene> written = ContentFileReader.Named<IslandIntroCutscene>("island/stories");
 
     public static CutscenePresenterSceneMessage? Of(CycleData island) =>
         written.TryGetValue(island.mapRef, out var story) ? new(island.LocalizedTitle, story.Land, story.Steps) : null;

@@ -75,7 +75,7 @@ public static class VazovidiScene
 
     static (VazovidiMap, PinchableScrollRect) Map(SceneObject view)
     {
-        var (width, height) = ((Columns + .5f) * Hexagon.Width, Rows * Hexagon.Row);
+        var (width, height) = ((Columns + .5f) * HexTileShape.Width, Rows * HexTileShape.Row);
         var land = view.Child("Island").Center(width + 2 * SeaBeside, height + 2 * SeaAbove);
         var ground = land.Add(new TouchArea());
         land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the map can also be dragged here
@@ -92,7 +92,7 @@ public static class VazovidiScene
         }));
 
         TileMap Tiles(string name) => land.Child(name).Center(2 * width, 2 * height, x: -width / 2, y: -height / 2)
-            .Add(new TileMap(new(Hexagon.Width, Hexagon.Row)) { IsStaggered = true });
+            .Add(new TileMap(new(HexTileShape.Width, HexTileShape.Row)) { IsStaggered = true });
     }
 
     static void Stars(SceneObject panel)

@@ -34,7 +34,7 @@ public sealed class InboxMessageRowView : Component
     public static InboxMessageRowView Build(SceneObject root)
     {
         var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
-        var tile = plate.Paint(new SoftBackground(Palette.Lilac)).Left(80, 87, x: 12, y: 3);
+        var tile = plate.Paint(new IconBackground(Palette.Lilac)).Left(80, 87, x: 12, y: 3);
         return root.Add(new InboxMessageRowView
         {
             plate = plate,
@@ -55,7 +55,7 @@ public sealed class InboxMessageRowView : Component
         var (isClaimed, gifts) = (letter.ShouldDisplayAsClaimed, letter.Rewards.Where(reward => reward.TakesCell).ToList());
         press = onPressed;
         plate.Show(new RowBackground(isClaimed ? RowState.Taken : RowState.Open));
-        tile.Show(new SoftBackground(letter.Sign.Ground));
+        tile.Show(new IconBackground(letter.Sign.Ground));
         icon.ShowIcon(letter.Sign.Icon);
         title.Style = TextStyles.Strong(27) with { Color = isClaimed ? Palette.Quiet : Palette.Reading };
         title.Says(letter.MessageTitle).Rich().Left(WordsWidth, gifts is [] ? 68 : 40, WordsX, y: gifts is [] ? 20 : 39);

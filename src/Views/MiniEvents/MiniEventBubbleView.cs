@@ -135,9 +135,9 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
 static class MiniEventBadgeExtensions
 {
-    public static void Show(this PanelNotificationController badges, MiniEventBadge? badge)
+    public static void Show(this PanelNotificationController badges, MiniEventBadgeKind? badge)
     {
-        if (badge == MiniEventBadge.Reward) badges.ShowRewardNotification(true);
+        if (badge == MiniEventBadgeKind.Reward) badges.ShowRewardNotification(true);
         else badges.SetExclamationNotification(badge is not null);
     }
 }

@@ -115,7 +115,7 @@ public sealed class MiniEventScreenViewModel
         missions.OnCompleteAllMissionsButtonClicked(MiniEvent.CompleteAllMissionsConfig);
     }
 
-    public MiniEventBadge? GetNotificationTypeForTab(MiniEventTabType tab) => tab switch
+    public MiniEventBadgeKind? GetNotificationTypeForTab(MiniEventTabType tab) => tab switch
     {
         MiniEventTabType.Quests => MiniEvent.MiniEventQuestsNotificationType,
         MiniEventTabType.SeasonalBoss => MiniEvent.SeasonalBossNotificationType,

@@ -21,7 +21,7 @@ public static class PurchaseCalendarScene
         {
             background = veil,
             titlePlace = dialog.Child("Title").Top(544, 115, y: -48),
-            list = field.SmartScroll(spacing: 12, new(CalendarTemplates.CalendarRow), new(RewardsPackTierRowView.Build)).Fill(inset: 12),
+            list = field.SmartScroll(spacing: 12, new(CalendarRowBuilder.CalendarRow), new(RewardsPackTierRowView.Build)).Fill(inset: 12),
             actionButton = dialog.ActionButton("General.Close", Palette.Slate).Bottom(380, 100, y: 36),
             closeButton = dialog.CloseButton(),
         });

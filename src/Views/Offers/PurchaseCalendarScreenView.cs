@@ -49,7 +49,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     public int TemplateIndexForItemAt(int index) => IsSingleDailyReward ? Tiles : Rows;
     public int PoolSizeForTemplateIndex(int templateIndex) => 8;
-    public float GetHeight(int index) => IsSingleDailyReward ? CalendarTemplates.TileHeight : RewardsPackTierRowView.Height;
+    public float GetHeight(int index) => IsSingleDailyReward ? CalendarRowBuilder.TileHeight : RewardsPackTierRowView.Height;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

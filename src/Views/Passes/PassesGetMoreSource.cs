@@ -6,7 +6,8 @@ using Game.Wording;
 namespace Game.Passes;
 
 /// Lists the passes with a level that gives an item and isn't collected yet, on any track.
-sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurationsHolder configurations, Destinations destinations) : IGetMoreSource
+sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurationsHolder configurations, DestinationNavigator destinationNavigator)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Passes];
 
@@ -15,7 +16,7 @@ sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurations
         let manager = passes.GetManager(pass)
         where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsMatchingReward(reward),
             limitToAlreadyEligibleRewards: false, shouldSearchAllSupportedRewardTracks: true)
-        let way = destinations.Pass(pass)
+        let way = destinationNavigator.Pass(pass)
         where way != null
         select new GetMoreGenericListItemViewModel(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPassPointsIcon(pass)), way);
 }

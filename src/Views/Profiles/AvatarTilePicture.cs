@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Profiles;
 
 /// An avatar in the selection.
-sealed record AvatarTilePicture(string Name) : DeferredWidgetSprite
+sealed record AvatarTilePicture(string Name) : AsyncWidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

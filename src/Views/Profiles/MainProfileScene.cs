@@ -63,7 +63,7 @@ public static class MainProfileScene
         var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(Inside + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(Inside + 4, CloudConnectionExtensions.RowHeight, y: 705);
+        page.CloudRow().Top(Inside + 4, CloudConnectionButtonExtensions.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {
@@ -198,6 +198,6 @@ public static class MainProfileScene
     static void Info(SceneObject page)
     {
         var area = page.Child("UserId").Add(new TouchArea()).Bottom(Inside, 76, y: 38);
-        area.Object.Add(new ProfileInfoText { infoText = area.Text("", TextStyles.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
+        area.Object.Add(new SupportInfoText { infoText = area.Text("", TextStyles.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
     }
 }

@@ -28,10 +28,10 @@ sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSpri
             return;
         }
         var round = Shape == AvatarShape.Disc ? size.Height / 2 : 30;
-        using var inside = new RoundedBox(size, round).Inset(Ink).ToOutline();
+        using var inside = new RoundedRect(size, round).Inset(Ink).ToOutline();
         pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
-        pen.Fill(new RoundedBox(size, round).Inset(-Wide - Ink), RgbColor.Ink);
-        pen.Fill(new RoundedBox(size, round).Inset(-Wide), Gradient.Down(light, dark));
-        pen.Fill(new RoundedBox(size, round).Inset(Ink / 2), RgbColor.Ink);
+        pen.Fill(new RoundedRect(size, round).Inset(-Wide - Ink), RgbColor.Ink);
+        pen.Fill(new RoundedRect(size, round).Inset(-Wide), Gradient.Down(light, dark));
+        pen.Fill(new RoundedRect(size, round).Inset(Ink / 2), RgbColor.Ink);
     }
 }

@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 namespace Game.QuickGo;
 
 /// Creates the options of the quick menu.
-public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations destinations, IScreensStackManager screens)
+public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavigator destinationNavigator, IScreensStackManager screens)
 {
     /// Creates an option that calls `way`. Null if `way` is null. By default, all screens are closed before `way` is called.
     public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null,
@@ -19,5 +19,5 @@ public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations de
     }
 
     /// Creates an option with its default destination.
-    public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinations.Of(type));
+    public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinationNavigator.Of(type));
 }

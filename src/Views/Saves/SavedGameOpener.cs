@@ -35,7 +35,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
-            StartupDialogs.DemandUpdate(supportMail);
+            StartupErrorDialogs.DemandUpdate(supportMail);
         }
 
         if (start is SaveLoadResult.Unreadable or SaveLoadResult.DiskDoesNotAnswer) SaveOnQuit.GameQuit();

@@ -75,7 +75,7 @@ sealed class SummonResultViewSource : ICompletionViewSource
         again.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
         var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();
-        newcomers.Add(new SummonResultLayout { Area = rewards });
+        newcomers.Add(new SummonResultScaler { Area = rewards });
         page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
@@ -91,7 +91,7 @@ sealed class SummonResultViewSource : ICompletionViewSource
 }
 
 /// Enlarges the result if the window is wide enough.
-sealed class SummonResultLayout : Component, ILayout
+sealed class SummonResultScaler : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;
 

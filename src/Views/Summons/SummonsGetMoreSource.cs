@@ -8,7 +8,8 @@ using Infrastructure.Localization;
 namespace Game.Summons;
 
 /// Lists the tavern and the dragons' nest as sources of items. For specific characters, lists the types of summon that can give them.
-sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks, Destinations destinations)
+sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks,
+    DestinationNavigator destinationNavigator)
     : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Summon, GetMoreSourceType.SummonDragons];
@@ -17,7 +18,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     {
         (GetMoreSourceType.Summon, GetMoreType.SpecificCharacter or GetMoreType.GenericCharacter) => Bringing(wish, _ => true),
         (GetMoreSourceType.Summon, GetMoreType.Shard) => Bringing(wish, summon => summon.isHeroPoolSummon),
-        (GetMoreSourceType.Summon, _) => [new(type, "GetMore.ItemTitle.Summon".Translate(), new IconPicture("horn"), destinations.Summons())],
+        (GetMoreSourceType.Summon, _) => [new(type, "GetMore.ItemTitle.Summon".Translate(), new IconPicture("horn"), destinationNavigator.Summons())],
         _ when !unlocks.IsUnlocked(UnlockItemType.Dragons) => [],
         (_, GetMoreType.Shard) => [
             .. wish.AsReward?.AsCharacterBaseData?.shouldExcludeFromSummon == true ? [] : new[] { Nest },
@@ -27,7 +28,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     };
 
     GetMoreGenericListItemViewModel Nest =>
-        new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
+        new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinationNavigator.DragonSummons());
 
     /// Finds the types of character summon that can give an item, including their milestone rewards. Hero pool summons only give shards of their characters.
     IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreGenericViewModel wish, Func<SummonConfigData, bool> fits) =>
@@ -40,5 +41,5 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
         let id = (SummonId)config.fixedId
         select new GetMoreGenericListItemViewModel(config.IsDragonSummon ? GetMoreSourceType.SummonDragons : GetMoreSourceType.Summon, summon.DisplayName,
             new IconPicture(definitions.SafelyGetIcon(config.iconSpriteIndex)),
-            config.IsDragonSummon ? destinations.DragonSummons(id) : destinations.Summons(id));
+            config.IsDragonSummon ? destinationNavigator.DragonSummons(id) : destinationNavigator.Summons(id));
 }

@@ -17,7 +17,7 @@ sealed record TalentRingPicture(bool IsReady) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var ring = new RoundedBox(size, size.Height / 2);
+        var ring = new RoundedRect(size, size.Height / 2);
         if (IsReady) pen.Fill(ring, ((RgbColor)0x8FF06A).Alpha(.16));
         pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentPlatePicture.Ahead, shrink: 7);
     }

@@ -27,7 +27,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();
         services.BindAll<DragonPitScreenUIController>();
-        services.BindScreen<WorkshopStartDialogView, WorkshopStartRequest>(WorkshopStartScene.Name);
+        services.BindScreen<WorkshopStartDialogView, WorkshopStartDialogRequest>(WorkshopStartScene.Name);
         services.BindAll<WorkshopScreenOpener>();
         services.Bind<WorkshopJobController>();
         services.Bind<IGetMoreSource, WorkshopsGetMoreSource>();

@@ -13,7 +13,8 @@ namespace Game.Workshops;
 
 /// Lists the workshops as sources: the job with the highest chance for an artifact set or a character.
 sealed class WorkshopsGetMoreSource(
-    ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons, Destinations destinations)
+    ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons,
+        DestinationNavigator destinationNavigator)
     : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Forge, GetMoreSourceType.Barracks, GetMoreSourceType.DragonPit];
@@ -38,7 +39,8 @@ sealed class WorkshopsGetMoreSource(
 
     GetMoreGenericListItemViewModel? Row(GetMoreSourceType type, IStructureManager house, StructureGuidanceType guidance, int? level, string titleEnd = "") =>
         level is null ? null
-        : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level))
+        : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level),
+            destinationNavigator.Structure(house.Instance, guidance, level))
         {
             Closes = ScreensToClose.Dialog,                          // closes only the dialog, as for all buildings
         };

@@ -50,7 +50,7 @@ public sealed class AdPlacementTests
             .Sum(item => Worth(item.rewards!) * GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(item.rewardedAdPlacement!));
         var doubled = goods.Where(item => item.doubleRewardAdPlacement == DoubleRewardAdPlacement.FreePack).Max(item => Worth(item.rewards!));
         var chest = Worth(tables.Table<MissionConfigsContainer>().dailyMissionConfigs!.CompleteAllMissionsConfig!.Rewards);
-        var all = Boost + watched + doubled + chest + tables.Table<OnlineOfferConfig>().WatchedWorth + Worth([new(RewardType.energy, energy.watchAdEnergyGain, 800)]);
+        var all = Boost + watched + doubled + chest + tables.Table<OnlineOfferScheduleConfig>().WatchedWorth + Worth([new(RewardType.energy, energy.watchAdEnergyGain, 800)]);
         Assert.InRange(all / FirstDay, .05, .101);
 
         float Worth(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true));

@@ -328,7 +328,7 @@ public sealed class AltarTests : IDisposable
         return altar;
     }
 
-    sealed class Neighbours : NoQuests, IFusionWarnings, ITrainingGroundsLockHelper
+    sealed class Neighbours : NoQuests, IRequiredHeroWarnings, ITrainingGroundsLockHelper
     {
         public List<string> Counted { get; } = [];
         public ICharacter? Trainee { get; set; }

@@ -24,7 +24,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public MixPanelScratchFile Scratch { get; private set; } = null!;
-    public AnalyticsEventBuffer Client { get; private set; } = null!;
+    public RecentAnalyticsEventStore Client { get; private set; } = null!;
     public AnalyticsLogWriter Diary { get; private set; } = null!;
     public AnalyticsManager Manager { get; private set; } = null!;
     public List<string> Breadcrumbs { get; } = [];

@@ -315,7 +315,7 @@ public sealed class AttackTests
         Assert.True(day.Home.Player.data.EnemyArtifacts.Count > worn.Count && worn.Count > 0);
         day.Home.Player.data.EnemyArtifacts.Remove(worn[0]);
 
-        day.Home.Get<EnemyArtifactCleaner>().PerformCleanup(day.Home.Player);
+        day.Home.Get<UnusedEnemyArtifactCleaner>().PerformCleanup(day.Home.Player);
         Assert.Equal(worn.Skip(1).Order(), day.Home.Player.data.EnemyArtifacts.Keys.Order());
         Assert.Equal(worn.Skip(1).Order(), day.Cycle.Battles.SelectMany(battle => battle.Defenders).SelectMany(hero => hero.equippedArtifacts!).Order());
         Assert.Equal(10, day.Cycle.Battles.Count());

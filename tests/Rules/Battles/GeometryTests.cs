@@ -35,7 +35,7 @@ public class GeometryTests
     }
 
     /// The cheapest next tile, again and again, from the goal backwards.
-    static Dictionary<int, int> Search(WaveArea area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
+    static Dictionary<int, int> Search(WaveNavigationGrid area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
     {
         var (found, open) = (new Dictionary<int, int>(), new PriorityQueue<int, int>([(goal, 0)]));
         while (open.TryDequeue(out var tile, out var distance))

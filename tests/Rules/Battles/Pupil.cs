@@ -49,9 +49,9 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     public override event Action? OnSkipTurn, OnSkipTutorial, OnAutoBattleActivated;
     public override event Func<CharacterAbility, bool>? OnAbilitySelected;
 
-    public override IClickableHudElement SkipButton => new Control(() => OnSkipTurn!());
-    public override IClickableHudElement ClassDiagramPanel => new Control(() => { });
-    public override IClickableHudElement AutoBattleButton => new Control(() =>
+    public override ITutorialClickTarget SkipButton => new Control(() => OnSkipTurn!());
+    public override ITutorialClickTarget ClassDiagramPanel => new Control(() => { });
+    public override ITutorialClickTarget AutoBattleButton => new Control(() =>
     {
         isAuto = true;
         OnAutoBattleActivated!();
@@ -105,10 +105,10 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
         return battle.BattleInfo.result;
     }
 
-    public override IClickableHudElement? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
-    public override IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
+    public override ITutorialClickTarget? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
+    public override ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
     public override void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct) => inspected = character;
-    public override void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
+    public override void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
 
     public void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight) { }
     public void OnFinishDialog() { }
@@ -119,7 +119,7 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     Control? ItemOf(ICharacter? character, int index) =>
         character?.CharacterAbilities.ElementAtOrDefault(index) is { } ability ? new(() => OnAbilitySelected!(ability)) { Ability = ability } : null;
 
-    sealed class Control(Action click) : IClickableHudElement
+    sealed class Control(Action click) : ITutorialClickTarget
     {
         public CharacterAbility? Ability { get; init; }
         public void SimulatedClick() => click();

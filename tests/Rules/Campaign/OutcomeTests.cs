@@ -151,7 +151,7 @@ public sealed class OutcomeTests : IDisposable
         var real = home.AllStages[0].stageObject!;
         var battles = home.Create<BattleCompletedHandler>(heard);
         battles.SubscribeBattleEvent(home.Create<CampaignStageOutputHandler>(
-            home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageMissionReporter(heard))));
+            home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageRewardMissionReporter(heard))));
 
         battles.Execute(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
         var lost = home.Ended(new(real, SagaDifficulty.Normal), Defeat, killed: 0);

@@ -7,9 +7,9 @@ sealed class DecidedBattles : IDefenseBattleSimulator
 {
     public bool IsFree { get; set; } = true;
     public bool IsHeld { get; set; }
-    public List<DefenseBattleRequest> Fought { get; } = [];
+    public List<BattleSimulationRequest> Fought { get; } = [];
 
-    bool IDefenseBattleSimulator.IsHeld(DefenseBattleRequest battle)
+    bool IDefenseBattleSimulator.IsHeld(BattleSimulationRequest battle)
     {
         Fought.Add(battle);
         return IsHeld;

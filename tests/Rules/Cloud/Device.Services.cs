@@ -33,7 +33,7 @@ sealed partial class Device
         new CloudInstaller().Install(project);
         new CloudSavesInstaller().Install(project);
         project.BindInstance<IAnalyticsManager>(Analytics);
-        project.BindInstance(new SaveFolder(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
+        project.BindInstance(new SaveFileStore(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
         project.Bind<SaveBlockTracker>();
         project.Bind<IDataFileLoader, SaveFileReader>();
         project.BindAll<SaveFileWriter>();

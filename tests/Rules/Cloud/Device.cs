@@ -66,7 +66,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
         set => Disk.Files[SaveFilePath] = value!;
     }
 
-    static string SaveFilePath => Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME);
+    static string SaveFilePath => Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME);
     public PlayerSaveData? InCloud => sky.World.Store.ReadObject(SavePath) is { } bytes ? SaveCodec.Decode(bytes) : null;
 
     public T Get<T>() where T : class => services!.Get<T>();
@@ -212,7 +212,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
         using (ProjectServicesLocator.Replace(project)) project.Start();
 
         Get<IProjectContextSignalBus>().Subscribe<CloudRestartRequiredSignal>(signal => LastWords.Add(signal.textKey));
-        Get<IProjectContextSignalBus>().Subscribe<CloudSaveNeedsUpdateSignal>(_ => LastWords.Add("update"));
+        Get<IProjectContextSignalBus>().Subscribe<CloudSaveTooNewSignal>(_ => LastWords.Add("update"));
         Get<IGameDataManager>().OnBlocked += () => LastWords.Add("update");
         Get<ICloudConnectionViewModel>().OnConflictResolutionRequired += conflict => Conflict = conflict;
         Get<ICloudConnectionViewModel>().OnRefreshRequired += state => LinkState = state;

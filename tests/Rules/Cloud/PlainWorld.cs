@@ -34,6 +34,6 @@ sealed class PlainWorld(bool isPeopled) : ISimulationContent
     public int BossChest(int damage, int bossType, int difficulty) => real.BossChest(damage, bossType, difficulty);
     public IReadOnlyList<string> ChatLines(string languageCode) => real.ChatLines(languageCode);
     public string? AnswerTo(string question, string languageCode) => real.AnswerTo(question, languageCode);
-    public string Notice(ChatNotice notice, string languageCode, string name) => real.Notice(notice, languageCode, name);
+    public string Notice(ChatNoticeKind notice, string languageCode, string name) => real.Notice(notice, languageCode, name);
     public bool IsOffensive(string text) => real.IsOffensive(text);
 }

@@ -17,12 +17,12 @@ using Tests.Network;
 namespace Tests.Cloud;
 
 /// One online world above any number of devices, with a clock that only the test moves.
-sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalog
+sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnlineOfferScheduler
 {
     public const int RatedHero = 300, LostHero = 301;
 
     /// The game's own plan.
-    public static LiveEventCatalog Events { get; } = new(RealContent.Tables.Table<LiveEventScheduleConfig>(), RealContent.Tables.Table<OnlineOfferConfig>(),
+    public static LiveEventScheduler Events { get; } = new(RealContent.Tables.Table<LiveEventScheduleConfig>(), RealContent.Tables.Table<OnlineOfferScheduleConfig>(),
         RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject, RealContent.Tables.Rows<CharacterBaseData>(), RealContent.Tables.Table<SeasonConfigsContainer>());
 
     readonly List<Device> devices = [];
@@ -41,10 +41,10 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
                 new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
             ],
         });
-        game.BindInstance<IHeroRatingCatalog>(this);
-        game.BindInstance<ISummonCatalog>(this);
-        game.BindInstance<IOfferCatalog>(this);
-        game.BindInstance<ILiveEventCatalog>(Events);
+        game.BindInstance<IRatableHeroCatalog>(this);
+        game.BindInstance<ISummonEventScheduler>(this);
+        game.BindInstance<IOnlineOfferScheduler>(this);
+        game.BindInstance<ILiveEventScheduler>(Events);
         game.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
         game.BindInstance<IDefenseBattleSimulator>(Attacks);
         World = new(store ?? BackendStoreFactory.InMemory(), game);
@@ -68,7 +68,7 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
 
     /// Those from 1 to the rated hero.
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits => field ??= Enumerable.Range(1, RatedHero)
-        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingArea.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
+        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;
 

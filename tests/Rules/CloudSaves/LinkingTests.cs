@@ -324,7 +324,7 @@ public sealed class LinkingTests : IDisposable
         save.playerData.userIDsHistory.Clear();
         (save.playerData.playerXp, save.savesCounter) = (4, 1);
         device.Kill();
-        var (copy, main) = (CloudSaveTests.Pack(save), device.Disk.Files.Keys.Single(path => path.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
+        var (copy, main) = (CloudSaveTests.Pack(save), device.Disk.Files.Keys.Single(path => path.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME)));
         foreach (var path in device.Disk.Files.Keys.Where(path => path.StartsWith(main)).ToList()) device.Disk.Files.Remove(path, out _);
         (device.SaveFile, device.Disk.Files[$"{main}.2026-01-01.{Convert.ToHexString(SHA256.HashData(copy))[..8]}.day"]) = ([1, 2, 3], copy);
 

@@ -105,7 +105,7 @@ public sealed class KingdomTests
     public void Only_a_speed_up_chosen_by_hand_gives_change(bool isQuick, int minutesBack)
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
-        var (mill, speedups) = (realm["WoodMill"], realm.Home.Get<ConstructionSpeedupService>());
+        var (mill, speedups) = (realm["WoodMill"], realm.Home.Get<ConstructionSpeedupItemService>());
         foreach (var (id, amount) in speedups.Owned) realm.Home.Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionSpeedup, id, amount);
         realm.Give(diamonds: 0, FiveMinutes, Hour);
         realm.Do("build WoodMill");
@@ -175,7 +175,7 @@ public sealed class KingdomTests
     public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
     {
         var folder = Directory.CreateTempSubdirectory();
-        using var original = new StreamReader(ContentFile.Open(KingdomConfig.File));
+        using var original = new StreamReader(ContentFileReader.Open(KingdomConfig.File));
         folder.CreateSubdirectory("empire");
         File.WriteAllText(Path.Combine(folder.FullName, KingdomConfig.File), original.ReadToEnd().Replace(right, wrong));
         var plan = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();

@@ -38,7 +38,7 @@ sealed class Realm : IDisposable
             case ["buy", var id]: Note(this[id].PayForAndSkipNewConstruction()); break;
             case ["skip", var id]: Note(this[id].SkipRunningConstruction()); break;
             case ["cancel", var id]: this[id].CancelOngoingConstruction(); break;
-            case ["hurry", var id]: Home.Get<ConstructionSpeedupService>().QuickUse(this[id]); break;
+            case ["hurry", var id]: Home.Get<ConstructionSpeedupItemService>().QuickUse(this[id]); break;
             case ["hire"]: Home.Get<IEmpireBuildersManager>().HireWithDiamonds(); break;
             case ["wait", var seconds]:
                 Home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));

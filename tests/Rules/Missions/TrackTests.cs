@@ -385,7 +385,7 @@ public sealed class TrackTests : IDisposable
     void Loot(int gold)
     {
         var stage = RealContent.Tables.Campaign.Stages["CampaignStage-E01-S01"];
-        home.Get<StageMissionReporter>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
+        home.Get<StageRewardMissionReporter>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
     }
 
     RovuvodeStageData Level(RovuvodeType dungeon, int level) => home.Get<IRovuvodeDefinitionProvider>().Find(dungeon)!.GetStage(level - 1)!;
@@ -394,7 +394,7 @@ public sealed class TrackTests : IDisposable
     void Plunder(IBattleStageData stage, ArtifactType[] pieces)
     {
         var artifacts = pieces.Select(type => home.Get<IPlayerArtifactsManager>().CreateNewArtifact(RealContent.Tables.ArtifactSets.First(set => set.Id == 12).Id, type, rank: 1, extraSubModifiers: 0)).ToList();
-        home.Get<StageMissionReporter>().Report(
+        home.Get<StageRewardMissionReporter>().Report(
             new BattleInfo([], []) { StageData = stage, result = BattleInfoResult.Victory }, [.. artifacts.Select(PlayerReward.OfArtifact)], artifacts);
     }
 

@@ -120,7 +120,7 @@ public sealed class BadGuestTests : IDisposable
         {
             using var browser = new HttpClient();
             browser.DefaultRequestHeaders.Add("Origin", "https://example.org");
-            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerEndpoints.Questions))).StatusCode}";
+            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerRoutes.Questions))).StatusCode}";
         }, "Forbidden"),
         ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
         {

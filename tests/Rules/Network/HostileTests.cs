@@ -87,9 +87,9 @@ public sealed class HostileTests : IDisposable
         sky.Transact(() => sky.World.Store.PutObject($"{SaveHistory.Folder}/{victim.UserId}/data.sdm", [1, 2, 3], new Dictionary<string, string>()));
         var (method, path, hasToken, status) = files[name];
         using var http = new HttpClient(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1) });
-        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{ServerEndpoints.Files}/{SaveHistory.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
+        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{ServerRoutes.Files}/{SaveHistory.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
         if (hasToken) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{thief.UserId}.{thief.Token}");
-        request.Headers.Add(ServerEndpoints.Metadata, Convert.ToBase64String("{}"u8));
+        request.Headers.Add(ServerRoutes.Metadata, Convert.ToBase64String("{}"u8));
         if (method == "PUT") request.Content = new ByteArrayContent(new byte[path("").EndsWith("large") ? 9 << 20 : 10]);
         request.Headers.ExpectContinue = true;                    // else the refusal would cut off what is still being sent
         using var answer = await http.SendAsync(request);
@@ -106,7 +106,7 @@ public sealed class HostileTests : IDisposable
         Assert.Equal("true", await game.Ask(nameof(IServerRequests.DeleteAccount)));
 
         using var http = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{ServerEndpoints.Files}/{folder}/{SaveHistory.Regular}"));
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{ServerRoutes.Files}/{folder}/{SaveHistory.Regular}"));
         request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{game.UserId}.{game.Token}");
         using var answer = await http.SendAsync(request);
         Assert.Equal(HttpStatusCode.Unauthorized, answer.StatusCode);
@@ -145,7 +145,7 @@ public sealed class HostileTests : IDisposable
             answers.Add(await game.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, await game.Ask(nameof(IServerRequests.IssueCode)))));
             await game.Ask(nameof(IServerRequests.Unlink), IPlatformAccount.ProviderId);
         }
-        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {ServerEndpoints.BusyStatusCode}"));
+        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {ServerRoutes.BusyStatusCode}"));
     }
 
     /// Asks and asks, and never looks at an answer.
@@ -156,7 +156,7 @@ public sealed class HostileTests : IDisposable
         using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000", "--Limits:CallsAtOnce=100000");
         await using var honest = await RawGame.Enter(server.Address);
         using var deaf = new ClientWebSocket();
-        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerEndpoints.Questions }.Uri, default);
+        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerRoutes.Questions }.Uri, default);
         await Say("""{ "protocol": "json", "version": 1 }""");
         await Say("""{ "type": 1, "target": "SignUp", "arguments": [1] }""");
         await Assert.ThrowsAnyAsync<Exception>(async () =>
@@ -178,7 +178,7 @@ public sealed class HostileTests : IDisposable
         List<string> answers = [];
         for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IServerRequests.ProveName), "rowan", $"open door {guess}"));
         Assert.Equal("false", answers[0]);
-        Assert.Contains($"refused {ServerEndpoints.BusyStatusCode}", answers);
+        Assert.Contains($"refused {ServerRoutes.BusyStatusCode}", answers);
         Assert.Equal("null", await guesser.Ask(nameof(IServerRequests.IssueCode)));
 
         var kept = await sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json)));

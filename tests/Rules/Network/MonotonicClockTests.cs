@@ -27,7 +27,7 @@ public sealed class MonotonicClockTests
         var machine = new FixedClock { Now = lastSeen.AddDays(days).ToLocalTime() };
         if (followed == null)
         {
-            Assert.Throws<WrongClockException>(() => new MonotonicClock(machine, lastSeen, isMachineRight));
+            Assert.Throws<SystemClockException>(() => new MonotonicClock(machine, lastSeen, isMachineRight));
             return;
         }
         var clock = new MonotonicClock(machine, lastSeen, isMachineRight);

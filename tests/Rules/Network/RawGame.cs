@@ -26,7 +26,7 @@ sealed class RawGame : IAsyncDisposable
     RawGame(ServerAddress server, IPAddress home)
     {
         (this.server, this.home, files) = (server, home, new(Handler()) { BaseAddress = server.Uri });
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerEndpoints.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Questions), options =>
         {
             (options.Transports, options.SkipNegotiation) = (HttpTransportType.WebSockets, true);
             options.WebSocketFactory = async (line, end) =>
@@ -78,9 +78,9 @@ sealed class RawGame : IAsyncDisposable
 
     public async Task<HttpStatusCode> Save(HttpContent save, string metadata = "{}")
     {
-        using var request = new HttpRequestMessage(HttpMethod.Put, $"{ServerEndpoints.Files}/{SaveHistory.FolderOf(UserId)}/{SaveHistory.Regular}") { Content = save };
+        using var request = new HttpRequestMessage(HttpMethod.Put, $"{ServerRoutes.Files}/{SaveHistory.FolderOf(UserId)}/{SaveHistory.Regular}") { Content = save };
         request.Headers.Authorization = new("Bearer", $"{UserId}.{Token}");
-        request.Headers.Add(ServerEndpoints.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
+        request.Headers.Add(ServerRoutes.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
         request.Headers.ExpectContinue = true;                    // else a refusal would cut off what is still being sent
         using var answer = await files.SendAsync(request);
         return answer.StatusCode;

@@ -37,5 +37,5 @@ public sealed class QuestProgressBatchTests
         Assert.Equal((4, 6), (request.Increment, request.CurrentProgress));
     }
 
-    sealed record Quest(QuestStatus Status, SideQuestType SideQuestType = SideQuestType.DailyTemplate, MissionType MissionType = default) : INotifiedQuest;
+    sealed record Quest(QuestStatus Status, SideQuestType SideQuestType = SideQuestType.DailyTemplate, MissionType MissionType = default) : IQuestNotificationData;
 }

@@ -8,7 +8,7 @@ namespace Tests.Offers;
 /// The online world, as far as it has offers. It may be away.
 sealed class OnlineOffers(Func<long> now) : IBackendServices
 {
-    static readonly OnlineOfferCatalog book = new(RealContent.Tables.Table<OnlineOfferConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+    static readonly OnlineOfferScheduler book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
 
     public int Calls { get; private set; }
     public bool IsAway { get; set; }

@@ -54,7 +54,7 @@ public class GameFlowTests
             Assert.Equal(SaveLoadResult.New, damaged.Flow.CreateNewGame());
             Assert.True(damaged.Saves.IsSavingEnabled);
         }
-        Assert.Contains(disk.Names, name => name.Contains(SaveFolder.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
+        Assert.Contains(disk.Names, name => name.Contains(SaveFileStore.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public class GameFlowTests
             first.Player.savedData!.version = "0.0";
             Assert.True(first.Get<IDataFileSaver>().Save(first.Player.savedData, shouldUpdateVersionAndTimestamp: false));
         }
-        var old = disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
+        var old = disk.Read(disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME)));
         using (var second = new Household(disk))
         {
             Assert.Equal(SaveLoadResult.Unreadable, second.Start);
@@ -131,7 +131,7 @@ public class GameFlowTests
         var before = disk.Read(MainFile);
         Play(gold: 8);
         Play(gold: 9);
-        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
+        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public class GameFlowTests
         static (int, int, int, int)[] Army(Player player) => [.. player.AllCharacters.Concat(player.AllDragons).Select(hero => (hero.BaseId, hero.Level, hero.Rank, hero.Power))];
     }
 
-    string MainFile => disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+    string MainFile => disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME));
 
     /// One visit, which ends with so much gold.
     void Play(int gold, DateTime? now = null, Action<Household>? change = null)

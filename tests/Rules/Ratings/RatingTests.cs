@@ -16,7 +16,7 @@ public sealed class RatingTests : IDisposable
     [Fact]
     public void A_vote_counts_at_once_and_can_be_changed_and_withdrawn()
     {
-        var item = new HeroRatingItemViewModel(HeroRatingArea.All[0], "");
+        var item = new HeroRatingItemViewModel(HeroRatingCategory.All[0], "");
         item.Show(new() { ratings = new() { [0] = new(3, 2) } });
         Assert.Equal([(3.33, 3), (2.33, 3), (3, 2)], new[] { 4, 1, 0 }.Select(Rate));
         item.Show(new() { userRatings = [] });

@@ -254,16 +254,16 @@ public sealed class GrantTests : IDisposable
     }
 
     /// The game's own, after this one.
-    static string With(string table, string list, string row) => File.ReadAllText(Path.Combine(ContentFile.Root, $"rewards/{table}.json")).Replace($"\"{list}\": [", $"\"{list}\": [{row},");
+    static string With(string table, string list, string row) => File.ReadAllText(Path.Combine(ContentFileReader.Root, $"rewards/{table}.json")).Replace($"\"{list}\": [", $"\"{list}\": [{row},");
 
     static GameStaticDataContainer ContentWith(Dictionary<string, string> files)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            foreach (var file in Directory.GetFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".svg")))
+            foreach (var file in Directory.GetFiles(ContentFileReader.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".svg")))
             {
-                var copy = new FileInfo(Path.Combine(folder.FullName, Path.GetRelativePath(ContentFile.Root, file)));
+                var copy = new FileInfo(Path.Combine(folder.FullName, Path.GetRelativePath(ContentFileReader.Root, file)));
                 copy.Directory!.Create();
                 File.WriteAllText(copy.FullName, files.GetValueOrDefault(copy.Name) ?? File.ReadAllText(file));
             }

@@ -20,7 +20,7 @@ public sealed class ReleasedSaveTests
     public void A_save_of_an_earlier_version_is_played_on(string file)
     {
         var disk = new FakeDisk();
-        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), File.ReadAllBytes(Path.Combine(folder, file)));
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME), File.ReadAllBytes(Path.Combine(folder, file)));
         using var home = new Household(disk);
         Assert.Equal(SaveLoadResult.Continued, home.Start);
 

@@ -15,16 +15,16 @@ public sealed class SaveCodecTests
     {
         var disk = new FakeDisk();
         var clock = new FixedClock { Now = new(2030, 1, 1) };
-        var folder = new SaveFolder(disk, "saves", clock);
+        var folder = new SaveFileStore(disk, "saves", clock);
         folder.Open(bytes => bytes);
         folder.Write(Bytes(new RecordFiller(5).Fill<PlayerSaveData>()));
         var random = new Random(1);
         for (var i = 0; i < 10_000; i++)
         {
             var damaged = disk.Copy();
-            damaged.Damage("saves/" + SaveFolder.PLAYER_DATA_FILE_NAME, bytes => Damage(bytes, random));
+            damaged.Damage("saves/" + SaveFileStore.PLAYER_DATA_FILE_NAME, bytes => Damage(bytes, random));
             foreach (var other in damaged.Find("saves", "*.day")) damaged.Delete(other);
-            Assert.Null(new SaveFolder(damaged, "saves", clock).Open(bytes => bytes));
+            Assert.Null(new SaveFileStore(damaged, "saves", clock).Open(bytes => bytes));
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class SaveGameServiceTests : IDisposable
         state = new([new(1, 1, 1, 0)], clock);
         save.playerData = state;
         blocks = new() { Ticks = () => ticks };
-        var folder = new SaveFolder(disk, "saves", clock);
+        var folder = new SaveFileStore(disk, "saves", clock);
         writer = new(folder, blocks, clock);
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(loop);

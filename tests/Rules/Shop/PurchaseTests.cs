@@ -136,7 +136,7 @@ public sealed class PurchaseTests : IDisposable
     {
         Give(diamonds: 200, gold: 0);
         var heard = 0;
-        home.Get<DiamondOrderProcessor>().OnIapActivated += () => heard++;
+        home.Get<DiamondPaymentProcessor>().OnIapActivated += () => heard++;
 
         Assert.Null(Buy(Item("shop.builder")));
 

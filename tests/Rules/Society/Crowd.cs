@@ -15,7 +15,7 @@ sealed class Crowd : IDisposable
     readonly Sky sky;
     readonly List<Session> sessions = [];
 
-    public Crowd(int count, int? seed = null, BackendStore? store = null, SessionLimits? limits = null)
+    public Crowd(int count, int? seed = null, BackendStore? store = null, UserLimits? limits = null)
     {
         sky = new(store);
         if (seed != null) World.Transact(() => World.Store.Write("world/age", new JsonObject { ["seed"] = seed, ["age"] = 0, ["seen"] = sky.Clock.Now.toTimestamp() }));

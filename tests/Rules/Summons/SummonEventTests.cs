@@ -125,7 +125,7 @@ public sealed class SummonEventTests
     public void The_plan_never_runs_out_and_gives_each_summon_one_event_at_a_time()
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonCatalog(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        var book = new SummonEventScheduler(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
         Assert.Equal(book.EventsBetween(may, may + Day, 5), book.EventsBetween(may, may + Day, 5));
 
         var events = BackendJsonSerializer.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;
@@ -146,7 +146,7 @@ public sealed class SummonEventTests
     public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string guest, bool isKnown)
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonCatalog(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        var book = new SummonEventScheduler(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
         Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(guest)));
     }
 

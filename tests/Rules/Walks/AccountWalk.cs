@@ -33,7 +33,7 @@ sealed class AccountWalk : RandomWalk
         new("Unlink", 3, dice => Any(dice).Unlink(dice)),
         new("DeleteAccount", 5, dice => Any(dice).DeleteAccount(dice)),
         new("Wait", 4, dice => players.ForEach(player => player.Pass(dice.Next(5, 150)))),
-        new("LoseSave", 3, dice => Destroy(() => Any(dice).Lose(SaveFolder.PLAYER_DATA_FILE_NAME))),
+        new("LoseSave", 3, dice => Destroy(() => Any(dice).Lose(SaveFileStore.PLAYER_DATA_FILE_NAME))),
         new("LoseSignIn", 3, dice => Destroy(() => Any(dice).Lose(AccountWalkPlayer.SignInFile))),
         new("LoseSettings", 2, dice => LoseSettings(Any(dice))),
         new("BeginAnew", 6, BeginAnew),
@@ -124,7 +124,7 @@ sealed class AccountWalk : RandomWalk
     {
         var player = Any(dice);
         SwitchServer(false);
-        Destroy(() => player.Lose(SaveFolder.PLAYER_DATA_FILE_NAME));
+        Destroy(() => player.Lose(SaveFileStore.PLAYER_DATA_FILE_NAME));
         player.Play(dice);
         player.Close();
         SwitchServer(true);

@@ -28,7 +28,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     public bool WasAsked { get; private set; }
 
     public int Kingdom => device.Player?.savedData is { } save ? KingdomOf(save) : 0;
-    public int SavedKingdom => Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file ? KingdomOf(SaveCodec.Decode(file)) : 0;
+    public int SavedKingdom => Read(SaveFileStore.PLAYER_DATA_FILE_NAME) is { } file ? KingdomOf(SaveCodec.Decode(file)) : 0;
     public string? UserId => device.Backend.UserId;
     public string? KeptUserId => Read(SignInFile) is { } file ? JsonSerializer.Deserialize<SignInResponse>(file)!.UserId : null;
 
@@ -139,7 +139,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     bool Start(Random? dice, int starts)
     {
         Close();
-        if (dice == null && OnlyName == null && KeptUserId == null && Read(SaveFolder.PLAYER_DATA_FILE_NAME) == null) return false;
+        if (dice == null && OnlyName == null && KeptUserId == null && Read(SaveFileStore.PLAYER_DATA_FILE_NAME) == null) return false;
         device.WantsNewKingdom = dice?.Next(2) == 0;
         device.Name = OnlyName ?? (starts % 2 == 1 ? walk.Names[starts / 2 % walk.Names.Count] : dice?.Next(2) == 0 ? AnyName(dice) : null);
         device.SwitchOn();

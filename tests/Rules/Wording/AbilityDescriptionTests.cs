@@ -47,7 +47,7 @@ public class AbilityDescriptionTests
     [Fact]
     public void No_modifier_leaves_out_the_value_that_its_text_asks_for()
     {
-        var texts = new Translations(RealContent.Tables, ContentFile.Root).English;
+        var texts = new Translations(RealContent.Tables, ContentFileReader.Root).English;
         var silent = from type in Enum.GetValues<ModifierType>()
                      where texts.GetValueOrDefault($"Phrases.Modifier.{type}")?.Contains("{[value]}") == true
                      where !Modifiers.GetModifierTypeDescription(new(type, CharacterModifier.ModifyOperationType.Add, 1), () => "7%").Contains("7%")

@@ -13,13 +13,13 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
     public const string Sums = "texts/translated.txt";
 
     public static IReadOnlyList<GameLanguages> Languages { get; } =
-        [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"texts/{language.GetLanguageCode()}/General.txt"))];
+        [.. Enum.GetValues<GameLanguages>().Where(language => ContentFileReader.Exists($"texts/{language.GetLanguageCode()}/General.txt"))];
 
     public IReadOnlyDictionary<string, string> English => field ??=
         Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.Of(content)).DistinctBy(text => text.Key).ToDictionary();
 
     public IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language) =>
-        from source in ContentFile.Names(Folder(language))
+        from source in ContentFileReader.Names(Folder(language))
         from text in LocalizationFileReader.Read($"{Folder(language)}/{source}.txt")
         select (source, text.Key, text.Value);
 
@@ -36,7 +36,7 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
         .ToLookup(gap => gap.Key, gap => gap.Language);
 
     /// What the English texts said when somebody last told that all languages say the same.
-    Dictionary<string, string> Translated => field ??= ContentFile.Exists(Path.Combine(folder, Sums)) ? LocalizationFileReader.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
+    Dictionary<string, string> Translated => field ??= ContentFileReader.Exists(Path.Combine(folder, Sums)) ? LocalizationFileReader.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
 
     /// They stand in all languages, but nobody has told yet that these say the same.
     IEnumerable<string> Untold => English.Keys.Where(key => !Gaps.Contains(key) && Translated.GetValueOrDefault(key) != SumOf(English[key]));

@@ -11,9 +11,9 @@ public sealed class TranslationsTests : IDisposable
 
     public TranslationsTests()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFile.Root, "texts"), "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFileReader.Root, "texts"), "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFile.Root, file));
+            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFileReader.Root, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }

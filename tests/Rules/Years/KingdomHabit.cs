@@ -39,7 +39,7 @@ sealed class KingdomHabit : Habit
     /// The castle first, then what it or an event asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
     static void Build(Lord lord)
     {
-        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupService>());
+        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupItemService>());
         for (var changed = true; changed;)
         {
             changed = false;

@@ -140,7 +140,7 @@ sealed class Manor : IDisposable
 
     static object? ValueOf(MemberInfo member, object? record) => member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
 
-    byte[]? SaveFile => disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME));
+    byte[]? SaveFile => disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME));
 
     public void Do(Action deed) => Run(() =>
     {

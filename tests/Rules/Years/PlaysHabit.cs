@@ -38,7 +38,7 @@ sealed class PlaysHabit : Habit
 }
 
 /// Somebody who sits through every play.
-sealed class PatientAudience : ISpotActor
+sealed class PatientAudience : IAdPresenter
 {
     public bool IsPlaying => false;
 

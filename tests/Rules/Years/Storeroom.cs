@@ -72,7 +72,7 @@ sealed class Storeroom(Witness witness)
     static long ComesBackFor(Item item, long amount) => item.Kind switch
     {
         PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemMergeService.RateOf(ExchangeMixerItemType.Basic).Items,
-        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedupService.ConstructionSpeedupSeconds(item.Id) / 60,
+        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedupItemService.ConstructionSpeedupSeconds(item.Id) / 60,
         PurchaseableItemTypes.RewardsBooster or PurchaseableItemTypes.MultiBattleCurrency => amount,
         _ => 0,
     };

@@ -21,7 +21,7 @@ public sealed class AdButtonSceneTests : SceneTests
         {
             var energy = game.Kingdom.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
             energy.UseEnergy(energy.EnergyRemaining, "Test");
-            return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
+            return new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy);
         }) { Name = "Energy-Watch" },
         new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Watch", Then = OpenShop },
         new(ArenaScene.RuzOri) { Name = "Arena-Watch", Then = CallOthers },

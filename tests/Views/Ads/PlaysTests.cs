@@ -33,8 +33,8 @@ public sealed class PlaysTests
     static List<string> Perform(PlayedGame game, Spot play, SceneSheet? sheet)
     {
         var (crowded, hasEnded) = (new List<string>(), false);
-        game.Host.Run(() => game.Host.Services.Get<ISpotActor>().Prepare(play));
-        game.Host.Services.Get<ISpotActor>().Play(play, () => { }, () => hasEnded = true, () => { });
+        game.Host.Run(() => game.Host.Services.Get<IAdPresenter>().Prepare(play));
+        game.Host.Services.Get<IAdPresenter>().Play(play, () => { }, () => hasEnded = true, () => { });
         foreach (var (number, beat) in play.Beats.Index())
         {
             game.Host.Run(seconds: .1);

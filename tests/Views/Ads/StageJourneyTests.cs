@@ -42,7 +42,7 @@ public sealed class StageJourneyTests
         game.Pass(TimeSpan.FromDays(1.1));
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
 
-        void ShowEnergy() => game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        void ShowEnergy() => game.Show(new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy));
     });
 
     [Fact]

@@ -168,7 +168,7 @@ public sealed class AltarJourneyTests : IDisposable
     {
         started.Player.AddItemToInventory(PurchaseableItemTypes.MegaXpTome, ConsumableItemSystem.ITEM_ID_MEGA_XP_TOME, 1);
         var altars = Game.OpenAltar(AltarType.LevelUp, Game.Welcome("seraphine", level: 1)).Settled().Shown<AltarsView>()!;
-        var tome = altars.list.allHeroesVisuals.VisibleCells.OfType<AllHeroesItemCell>().First();
+        var tome = altars.list.allHeroesVisuals.VisibleCells.OfType<AltarItemCell>().First();
         Game.Do(() => tome.plusButton.OnDown(new Pointer(Pointer.First, default, default)));
         Game.Host.Run(seconds: 1.5);
         Assert.Single(Game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false));

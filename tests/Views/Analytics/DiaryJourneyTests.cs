@@ -54,7 +54,7 @@ public sealed class DiaryJourneyTests : IDisposable
 
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Test");
-        Game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        Game.Show(new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy));
         Game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").Settled().Tap("Puppet show").See("Bravo!").Tap("Bravo!").Miss("Bravo!");
 
         Game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));

@@ -11,7 +11,7 @@ namespace Tests.Art;
 
 public class ArtTests
 {
-    static readonly string[] everybody = [.. Cast.Everybody, .. ContentFile.Names("drawings/creatures")];
+    static readonly string[] everybody = [.. Cast.Everybody, .. ContentFileReader.Names("drawings/creatures")];
 
     [Fact]
     public void Everybody_in_the_tables_can_be_drawn()
@@ -20,9 +20,9 @@ public class ArtTests
     [Fact]
     public void Every_drawing_can_be_read_and_seen()
     {
-        Assert.All(ContentFile.Names("drawings/icons"), name => AssertVisible(canvas => DrawingLibrary.Icon(name).Draw(canvas, 3, 1)));
-        Assert.All(ContentFile.Names("drawings/props"), name => AssertVisible(canvas => DrawingLibrary.Prop(name).Draw(canvas)));
-        Assert.All(ContentFile.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
+        Assert.All(ContentFileReader.Names("drawings/icons"), name => AssertVisible(canvas => DrawingLibrary.Icon(name).Draw(canvas, 3, 1)));
+        Assert.All(ContentFileReader.Names("drawings/props"), name => AssertVisible(canvas => DrawingLibrary.Prop(name).Draw(canvas)));
+        Assert.All(ContentFileReader.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
     }
 
     /// A flag, a tree and a fence stand where the list beside the yard begins.

@@ -86,7 +86,7 @@ public sealed class ArtifactJourneyTests : IDisposable
     public void A_worn_piece_comes_off_before_it_is_sold()
     {
         var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
-        game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+        game.Open(ArtifactEquipDialogScene.Name, new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, hero));
         game.Settled().Tap("SellSome").Settled();
         game.Do(() => started.Get<ArtifactPickerViewModel>().OnFilterButtonClicked(ArtifactPickerViewModel.FilterType.Status, true));
         game.Settled().Tap("ArtifactPickerItemView#1").See("This artifact is worn.*").Settled().Tap("Take off").Miss("This artifact is worn.*").See("1 chosen");
@@ -103,7 +103,7 @@ public sealed class ArtifactJourneyTests : IDisposable
     {
         var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
         var worn = Bag[hero.EquippedArtifacts[0]];
-        game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(worn.artifactType, hero));
+        game.Open(ArtifactEquipDialogScene.Name, new ShowArtifactEquipDialogSignal(worn.artifactType, hero));
         game.Settled().Tap("Take off").See("Take off this artifact?").Settled();
 
         game.Do(() => started.Get<IPlayerArtifactsManager>().UnEquipArtifact(hero, worn));

@@ -24,7 +24,7 @@ public class AbilityLookTests
             foreach (var ability in avatar.Character!.ContextData.AllCharacterAbilities.Where(ability => ability.Trigger is null || data.IsDragon))
                 foreach (var step in ability.Steps)
                 {
-                    var look = AbilityVfxDefaults.Fit(step.GetVfx(ability)!, avatar.Template);
+                    var look = AbilityVfxCompleter.Fit(step.GetVfx(ability)!, avatar.Template);
                     Assert.Contains(look.TargetCharacterEffectRef!, Effect.All);
                     AssertKnown(look.ActingCharacterEffectRef, look.ActingFullscreenEffectRef);
                     if (look.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);

@@ -31,7 +31,7 @@ public sealed class FirstLessonsTests
         using var started = new StartedGame();
         var shown = new ShownBattle(started, game => game.Order(stage, heroes, level: 5, hasLesson: true));
         var (game, services) = (shown.Game, shown.Services);
-        var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer);
+        var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreenVisuals>().battleMapVisuals.tutorialHandContainer);
         var completed = started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId;
 
         game.Host.Stage.Resize(16 / 9f);                          // whoever speaks has the least room there
@@ -39,7 +39,7 @@ public sealed class FirstLessonsTests
         {
             Go(until: () => story.ShouldDisplay);
             game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
-            var speaker = services.Get<BattleScreen>().battleUI.place.Story!;
+            var speaker = services.Get<BattleScreenVisuals>().battleUI.place.Story!;
             if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechPositionFinder.CoveredArea(speaker.Places, default, [card.mainTooltip.Reach]));
             if (key is { } pressed) game.Press(pressed);
             else if (hand.hand.IsOn) game.Click(hand.hand);
@@ -74,13 +74,13 @@ public sealed class FirstLessonsTests
         };
         var shown = new ShownBattle(started, game => game.Order(level: 5, hasLesson: true));
         shown.RunUntil(() => shown.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
-        Assert.True(shown.Services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer.IsOn);
+        Assert.True(shown.Services.Get<BattleScreenVisuals>().battleMapVisuals.tutorialHandContainer.IsOn);
     }
 
     /// A stroke if there is one, else a step towards the enemies, else another hero.
     static void PlayOn(ShownBattle shown)
     {
-        var (board, hud) = (shown.Services.Get<BattleScreen>().battleMapVisuals, shown.Services.Get<BattleScreen>().battleUI);
+        var (board, hud) = (shown.Services.Get<BattleScreenVisuals>().battleMapVisuals, shown.Services.Get<BattleScreenVisuals>().battleUI);
         foreach (var enemy in shown.Battle.BattleState.EnemyActingCharacters) enemy.CurrHealth = 1;
         var choices = shown.Services.Get<BattleUIState>().HighlightPerTile.OrderByDescending(offer => offer.Key.Y).ToLookup(offer => offer.Value, offer => offer.Key);
         var best = choices[PossibleHarmfulAbility].Concat(choices[InstantHarmfulAbility]).Concat(choices[PossibleMovement]).Concat(choices[SelectActingCharacter])

@@ -21,11 +21,11 @@ namespace Tests.Battles;
 public sealed class HudTests : IDisposable
 {
     readonly ShownBattle shown = new("1-4", ["aldric", "kaya", "seraphine", "ambrose"], level: 12);
-    readonly BattleScreen screen;
+    readonly BattleScreenVisuals screen;
 
     public HudTests()
     {
-        screen = shown.Services.Get<BattleScreen>();
+        screen = shown.Services.Get<BattleScreenVisuals>();
         WaitForTurn();
     }
 

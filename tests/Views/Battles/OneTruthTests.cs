@@ -46,7 +46,7 @@ public class OneTruthTests
         var (game, finger) = (new StartedGame(), new Random(5));
         var shown = new ShownBattle(game, _ => Order(game, "2-5", seed: 4, auto: false));
         var (offers, board) = (shown.Services.Get<BattleUIState>().HighlightPerTile, shown.Services.Get<BattleMapVisuals>());
-        var abilities = shown.Services.Get<BattleScreen>().battleUI.abilitySelectionPanel.abilityItems;
+        var abilities = shown.Services.Get<BattleScreenVisuals>().battleUI.abilitySelectionPanel.abilityItems;
         game.Get<ITimeScaler>().Set(3);
         for (var taps = 0; shown.Info.result == BattleInfoResult.NotSet; taps++)
         {

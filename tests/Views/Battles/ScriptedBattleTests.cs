@@ -27,7 +27,7 @@ public sealed class ScriptedBattleTests : IDisposable
     ShownBattle shown = null!;
 
     PlayedGame Game => shown.Game;
-    BattleScreen Screen => shown.Services.Get<BattleScreen>();
+    BattleScreenVisuals Screen => shown.Services.Get<BattleScreenVisuals>();
     BattleUI Hud => Screen.battleUI;
     IBattleState State => shown.Battle.BattleState;
     ICharacter Hero => State.FriendlyActingCharacters[0];

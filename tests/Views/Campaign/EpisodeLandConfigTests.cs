@@ -34,7 +34,7 @@ public class EpisodeLandConfigTests
     {
         Save("Lands", columns: 6, scale: .42f, [.. EpisodeLandConfig.All.Select(episodeLandConfig => new EpisodeMapBackground(episodeLandConfig.Episode, EpisodeMapLayout.Upright))]);
         Save("StoryShores", columns: 12, scale: .2f,
-            [.. ContentFile.Named<CutsceneStep[]>("campaign/stories").SelectMany(story => story.Value.Select(step => new StoryBackdrop(int.Parse(story.Key), step.Props)))]);
+            [.. ContentFileReader.Named<CutsceneStep[]>("campaign/stories").SelectMany(story => story.Value.Select(step => new StoryBackdrop(int.Parse(story.Key), step.Props)))]);
     }
 
     static void Save(string name, int columns, float scale, StaticSprite[] pictures)

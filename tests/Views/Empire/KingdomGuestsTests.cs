@@ -60,7 +60,7 @@ public sealed class KingdomGuestsTests
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibraryObject.All);
                 Assert.Contains(season.KingdomScreenOverlayTemplate, game.Kingdom.Get<SceneBuilderRegistry>().Names);
                 string?[] props = [.. season.KingdomStructureOverlays.Values, season.KingdomScreenSky, season.KingdomScreenSky2];
-                Assert.Empty(props.OfType<string>().Except(ContentFile.Names("drawings/props")));
+                Assert.Empty(props.OfType<string>().Except(ContentFileReader.Names("drawings/props")));
                 Assert.Empty(new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Except(SeasonTint.Names));
             });
 
@@ -133,7 +133,7 @@ public sealed class KingdomGuestsTests
         return RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [winter with { StartDate = start.toTimestamp(), EndDate = start.AddDays(10).toTimestamp() }] });
     }
 
-    static int Snowmen(PlayedGame game) => game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman");
+    static int Snowmen(PlayedGame game) => game.Host.Scene.Root.GetAll<MultiResolutionGraphic>(includeInactive: false).Count(picture => picture.Object.Name == "snowman");
 
     static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");
 

@@ -188,7 +188,7 @@ public sealed class KingdomJourneyTests
     [InlineData(false)]
     public void Hammer_and_arrow_follow_the_purse(bool isGold) => Play(day: 1, (game, player) =>
     {
-        var goods = isGold ? KingdomResources.Gold((int)player.gold) : KingdomResources.Wood(player.WoodAmount);
+        var goods = isGold ? KingdomResourceExtensions.Gold((int)player.gold) : KingdomResourceExtensions.Wood(player.WoodAmount);
         var views = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).ToDictionary(view => view.StructureId, view => view.Overlay);
         Assert.Equal((true, true), Signs());
 
@@ -256,7 +256,7 @@ public sealed class KingdomJourneyTests
         var screen = game.Host.Stage.Root;
         game.Host.Stage.Resize(aspect);
         game.Visit(id, mode).Settled();
-        var land = game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Where(picture => picture.Object.Name is "Tile" or "Beyond").ToList();
+        var land = game.Host.Scene.Root.GetAll<MultiResolutionGraphic>(includeInactive: false).Where(picture => picture.Object.Name is "Tile" or "Beyond").ToList();
         Assert.All([screen.Min, screen.Min + screen.Size], corner => Assert.Contains(land, piece =>
         {
             var place = piece.ToLocal(Vector2.Transform(corner, screen.World)) - piece.Object.Min;

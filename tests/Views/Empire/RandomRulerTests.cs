@@ -60,7 +60,7 @@ public sealed class RandomRulerTests
 
             Task Endow()
             {
-                PlayerReward[] gifts = [new(RewardType.diamond, 2000), KingdomResources.Gold(50_000), KingdomResources.Wood(20_000), KingdomResources.Iron(5_000)];
+                PlayerReward[] gifts = [new(RewardType.diamond, 2000), KingdomResourceExtensions.Gold(50_000), KingdomResourceExtensions.Wood(20_000), KingdomResourceExtensions.Iron(5_000)];
                 player.CollectRewards([.. gifts, .. ConsumableItemSystem.ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupItemStack(id, 2).ToReward())], new("Test"));
                 return Task.CompletedTask;
             }

@@ -14,7 +14,7 @@ public class PictureEffectTests
     public static TheoryData<string, Func<SceneObject, Graphic>, string> Effects => new()
     {
         { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
-        { "outlined", at => at.Paint(new OutlinedSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
+        { "outlined", at => at.Paint(new SilhouetteSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
     };
 
     [Theory, MemberData(nameof(Effects))]

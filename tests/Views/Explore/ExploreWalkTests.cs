@@ -49,7 +49,7 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before all are drawn anew
         Game.Until(() => Walkers.Order().SequenceEqual(["aldric", "pip"]), "come together, but for one").Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric"], Walkers);
-        Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
+        Assert.Contains(Game.Shown<ExploreMapScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
     }
 
@@ -82,7 +82,7 @@ public sealed class ExploreWalkTests : IDisposable
 
         void Click(Vector2 place)
         {
-            var point = Game.Wanderer.PointAt(place * LandCoordinates.Tile);
+            var point = Game.Wanderer.PointAt(place * LandPlacementExtensions.Tile);
             Game.Host.Click(point.X, point.Y);
         }
     }
@@ -118,7 +118,7 @@ public sealed class ExploreWalkTests : IDisposable
 
         void Click(Vector2 aboveFoot)
         {
-            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandCoordinates.Tile);
+            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandPlacementExtensions.Tile);
             Game.Host.Click(point.X, point.Y);
             Game.Host.Run(seconds: 1.5);
         }
@@ -146,7 +146,7 @@ public sealed class ExploreWalkTests : IDisposable
         var (near, far) = (Game.Land.Find("road-stage-1")!.Place, Game.Land.Find("road-stage-2")!.Place);
         Game.Do(() => Game.Wanderer.SetPosition(near + new Vector2(3, 1)));
         Game.Settled().Host.Run(seconds: .5);
-        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandCoordinates.Tile);
+        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandPlacementExtensions.Tile);
         Game.Host.Click(point.X, point.Y);
         Game.See("Stage 1-1");
     }
@@ -217,7 +217,7 @@ public sealed class ExploreWalkTests : IDisposable
         Enter("aldric");
         var (sight, player) = (Game.Shown<ExploreCameraController>()!, Game.Shown<ExplorePlayerController>()!);
         Game.Tap("NextMission").Host.Run(seconds: 1);
-        var (goal, from) = (sight.Camera.Position / LandCoordinates.Tile, player.Place);
+        var (goal, from) = (sight.Camera.Position / LandPlacementExtensions.Tile, player.Place);
         var (width, height) = (Game.Host.Stage.Width, Game.Host.Stage.Height);
         Game.Click(width / 2, height / 2);
         Game.Host.Run(seconds: 4);

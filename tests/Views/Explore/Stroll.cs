@@ -20,7 +20,7 @@ static class Stroll
         T InLand<T>() where T : class => game.Host.Services.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE)!.Services!.Get<T>();
         public ExplorePlayerController Wanderer => game.Shown<ExplorePlayerController>()!;
 
-        public PlayedGame AwaitLand() => game.Until(() => game.Shown<ExploreScreen>() is not null && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "be in a land");
+        public PlayedGame AwaitLand() => game.Until(() => game.Shown<ExploreMapScreen>() is not null && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "be in a land");
 
         /// What the errand brings, from the bar.
         public PlayedGame Claim() => game.Tap("NextMission").Settled();

@@ -54,7 +54,7 @@ public sealed class SilentWorldTests
                 break;
             case "talk":
                 Join();
-                Silence().Tap("UnreadGuildMessages").Settled().Tap("TextFieldBackground").Tap("I promise").Settled().Type("Hello!").Press(Key.Enter);
+                Silence().Tap("UnreadGuildMessagesBadge").Settled().Tap("TextFieldBackground").Tap("I promise").Settled().Type("Hello!").Press(Key.Enter);
                 break;
             case "summon":
                 Game.Tap("Tavern").Tap("Summon2").Settled();

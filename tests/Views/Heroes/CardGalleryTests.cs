@@ -66,11 +66,11 @@ public sealed class CardGalleryTests : IDisposable
         page.Frame().Fill();
         foreach (var (place, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
             page.Paint(new Landscape(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: place % 3 * 240, y: place / 3 * 298);
-        foreach (var (place, area) in HeroRatingArea.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + place % 7 * 100, y: 1200 + place / 7 * 98);
+        foreach (var (place, area) in HeroRatingCategory.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + place % 7 * 100, y: 1200 + place / 7 * 98);
         Show();
         started.Game.SavePicture("LandsAndAreas");
 
-        Assert.All(HeroRatingArea.All, area => Assert.True(DrawingLibrary.HasIcon(area.Icon), area.Icon));
+        Assert.All(HeroRatingCategory.All, area => Assert.True(DrawingLibrary.HasIcon(area.Icon), area.Icon));
         Assert.Empty(started.Game.Host.Errors);
     }
 

@@ -17,7 +17,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
 {
     readonly StartedGame started = new();
     readonly ICharacter hero;
-    readonly AllHeroesItemCellViewModel[] items;
+    readonly AltarItemCellViewModel[] items;
     readonly AllHeroesVisuals grid;
     readonly SceneObject page = new SceneObject("Page").Fill().OnCanvas(SortingLayer.UI, order: 900);
     Action? waitingSoul;
@@ -94,12 +94,12 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
 
     void IAllHeroesDataProvider.RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
-        if (cell is AllHeroesItemCell { CellType: AllHeroesCellType.HeroSoul } soul) soul.PreUseHook += (_, use) => waitingSoul = use;
+        if (cell is AltarItemCell { CellType: AllHeroesCellType.HeroSoul } soul) soul.PreUseHook += (_, use) => waitingSoul = use;
     }
 
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
-        if (cellIndex < 3) row.AddCell<AllHeroesItemCell>().Init(items[cellIndex]);
+        if (cellIndex < 3) row.AddCell<AltarItemCell>().Init(items[cellIndex]);
         else if (cellIndex < 5) row.AddCell<AllHeroesSkillScrollCell>().Init(isDragon: cellIndex == 4, ObjectRarity.Epic, cellIndex);
         else if (cellIndex == 5) row.AddCell<AllHeroesGetMoreCell>();
         else if (cellIndex < 11) row.AddCell<AllHeroesAltarCell>().Init(allHeroesCharacters[cellIndex - NonHeroCellCount], this);

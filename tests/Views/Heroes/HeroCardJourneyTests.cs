@@ -148,7 +148,7 @@ public sealed class HeroCardJourneyTests : IDisposable
     [Fact]
     public void Advice_and_places_lead_to_the_dialog_in_which_he_is_dressed()
     {
-        var (hero, asked) = (game.Army().First(hero => hero.EquippedArtifacts.Count == 0), game.Hear<ArtifactEquipRequestedSignal>());
+        var (hero, asked) = (game.Army().First(hero => hero.EquippedArtifacts.Count == 0), game.Hear<ShowArtifactEquipDialogSignal>());
 
         game.OpenCard(hero, CardViewMode.Editable, state: new HeroCardShowSuggestionInitialState());
         game.See("Dress up!").Settled();

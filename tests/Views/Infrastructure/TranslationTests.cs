@@ -10,7 +10,7 @@ namespace Tests.Infrastructure;
 /// Nothing that the player reads is missing, in no language.
 public partial class TranslationTests
 {
-    static readonly Translations texts = new(RealContent.Tables, ContentFile.Root);
+    static readonly Translations texts = new(RealContent.Tables, ContentFileReader.Root);
     static readonly IReadOnlyDictionary<string, string> english = texts.English;
 
     public static TheoryData<GameLanguages> Languages => [.. Translations.Languages];
@@ -46,7 +46,7 @@ public partial class TranslationTests
     [Theory, MemberData(nameof(Languages))]
     public void The_games_own_fonts_have_every_sign(GameLanguages language)
     {
-        SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFile.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
+        SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFileReader.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
         var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(sign => !char.IsWhiteSpace(sign))))
             .Where(text => !Array.Exists(fonts, font => font.ContainsGlyphs(text)));
         Assert.True(!boxes.Any(), $"tools/fonts has to be run for:\n{string.Join('\n', boxes)}");

@@ -40,11 +40,11 @@ public sealed class NewsSceneTests : SceneTests
         {
             game.Get<ILocalPlayerProvider>().LocalPlayer!.data.GetPassSaveData(PassType.DragonPass).SetNewCycleData(new(today, today.AddDays(14), 4), new());
             return new BattlePassNewsDialogViewModel(
-                game.Get<IPassManagerProvider>().GetManager(PassType.DragonPass), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<Destinations>());
+                game.Get<IPassManagerProvider>().GetManager(PassType.DragonPass), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<DestinationNavigator>());
         }),
-        News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>())),
+        News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<DestinationNavigator>())),
         News("GuildEvent", game => new EventNewsDialogViewModel(
-            Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>(), isPlayerInGuild: false)),
+            Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<DestinationNavigator>(), isPlayerInGuild: false)),
         News("MiniEvent", game => new MiniEventStartedNewsAnnouncementDialogViewModel(game.Get<MiniEventViewModel.Neighbours>().Run("Builder"), game.Get<ITimeProvider>())),
         News("Fusion", game => new ScheduledFusionStartedNewsAnnouncementDialogViewModel(
             game.Get<IFusionEvents>().Events[0], isDragonFusion: false, game.Get<NewsCharacterProvider>(), game.Get<ISummonListUIController>())),

@@ -60,7 +60,7 @@ public class PreloadTests
         public Task Preload(Action<float>? progressCallback)
         {
             Told.Add(SceneName);
-            if (SceneName == "m") Application.Press(MemoryPressure.Critical);
+            if (SceneName == "m") Application.Press(MemoryPressureLevel.Critical);
             return SceneName == "x" ? throw new InvalidOperationException("Broken on purpose") : Task.CompletedTask;
         }
 

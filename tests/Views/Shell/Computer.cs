@@ -44,7 +44,7 @@ sealed class Computer : IDisposable
     public PlayedGame Game => run!.Game;
     public LocalCloud Cloud { get; private set; } = null!;
     public IPlayer? Player => Get<ILocalPlayerProvider>().LocalPlayer;
-    public string MainFile => Disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+    public string MainFile => Disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME));
     public bool IsAtHome => Get<Scenes>().Main?.Name == IGameSceneManager.EMPIRE_SCENE && !Get<ILoadingProgressOverlay>().IsDisplaying();
 
     public T Get<T>() where T : class => run!.Get<T>();

@@ -48,7 +48,7 @@ public class LoadingScreenTests
     {
         using var device = DeviceSettings.Replace(new());
         DeviceSettings.Store.SetInt("seasonLockState", 1);
-        var land = game.Scene.Root.GetAll<SplashLandscapeLayout>(includeInactive: true).Single();
+        var land = game.Scene.Root.GetAll<SplashBackgroundLayout>(includeInactive: true).Single();
         Assert.Equal(["dawn-winter", "dawn"], new[] { "2027-02-01", "2027-02-12" }.Select(day =>
         {
             using var time = GameClock.Replace(new FixedClock { Now = DateTime.Parse(day, CultureInfo.InvariantCulture) });

@@ -29,7 +29,7 @@ public sealed class WholeGameTests : IDisposable
 
         foreach (var isCutInHalf in new[] { false, true })
         {
-            var main = Path.Combine(home.FullName, "Thornvale", SaveFolder.PLAYER_DATA_FILE_NAME);
+            var main = Path.Combine(home.FullName, "Thornvale", SaveFileStore.PLAYER_DATA_FILE_NAME);
             if (isCutInHalf) await System.IO.File.WriteAllBytesAsync(main, (await System.IO.File.ReadAllBytesAsync(main))[..400]);
             using var again = new WholeGame(home);
             again.Tell($"await Party\nrest 1\n{Shot("6-started-again")}");

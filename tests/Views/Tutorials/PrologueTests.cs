@@ -44,7 +44,7 @@ public sealed class PrologueTests : IDisposable
         Game.Until(() => HasNoHomeTune() && pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null, "wait seven years").Host.Run(seconds: 6);
         Game.SavePicture("Prologue-A-later", pixelsPerUnit: 1);
 
-        Game.Until(() => HasNoHomeTune() && Game.Shown<ExploreScreen>() is not null, "walk").AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
+        Game.Until(() => HasNoHomeTune() && Game.Shown<ExploreMapScreen>() is not null, "walk").AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
         Assert.Null(pc.Get<Scenes>().Find(FireWallScene.Name));
         CheckNothingWasKept();
 

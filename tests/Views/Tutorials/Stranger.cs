@@ -173,7 +173,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     {
         if (IsLoading) return null;
         if (Find("Touch") is { } speech) return At(speech, "speech", isLed: true);
-        if (TutorialHandFinder.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
+        if (VisibleTutorialHandFinder.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
         if (Stack.TopScreen is { TutorialScreenType: TutorialScreenType.Tooltip }) return At(new(20, Game.Host.Stage.Height - 20), "beside the card");
         if (IsAtHome) return (Find("NextMission") ?? Find("General.Battle")) is { } errand ? At(errand, "errand") : null;
         foreach (var name in HasWeapon ? usual : [.. usual, .. toWear])
@@ -191,7 +191,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     {
         if (Find("Battle.Use") is { } use) return At(use, "use");
         foreach (var name in (string[])["target", "step", "hero"])
-            if (NamedTileLocator.Find(battle, name) is { } point && (name == "target" || dice.Next(4) > 0)) return At(point, name);
+            if (RemoteControlTileLocator.Find(battle, name) is { } point && (name == "target" || dice.Next(4) > 0)) return At(point, name);
         return Find("Battle.EndTurn") is { } end ? At(end, "end of turn") : null;
     }
 

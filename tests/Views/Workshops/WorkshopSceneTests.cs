@@ -49,7 +49,7 @@ public sealed class WorkshopSceneTests : SceneTests
     static Sample Start(string name, EmpireStructureType house) => new(WorkshopStartScene.Name)
     {
         Name = name,
-        Opening = game => Stocked(game).Show(new WorkshopStartRequest(game.Kingdom.Get<WorkshopRegistry>().Of(house), 5)),
+        Opening = game => Stocked(game).Show(new WorkshopStartDialogRequest(game.Kingdom.Get<WorkshopRegistry>().Of(house), 5)),
     };
 
     static PlayedGame Stocked(PlayedGame game)

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 namespace Game.Ads.Stage;
 
 /// The game's own ads service. It shows puppet plays about the game, without revenue or any data about the player.
-public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrameScheduler frameScheduler, ISpotActor? player = null)
+public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrameScheduler frameScheduler, IAdPresenter? player = null)
     : IAdsService
 {
     const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";

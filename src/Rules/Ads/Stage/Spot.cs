@@ -15,7 +15,7 @@ public sealed class Spot
 
     /// The backdrop: the name of a file in content/landscapes.
     public required string Backcloth { get; init; }
-    public required IReadOnlyList<SpotActor> Cast { get; init; }
+    public required IReadOnlyList<PuppetPlayActorConfig> Cast { get; init; }
     public required IReadOnlyList<SpotStep> Beats { get; init; }
 
     /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement.
@@ -28,7 +28,7 @@ public sealed class Spot
 }
 
 /// A character or an object, and its position when the curtain opens: -250 to 250 from left to right; at 400 it is hidden behind the scenes.
-public sealed class SpotActor
+public sealed class PuppetPlayActorConfig
 {
     public string Who { get; init; } = "";
     public string Thing { get; init; } = "";

@@ -5,7 +5,8 @@ using Infrastructure.Content;
 
 namespace Game.Arena.Bots;
 
-public sealed class ArenaBotsValidator(AuthoredValues<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters) : IContentValidator
+public sealed class ArenaBotsValidator(AuthoredValueCollection<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters)
+    : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from bots in configurations

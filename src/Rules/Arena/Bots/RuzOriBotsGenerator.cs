@@ -13,7 +13,7 @@ using static Game.Arena.Bots.SlimSummonConfiguration;
 namespace Game.Arena.Bots;
 
 /// Simulates a bot's summons day by day, and chooses the rarest heroes for its party.
-public sealed class RuzOriBotsGenerator(IBotHeroSummonsProvider summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
+public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
 {
     const int MOST_FILLER_DRAWS = 200;
 

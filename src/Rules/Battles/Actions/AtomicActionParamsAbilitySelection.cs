@@ -6,7 +6,7 @@ namespace Game.Battles.Actions;
 /// Whether an action applies all of its parameters or a random one.
 public enum AtomicActionParamsAbilitySelection { All, Random }
 
-static class AtomicActionParamsAbilitySelectionExtensions
+static class StatusPowerExtensions
 {
     /// The value of the statuses that the action will remove or copy. If one is chosen randomly, that of the least valuable.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)

@@ -13,14 +13,14 @@ public abstract class PredictableStepCondition(float powerMultiplier) : BattleSt
 }
 
 /// Base class of conditions that the action itself can fulfil.
-public abstract class AchievableStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
+public abstract class ActionDependentStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.Unknown;
 }
 
 /// Base class of conditions that can't be checked before the action.
-public abstract class UnpredictableStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
+public abstract class DuringActionStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) => StepPredictionResult.Unknown;
 }

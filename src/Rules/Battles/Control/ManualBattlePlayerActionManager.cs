@@ -98,7 +98,7 @@ public partial class ManualBattlePlayerActionManager(
             return new(ResultType.Skip);
         }
         playerActionResult = null;
-        await FrameScheduler.Current.Until(() => playerActionResult != null, cancellationToken);
+        await CurrentFrameScheduler.Current.Until(() => playerActionResult != null, cancellationToken);
         return playerActionResult!.Value;
     }
 

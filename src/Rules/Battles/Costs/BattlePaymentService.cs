@@ -68,7 +68,7 @@ public sealed class BattlePaymentService(
 
     void TellLack(BattleInfo battle, IPlayerEnergyManager energy)
     {
-        signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
+        signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true));
         if (!battle.IsMultiBattle) return;
         multiBattles.StopMultiBattle(StopReasons.ENERGY);
         signals.TryFireEmpty<SeriesCutShortSignal>();

@@ -26,7 +26,7 @@ public sealed partial class BattleEngine : IDisposable
         (this.battle, this.controllers, this.listener) = (battle, controllers, listener ?? new NoListener());
         triggers = BattleEngineTriggerFactory.Create(battle);
         statusCleaner = new(battle);
-        Clock = clock ?? new(FrameScheduler.Current);
+        Clock = clock ?? new(CurrentFrameScheduler.Current);
         State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
         battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
         State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;
@@ -114,7 +114,7 @@ public sealed partial class BattleEngine : IDisposable
     }
 
     static async ValueTask Wait(int milliseconds, CancellationToken cancellationToken) =>
-        await FrameScheduler.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
+        await CurrentFrameScheduler.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
 
     sealed class NoListener : IBattleListener;
 }

@@ -40,14 +40,14 @@ public interface IBattleUI
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
     /// The button that skips a turn. A tutorial can point at it, as at the controls below.
-    IClickableHudElement? SkipButton { get; }
-    IClickableHudElement? AutoBattleButton { get; }
-    IClickableHudElement? ClassDiagramPanel { get; }
-    IClickableHudElement? GetAbilityItemAtIndex(int index);
-    IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index);
+    ITutorialClickTarget? SkipButton { get; }
+    ITutorialClickTarget? AutoBattleButton { get; }
+    ITutorialClickTarget? ClassDiagramPanel { get; }
+    ITutorialClickTarget? GetAbilityItemAtIndex(int index);
+    ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index);
 
     /// Points the tutorial's hand at a control. With onClicked, blocks everything else until the control is clicked.
-    void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null);
+    void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked = null);
 
     /// Enables the tooltips of abilities. Tutorials disable them.
     void ToggleAbilityPickerTooltips(bool shouldEnable);

@@ -2,7 +2,7 @@ namespace Game.Battles.Map;
 
 public sealed class BattleMapData
 {
-    WaveArea[]? areas;
+    WaveNavigationGrid[]? areas;
     Dictionary<GridPosition, BattleMapTileData>? tiles;
 
     public IReadOnlyList<BattleMapTileData> TileList { get; init; } = [];
@@ -15,7 +15,7 @@ public sealed class BattleMapData
     public bool ShouldAnimateExit { get; init; }
 
     /// The area of each wave, computed on first use.
-    public IReadOnlyList<WaveArea> Areas => areas ??= [.. Waves.Select(wave => new WaveArea(this, wave))];
+    public IReadOnlyList<WaveNavigationGrid> Areas => areas ??= [.. Waves.Select(wave => new WaveNavigationGrid(this, wave))];
 
     public BattleMapTileData? this[GridPosition position] => (tiles ??= TileList.ToDictionary(tile => tile.Position)).GetValueOrDefault(position);
 }

@@ -7,7 +7,7 @@ public sealed class DistanceField
     const int StoppingCost = 3;
 
     readonly byte[] distances = new byte[TileSet.Capacity];
-    WaveArea area = null!;
+    WaveNavigationGrid area = null!;
     TileSet slow, open;
     bool ignoreConnections;
 
@@ -15,7 +15,7 @@ public sealed class DistanceField
     public byte this[int tile] => distances[tile];
 
     /// Computes the distances, starting from the goal. Stops at the start, if one is given. Tiles that stop a walker count as three steps.
-    public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles, int start = -1)
+    public void Flood(WaveNavigationGrid area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles, int start = -1)
     {
         (this.area, this.ignoreConnections, Goal) = (area, ignoreConnections, goal);
         slow = stoppingTiles == MovementStoppingTilesEffects.Ignore ? default : area.Stopping;

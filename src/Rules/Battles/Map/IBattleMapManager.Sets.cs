@@ -7,7 +7,7 @@ namespace Game.Battles.Map;
 /// The part with queries that return sets of tiles, for code that needs thousands of them.
 public partial interface IBattleMapManager
 {
-    WaveArea Area { get; }
+    WaveNavigationGrid Area { get; }
 
     /// All free tiles on which a character could stand.
     TileSet Free { get; }

@@ -6,9 +6,9 @@ namespace Game.Completion.Actions;
 /// The row of buttons before and after a battle.
 public interface IBattleStageFlowBottomActionsViewModel
 {
-    ButtonSlot Left { get; }
-    ButtonSlot Center { get; }
-    ButtonSlot Right { get; }
+    CompletionButtonModel Left { get; }
+    CompletionButtonModel Center { get; }
+    CompletionButtonModel Right { get; }
 
     ButtonData? LeftButtonData => Left.Data;
     ButtonData? CenterButtonData => Center.Data;

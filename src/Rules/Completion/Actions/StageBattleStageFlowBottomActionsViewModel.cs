@@ -8,9 +8,9 @@ namespace Game.Completion.Actions;
 public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left = null, ButtonData? center = null, ButtonData? right = null)
     : IBattleStageFlowBottomActionsViewModel
 {
-    public ButtonSlot Left { get; } = new(left);
-    public ButtonSlot Center { get; } = new(center);
-    public ButtonSlot Right { get; } = new(right);
+    public CompletionButtonModel Left { get; } = new(left);
+    public CompletionButtonModel Center { get; } = new(center);
+    public CompletionButtonModel Right { get; } = new(right);
 
     public ButtonState AutoBattleButtonState { get; init; }
     public PlayerBattleConfig? BattleConfig { get; init; }

@@ -6,6 +6,7 @@ public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, in
 {
     /// Adds to the buffer the resources that are refunded after a cancellation.
     public void FillRefundRewards(List<PlayerReward> buffer) =>
-        buffer.AddRange(new[] { KingdomResources.Gold(GoldCost), KingdomResources.Iron(IronCost), KingdomResources.Wood(WoodCost) }.Where(goods
+        buffer.AddRange(new[] { KingdomResourceExtensions.Gold(GoldCost), KingdomResourceExtensions.Iron(IronCost),
+            KingdomResourceExtensions.Wood(WoodCost) }.Where(goods
             => goods.amount > 0));
 }

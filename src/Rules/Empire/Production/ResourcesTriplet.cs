@@ -16,7 +16,8 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
     public static ResourcesTriplet operator +(ResourcesTriplet a, ResourcesTriplet b) => new(a.wood + b.wood, a.iron + b.iron, a.gold + b.gold);
 
     public List<PlayerReward> ToRewards()
-        => [.. new[] { KingdomResources.Wood(wood), KingdomResources.Iron(iron), KingdomResources.Gold(gold) }.Where(goods => goods.amount > 0)];
+        => [.. new[] { KingdomResourceExtensions.Wood(wood), KingdomResourceExtensions.Iron(iron), KingdomResourceExtensions.Gold(gold) }.Where(goods
+            => goods.amount > 0)];
 
     /// Creates a line of text for each resource whose amount isn't 0.
     public string Translate() =>

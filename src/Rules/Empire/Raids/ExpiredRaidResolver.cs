@@ -25,7 +25,7 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
         if (isWon)
             Player.AddMessageToPlayer($"empire.tower.victory.{letter}",
                 "Empire.Tower.Victory.Title".Translate(kind), "Empire.Tower.Victory.Body".Translate(kind),
-                [KingdomResources.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
+                [KingdomResourceExtensions.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
         else if (StealResources(tower) is var stolen && stolen != default)
             Player.AddMessageToPlayer($"empire.tower.defeated.{letter}", "Empire.TowerDefeatTitle".Translate(kind),
                 "Empire.TowerDefeatBody".Translate(("stolenResources", stolen.Translate()), kind), messageType: ArenaMessage.Types.ClaimableAnnouncement);

@@ -12,7 +12,7 @@ public sealed class TowerStructureDefinition
     public const string File = "empire/towers.json";
 
     public int WarMachineCharacterId { get; init; }
-    public IReadOnlyList<BattleMapOption> TowerMaps { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> TowerMaps { get; init; } = [];
     public RuzOriBotSelectionConfiguration TowerBotSelectionConfiguration { get; init; } = new();
 
     /// The daily experience of raiders, by the raid's effective days. It increases, since higher levels need more experience.

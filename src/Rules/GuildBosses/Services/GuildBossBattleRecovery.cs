@@ -45,7 +45,7 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        await FrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
+        await CurrentFrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the report is tried again at the next start of the game
         // If another cycle has begun since the battle, the report comes too late.

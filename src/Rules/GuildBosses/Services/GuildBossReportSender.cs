@@ -54,7 +54,7 @@ public sealed class GuildBossReportSender(
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
-        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(FrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(CurrentFrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
         var result = await answer;
         if (!result.IsOk)
         {
@@ -90,7 +90,7 @@ public sealed class GuildBossReportSender(
     public async Task SendAgain()
     {
         if (Data.UnreportedGuildBossBattles.Count == 0) return;
-        await FrameScheduler.Current.Until(() => !isSendingAgain);
+        await CurrentFrameScheduler.Current.Until(() => !isSendingAgain);
         isSendingAgain = true;
         var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
         try

@@ -47,7 +47,7 @@ public sealed class GuildShopDiamondPurchaseController(
         var buyer = buyers[order.iapId] = new(screenClosed);
         if (!(await saves.TrySaveDurably() && await Tell(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
-        await Task.WhenAny(buyer.Answer.Task, FrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
+        await Task.WhenAny(buyer.Answer.Task, CurrentFrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
         if (!screenClosed.IsCancellationRequested) dialogs?.TellDelayed();
         shop.Refresh();

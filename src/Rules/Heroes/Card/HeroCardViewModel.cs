@@ -44,7 +44,7 @@ public sealed class HeroCardViewModel
     public CardViewMode ViewMode { get; private init; }
     public IHeroCardInitialState? InitialState { get; set; }
 
-    public bool IsViewOnly => !ViewMode.Shows(HeroCardSections.Editing);
+    public bool IsViewOnly => !ViewMode.Shows(HeroCardOptions.Editing);
     public bool IsEnemy => from.Player?.GetCharacterBySerialId(Character.SerialId) is null;
     public bool IsCharacterStillAvailable => IsViewOnly || IsOwned(Character);
     public bool HasPreviousCharacter => Place > 0;
@@ -56,7 +56,7 @@ public sealed class HeroCardViewModel
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
-    public bool ShouldShowTalents => ViewMode.Shows(HeroCardSections.Talents) && ShouldShowTab(TabTypes.Artifacts);
+    public bool ShouldShowTalents => ViewMode.Shows(HeroCardOptions.Talents) && ShouldShowTab(TabTypes.Artifacts);
     public bool ShouldShowArtifactRecommendations => !IsViewOnly && Character.Type != CharacterTypes.CharacterTypeBoss;
     public bool ShouldShowShardSummonButton => from.Shards.HasEnoughShardsToPurchase(Character.BaseId);
     public string ShardSummonButtonText => Character.BaseData.ShardsCost.ToGameString();
@@ -75,7 +75,7 @@ public sealed class HeroCardViewModel
     {
         TabTypes.BossGuide => GuideData is not null,
         TabTypes.Abilities or TabTypes.AllStats => true,
-        _ => ViewMode.Shows(HeroCardSections.Artifacts) || Character.HasArtifacts,
+        _ => ViewMode.Shows(HeroCardOptions.Artifacts) || Character.HasArtifacts,
     };
 
     public void OnTabSelected(TabTypes type) => chosenTab = type;

@@ -6,7 +6,7 @@ namespace Game.Heroes.Lists;
 
 /// The cell for dragon food of one colour and size.
 public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodColor foodColor, DragonFoodSize foodSize, Func<bool> isHungry)
-    : AllHeroesItemCellViewModel(player, PurchaseableItemTypes.DragonFood,
+    : AltarItemCellViewModel(player, PurchaseableItemTypes.DragonFood,
         ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(foodColor, foodSize), itemsUsed: 0)
 {
     public event Action? OnXpGainedChanged;

@@ -9,7 +9,7 @@ namespace Game.Heroes.Lists;
 /// The cell for souls of the hero's rank, or for those that can be used for any rank.
 public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer player,
     HeroSoulType heroSoulType, Func<bool> canSacrificeMoreFunc, int itemsUsed = 0)
-    : AllHeroesItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,
+    : AltarItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,
         heroSoulType == HeroSoulType.Mega ? ITEM_ID_MEGA_HERO_SOUL : HeroSoulItemIdForRank(character.Rank), itemsUsed)
 {
     public event Action<HeroSoulType, int>? OnItemsUsedChanged;

@@ -10,7 +10,7 @@ namespace Game.Heroes.Lists;
 /// The cell for experience tomes of one type. additionalLevels returns the number of levels gained by all selected tomes together.
 public sealed class AllHeroesXpCellViewModel(
     ICharacter character, IPlayer player, XpTomeType tomeType, Func<int> additionalLevels, GameEconomyLevelUpAltarData economyData, int itemsUsed = 0)
-    : AllHeroesItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
+    : AltarItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
         tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass(tomeType.ToCharacterClass()), itemsUsed)
 {
     /// Raised with the total experience of the selected tomes.

@@ -49,7 +49,7 @@ public static class FilterOptions
     [
         All("AllHeroes.Filter.AllRarities", "AllHeroes.Filter.Rarities"),
         .. (forDragons ? ObjectRarityExtension.DRAGONS_OBJECT_RARITY_ORDER : ObjectRarityExtension.OBJECT_RARITY_ORDER).Select(rarity
-            => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameResolver.Word(rarity)}", rarity.Translate(), rarity)),
+            => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.Word(rarity)}", rarity.Translate(), rarity)),
     ];
 
     public static IEnumerable<SpriteFilterOption> LockStates() =>
@@ -72,7 +72,7 @@ public static class FilterOptions
             ? All("AllHeroes.Filter.AllBuffsDisplay", "AllHeroes.Filter.BuffsDisplay")
             : All("AllHeroes.Filter.AllDebuffsDisplay", "AllHeroes.Filter.DebuffsDisplay"),
         .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, place)
-            => new SpriteFilterOption(place, IconNameResolver.FromInlineSprite(status.iconName), status.LocalizedName, status)),
+            => new SpriteFilterOption(place, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
     /// The types of attacks. They have no icons, since the views draw the affected tiles instead.

@@ -32,7 +32,7 @@ public sealed class IslandGenerator : IContentGenerator
 
     public static IslandTextMap Draw(string island)
     {
-        using var text = new StreamReader(ContentFile.Open($"island/{island}.txt"));
+        using var text = new StreamReader(ContentFileReader.Open($"island/{island}.txt"));
         return new(text.ReadToEnd());
     }
 
@@ -126,7 +126,7 @@ public sealed class IslandGenerator : IContentGenerator
     };
 
     /// The guide for a boss, with the description of the trait that is his special ability.
-    static StageGuideDataObject GuideTo(IslandBoss boss)
+    static StageGuideDataObject GuideTo(IslandBossConfig boss)
         => StageGuideDataObject.To(boss.Boss, "Faction.MysteryIsland", boss.Boss.characterTraits?[0], boss.Answers);
 
     static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.VazovidiDifficulties.Each(make);

@@ -27,7 +27,7 @@ public sealed class LiveEventScheduleConfig
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
     /// The themes of events, ordered by date.
-    public IReadOnlyList<EventTheme> Themes { get; init; } = [];
+    public IReadOnlyList<ScheduledEventTheme> Themes { get; init; } = [];
 
     /// The index of the entry in Levels that applies to a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
@@ -67,7 +67,7 @@ public sealed record StickerPackPrize(int Tier, ObjectRarity Rarity);
 /// The reward for a range of ranks. Its value is measured in days of a regular player's income.
 public sealed record RankPrize(string Ranks, float Days, IReadOnlyList<string> Goods);
 
-public sealed record EventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);
+public sealed record ScheduledEventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);
 
 /// Reads a part of the JSON as unchanged text.
 sealed class RawJsonConverter : JsonConverter<string>

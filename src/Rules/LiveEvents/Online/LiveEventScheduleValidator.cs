@@ -17,7 +17,7 @@ namespace Game.LiveEvents.Online;
 
 /// Checks the events that are created for each level range.
 sealed class LiveEventScheduleValidator(
-    LiveEventScheduleConfig plan, OnlineOfferConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
+    LiveEventScheduleConfig plan, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
     Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
     IGameStaticDataContainer content) : IContentValidator
 {
@@ -33,7 +33,7 @@ sealed class LiveEventScheduleValidator(
             .FirstOrDefault(kind => !plan.Kinds.ContainsKey(kind)) is var unknown && unknown != default)
             return [$"{File}: there is no kind {unknown}"];
         if (plan.Prizes.Values.SelectMany(row => row).Concat(plan.Ranks.SelectMany(rank => rank.Goods))
-            .FirstOrDefault(good => good != LiveEventCatalog.Star && !offers.Goods.ContainsKey(good)) is { } missing)
+            .FirstOrDefault(good => good != LiveEventScheduler.Star && !offers.Goods.ContainsKey(good)) is { } missing)
             return [$"{File}: there is no good {missing}"];
         return [.. Calendar(), .. ClosedDoors(), .. Deck(), .. Kinds(), .. Events()];
     }
@@ -78,7 +78,7 @@ sealed class LiveEventScheduleValidator(
         var deck = economy.DeckOfFateEconomy;
         var coin = items.consumableItems.First(item => item.type == PurchaseableItemTypes.DeckCurrency);
         if (deck.costPerCard < 1 || deck.goldPerCurrency * values.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1),
-            0, considerAmount: true) * deck.costPerCard >= LiveEventCatalog.DeckCards)
+            0, considerAmount: true) * deck.costPerCard >= LiveEventScheduler.DeckCards)
             yield return "players/economy.json: the coins left of a deck pay more than they cost";
         if (offers.Goods.Values.SelectMany(good => good).Any(good => good.Reward.itemId == coin.itemID))
             yield return "online/offers.json: the coins of a deck are no prize elsewhere";
@@ -89,8 +89,8 @@ sealed class LiveEventScheduleValidator(
         foreach (var (kind, planned) in plan.Kinds)
         {
             if (!plan.Runs.Any(run => run.Kind == kind)) yield return $"{File}: {kind} never comes";
-            if (LiveEventCatalog.NameKey(kind, 0).TryTranslate() == null || LiveEventCatalog.NameKey(kind, 1).TryTranslate() == null
-                || LiveEventCatalog.DescriptionKey(kind).TryTranslate() == null)
+            if (LiveEventScheduler.NameKey(kind, 0).TryTranslate() == null || LiveEventScheduler.NameKey(kind, 1).TryTranslate() == null
+                || LiveEventScheduler.DescriptionKey(kind).TryTranslate() == null)
                 yield return $"{File}: {kind} has no name or description among the texts";
             for (var stage = 0; stage < plan.Levels.Count; stage++)
             {
@@ -104,7 +104,7 @@ sealed class LiveEventScheduleValidator(
 
     IEnumerable<string> Events()
     {
-        var book = new LiveEventCatalog(plan, offers, values, economy, characters, calendar);
+        var book = new LiveEventScheduler(plan, offers, values, economy, characters, calendar);
         var start = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
         foreach (var planned in book.EventsBetween(start, start + LiveEventScheduleConfig.CycleDays * 24L * 60 * 60 * 1000))
             foreach (var level in plan.Levels)
@@ -117,7 +117,7 @@ sealed class LiveEventScheduleValidator(
         var (tiers, isDeck) = (one.personalTiers, LiveEventKindAttribute.Of(one.missionType)?.IsDeck == true);
         var all = tiers.Concat(one.paidTierData?.goals ?? []).Concat(one.guild?.goals ?? []).ToList();
         if (tiers.Count == 0 || all.Exists(tier => tier.rewards.Count != 1)) return "each tier needs one reward";
-        if (isDeck ? tiers.Count != LiveEventCatalog.DeckCards || tiers.Any(tier => tier.target != 0)
+        if (isDeck ? tiers.Count != LiveEventScheduler.DeckCards || tiers.Any(tier => tier.target != 0)
             || one.paidTierData != null : !Rises(tiers) || one.guild is { goals: { } common } && !Rises(common))
             return "the targets don't rise, or a deck has some";
         if (one.paidTierData is { } paid && (!paid.goals!.Select(tier => tier.target).SequenceEqual(tiers.Select(tier => tier.target))

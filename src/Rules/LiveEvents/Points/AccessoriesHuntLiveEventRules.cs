@@ -12,7 +12,7 @@ namespace Game.LiveEvents.Points;
 [LiveEventKind(MissionType.SkullrexSlayerTournament, "skullrex_crypt_tournament")]
 [LiveEventKind(MissionType.AquarixSlayerTournament, "aquarix_crypt_tournament")]
 [LiveEventKind(MissionType.EthereixSlayerTournament, "ethereix_crypt_tournament")]
-public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRules<ArtifactFound>
+public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRules<FoundArtifactData>
 {
     public PerArtifactTypeData<IReadOnlyList<int>?>? typeToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
@@ -22,7 +22,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRule
 
     public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].IsRow() == true);
 
-    public int PointsOf(ArtifactFound found, LiveEvent liveEvent) =>
+    public int PointsOf(FoundArtifactData found, LiveEvent liveEvent) =>
         found.IsAccessory && (liveEvent.MissionType == MissionType.AccessoriesHuntEvent || found.Tournaments.Contains(liveEvent.MissionType))
             ? CalculatePoints(liveEvent.Id, found.Artifact.rank, found.Artifact.artifactType, found.Artifact.ExtraSubModifiers) : 0;
 

@@ -11,7 +11,7 @@ using Infrastructure.Logging;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.DragonSummonTournament, "dragon_summon_tournament", GoOptionType.OpenDragonSummon, IsAnnounced = true)]
-public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<DragonsSummoned>
+public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<SummonedDragonsData>
 {
     const int DragonIcons = 4;
     static readonly ObjectRarity[] icons = [ObjectRarity.Uncommon, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary];
@@ -23,7 +23,8 @@ public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<Drago
 
     public override bool IsComplete => pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true;
 
-    public int PointsOf(DragonsSummoned dragons, LiveEvent liveEvent) => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
+    public int PointsOf(SummonedDragonsData dragons, LiveEvent liveEvent)
+        => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
 
     /// The points for summoning one shard of a dragon with this rarity.
     public int CalculatePoints(string eventId, ObjectRarity rarity)

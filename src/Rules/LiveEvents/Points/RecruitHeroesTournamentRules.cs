@@ -8,7 +8,7 @@ using Game.Wording;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.RecruitHeroesTournament, "recruit_tournament", GoOptionType.SummonHeroes, ReportName = "Recruit", IsAnnounced = true)]
-public sealed class RecruitHeroesTournamentRules : LiveEventRules, IScoringRules<HeroJoined>
+public sealed class RecruitHeroesTournamentRules : LiveEventRules, IScoringRules<RecruitedHeroData>
 {
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
@@ -21,7 +21,7 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules, IScoringRules
     public override bool IsComplete =>
         ObjectRarityExtension.OBJECT_RARITY_ORDER.All(rarity => CalculatePoints(rarity, isValor: false) > 0 && CalculatePoints(rarity, isValor: true) > 0);
 
-    public int PointsOf(HeroJoined hero, LiveEvent liveEvent) => CalculatePoints(hero.Rarity, hero.IsValor);
+    public int PointsOf(RecruitedHeroData hero, LiveEvent liveEvent) => CalculatePoints(hero.Rarity, hero.IsValor);
 
     public int CalculatePoints(ObjectRarity heroRarity, bool isValor) => (isValor ? valorPointsByRarity : pointsByRarity)?[heroRarity] ?? 0;
 

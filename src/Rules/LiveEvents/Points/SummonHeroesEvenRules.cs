@@ -10,7 +10,7 @@ namespace Game.LiveEvents.Points;
 public sealed record SummonHeroesEventRulesItem(SummonCurrency currency, int points);
 
 [LiveEventKind(MissionType.SummonHeroesEvent, "summon_event", GoOptionType.SummonHeroes, ReportName = "Summon", IsAnnounced = true)]
-public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summoned>
+public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<SummonData>
 {
     public IReadOnlyList<SummonHeroesEventRulesItem>? info { get; init; }
 
@@ -25,7 +25,7 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
         .All(brew => info?.Any(item => item.currency == brew.Currency && item.points > 0) == true);
 
     /// The points for a summon. Dragon eggs only count in events with a deck.
-    public int PointsOf(Summoned summon, LiveEvent liveEvent)
+    public int PointsOf(SummonData summon, LiveEvent liveEvent)
         => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
 
     public int CalculatePoints(string eventId, SummonCurrency currency)

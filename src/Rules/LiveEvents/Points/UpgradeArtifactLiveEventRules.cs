@@ -8,13 +8,13 @@ namespace Game.LiveEvents.Points;
 public sealed record UpgradeArtifactsEventRulesItem(int level, IReadOnlyList<int>? pointsByRank);
 
 [LiveEventKind(MissionType.UpgradeArtitactEventAndPeriodic, "upgrade_artifacts_event", GoOptionType.ShowHeroes, ReportName = "Upgrade")]
-public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRules<ArtifactUpgraded>
+public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRules<ArtifactUpgradeData>
 {
     public IReadOnlyList<UpgradeArtifactsEventRulesItem>? info { get; init; }
 
     public override bool IsComplete => info is { Count: > 0 } && info.All(step => step.pointsByRank.IsRow());
 
-    public int PointsOf(ArtifactUpgraded artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
+    public int PointsOf(ArtifactUpgradeData artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
 
     /// The points for an artifact's level. Only some levels give points.
     public int CalculatePoints(string eventId, int level, int rank)

@@ -3,10 +3,10 @@ namespace Game.Offers.Panels;
 /// The arrangement of a composite offer's parts. Each type of composite offer combines one with a rule about which parts can be bought.
 public enum CompositeOfferLayout { Row, Column, Grid, Pages }
 
-public enum CompositePurchaseRule { Any, One, OneOrAll, Chain }
+public enum CompositeOfferPurchaseRule { Any, One, OneOrAll, Chain }
 
 /// The separator between two parts of a composite offer.
-public enum CompositePartSeparator { None, Or, Arrow }
+public enum CompositeOfferSeparatorKind { None, Or, Arrow }
 
 public static class CompositeOfferTypeExtensions
 {
@@ -20,13 +20,13 @@ public static class CompositeOfferTypeExtensions
             _ => CompositeOfferLayout.Row,
         };
 
-        public CompositePurchaseRule Rule => type switch
+        public CompositeOfferPurchaseRule Rule => type switch
         {
-            CompositeOfferType.SideBySideBuyOne or CompositeOfferType.StackedBuyOne => CompositePurchaseRule.One,
-            CompositeOfferType.SideBySideBuyOneOrAll => CompositePurchaseRule.OneOrAll,
+            CompositeOfferType.SideBySideBuyOne or CompositeOfferType.StackedBuyOne => CompositeOfferPurchaseRule.One,
+            CompositeOfferType.SideBySideBuyOneOrAll => CompositeOfferPurchaseRule.OneOrAll,
             CompositeOfferType.SideBySideBuyChain or CompositeOfferType.StackedBuyChain or CompositeOfferType.GridBuyChain or CompositeOfferType.StringOffer =>
-                CompositePurchaseRule.Chain,
-            _ => CompositePurchaseRule.Any,
+                CompositeOfferPurchaseRule.Chain,
+            _ => CompositeOfferPurchaseRule.Any,
         };
     }
 }

@@ -37,7 +37,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public CompositeOfferType Type => offer.type;
     public CompositeOfferLayout Arrangement => Type.Arrangement;
-    public CompositePurchaseRule Rule => Type.Rule;
+    public CompositeOfferPurchaseRule Rule => Type.Rule;
 
     public string Id => offer.id;
     public string AnalyticsId => offer.analyticsId;
@@ -94,18 +94,19 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool IsAnythingPurchasable => Arrangement == CompositeOfferLayout.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
     {
-        CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll => !DidPurchase,
-        CompositePurchaseRule.Chain when Arrangement == CompositeOfferLayout.Row => !parts.TrueForAll(part => part.DidPurchase),
+        CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll => !DidPurchase,
+        CompositeOfferPurchaseRule.Chain when Arrangement == CompositeOfferLayout.Row => !parts.TrueForAll(part => part.DidPurchase),
         _ => Bought < Stock,
     };
 
     /// True if the offers in the panel show how many are left, which is only useful if they can be bought independently.
-    public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
+    public bool ShouldShowStockCounter => Rule is not (CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll)
+        && Type != CompositeOfferType.GridBuyChain;
 
     /// The height of the panel in canvas units, including the title.
     public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
     {
-        CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositePurchaseRule.OneOrAll ? 190 : 40),
+        CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositeOfferPurchaseRule.OneOrAll ? 190 : 40),
         CompositeOfferLayout.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
         _ => 58 + (offerDatas.Count + 2) / 3 * 320 + (Subtitle == "" ? 0 : 109),
     };
@@ -137,23 +138,23 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
     /// True if the offers must be bought in order and the one before this isn't bought yet.
-    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositePurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
+    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
         && !parts[place - 1].DidPurchase;
 
     public virtual bool IsPurchaseAllowed(OfferPanelViewModel part) => IsAnythingPurchasable;
 
-    public CompositePartSeparator SeparatorBefore(int place) => Rule switch
+    public CompositeOfferSeparatorKind SeparatorBefore(int place) => Rule switch
     {
-        _ when place == 0 => CompositePartSeparator.None,
-        CompositePurchaseRule.Chain => CompositePartSeparator.Arrow,
-        CompositePurchaseRule.One => CompositePartSeparator.Or,
-        CompositePurchaseRule.OneOrAll when place < parts.Count - 1 => CompositePartSeparator.Or,
-        _ => CompositePartSeparator.None,
+        _ when place == 0 => CompositeOfferSeparatorKind.None,
+        CompositeOfferPurchaseRule.Chain => CompositeOfferSeparatorKind.Arrow,
+        CompositeOfferPurchaseRule.One => CompositeOfferSeparatorKind.Or,
+        CompositeOfferPurchaseRule.OneOrAll when place < parts.Count - 1 => CompositeOfferSeparatorKind.Or,
+        _ => CompositeOfferSeparatorKind.None,
     };
 
     /// What a popup with this offer does when the player clicks the price. It is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
-        new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
+        new(shouldClose: Rule is CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
     /// Called when the time of the whole offer is over. Ends each of its parts.
@@ -165,7 +166,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     string PartLayoutType(int rewardsCount, bool isLast)
     {
         if (Arrangement is CompositeOfferLayout.Grid or CompositeOfferLayout.Pages) return LayoutType;
-        if (isLast && Rule == CompositePurchaseRule.OneOrAll) return $"{LayoutType}.buyall";
+        if (isLast && Rule == CompositeOfferPurchaseRule.OneOrAll) return $"{LayoutType}.buyall";
         if (rewardsCount is < 1 or > 8) VududuzLogger.LogReportedError($"Unexpected, can't find layout for `{rewardsCount}` rewards!");
         return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeOfferLayout.Row ? "wide" : "normal")}";
     }

@@ -3,7 +3,7 @@ using Game.Shop;
 
 namespace Game.Rewards.Grants;
 
-sealed class DiamondGranter() : RewardGranter(RewardType.diamond)
+sealed class DiamondGranter() : RewardGranterBase(RewardType.diamond)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
 
-sealed class EnergyGranter(IEnergyManagerProvider energies, IAnalyticsManager analytics) : RewardGranter(RewardType.energy, RewardType.energyCap)
+sealed class EnergyGranter(IEnergyManagerProvider energies, IAnalyticsManager analytics) : RewardGranterBase(RewardType.energy, RewardType.energyCap)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
 
-sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvider decks) : RewardGranter(RewardType.item)
+sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvider decks) : RewardGranterBase(RewardType.item)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -10,13 +10,13 @@ public sealed class SaveFileReader : IDataFileLoader
     const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed", CloudSource = "cloud_bytes";
     const string FileMissing = "file_missing", WithoutHeroes = "is_valid_failed";
 
-    readonly SaveFolder folder;
+    readonly SaveFileStore folder;
     readonly IAnalyticsManager analytics;
     readonly HashSet<(string Reason, string Source)> reportedFailures = [];
     bool hasLoaded, hasTakenDayCopy;
     string? mainDamage;
 
-    public SaveFileReader(SaveFolder folder, IAnalyticsManager analytics)
+    public SaveFileReader(SaveFileStore folder, IAnalyticsManager analytics)
     {
         (this.folder, this.analytics) = (folder, analytics);
         folder.FoundDamaged += ReportDamage;
@@ -100,7 +100,7 @@ public sealed class SaveFileReader : IDataFileLoader
     void ReportDamage(string source, byte[]? bytes)
     {
         var (reason, exceptionType) = Diagnose(bytes);
-        if (source == SaveFolder.PLAYER_DATA_FILE_NAME) mainDamage = reason;
+        if (source == SaveFileStore.PLAYER_DATA_FILE_NAME) mainDamage = reason;
         lock (reportedFailures)
         {
             if (!reportedFailures.Add((reason, source))) return;

@@ -5,7 +5,7 @@ using Infrastructure.Versions;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
+public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
     readonly Lock gate = new(), packing = new();                  // separate locks, so that uploads never wait for the disk
     byte[] compressed = [];
@@ -67,7 +67,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    public SaveCopy? TryGetUploadSnapshot()
+    public SaveFileData? TryGetUploadSnapshot()
     {
         if (!packing.TryEnter()) return null;
         try { return packed is { } summary ? new(compressed[..length], summary) : null; }

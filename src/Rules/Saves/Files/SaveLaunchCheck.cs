@@ -17,7 +17,7 @@ public static class SaveLaunchCheck
         return now - uptime - marker.WrittenAtUnixMs is >= 0 and <= RECENT_WRITE_BEFORE_BOOT_MS ? finding | Finding.DeviceBootedSoonAfterLastWrite : finding;
     }
 
-    public static void Report(SaveFolder folder, PlayerSaveData loaded, Func<byte[], PlayerSaveData?> read, IAnalyticsManager analytics)
+    public static void Report(SaveFileStore folder, PlayerSaveData loaded, Func<byte[], PlayerSaveData?> read, IAnalyticsManager analytics)
     {
         if (folder.Marker is not { } lastWrite) return;
         var (now, uptime) = (DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), Environment.TickCount64);

@@ -19,7 +19,7 @@ namespace Game.Stages.Earnings;
 
 public sealed class BattleStageRewardHandler(
     ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
-    StageMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
+    StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
     ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
     IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
     : IBattleStageRewardHandler

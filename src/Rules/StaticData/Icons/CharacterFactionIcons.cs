@@ -4,10 +4,10 @@ namespace Game.StaticData.Icons;
 
 public static class CharacterFactionIcons
 {
-    public static string? GetIcon(CharacterFaction faction) => IconNameResolver.FromInlineSprite($"CharacterInfo-Icon-Accessories-{faction}");
+    public static string? GetIcon(CharacterFaction faction) => IconNameConverter.FromInlineSprite($"CharacterInfo-Icon-Accessories-{faction}");
 
-    public static string GetIcon(FactionGroup group) => $"faction-{IconNameResolver.Word(group)}";
+    public static string GetIcon(FactionGroup group) => $"faction-{IconNameConverter.Word(group)}";
 
     /// The landscape of the faction's home.
-    public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNameResolver.Word(faction)}" : "hall";
+    public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNameConverter.Word(faction)}" : "hall";
 }

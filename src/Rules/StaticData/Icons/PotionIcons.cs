@@ -4,5 +4,5 @@ namespace Game.StaticData.Icons;
 
 public static class PotionIcons
 {
-    public static string Get(PotionClass potionClass, PotionType type) => $"{IconNameResolver.Word(type)}-potion-{IconNameResolver.Word(potionClass)}";
+    public static string Get(PotionClass potionClass, PotionType type) => $"{IconNameConverter.Word(type)}-potion-{IconNameConverter.Word(potionClass)}";
 }

@@ -23,7 +23,7 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
     /// Waits until the step is completed. Throws OperationCanceledException if the tagged object no longer exists.
     public async Task WaitForFinish()
     {
-        await FrameScheduler.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);
+        await CurrentFrameScheduler.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);
         if (!isFinished) throw new OperationCanceledException("What the step pointed at is gone");
     }
 

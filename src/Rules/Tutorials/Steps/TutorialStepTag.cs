@@ -41,7 +41,7 @@ public sealed class TutorialStepTag : TutorialStep
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);
         var tag = run.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
-        if (!mayBeMissing) await Task.WhenAny(tag, FrameScheduler.Current.Delay(SearchSeconds, unscaled: false, late.Token));
+        if (!mayBeMissing) await Task.WhenAny(tag, CurrentFrameScheduler.Current.Delay(SearchSeconds, unscaled: false, late.Token));
         late.Cancel();
         run.Token.ThrowIfCancellationRequested();
         if (tag.IsCompletedSuccessfully) run.TaggedObject = tag.Result.TaggedObject;

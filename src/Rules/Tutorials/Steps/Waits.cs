@@ -15,7 +15,7 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
     public override async Task Execute(TutorialStepContext run)
     {
         if (run.TaggedObject is not { } watched) return;
-        await FrameScheduler.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, run.Token);
+        await CurrentFrameScheduler.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, run.Token);
         if (!watched.IsAlive) throw new OperationCanceledException("What the step waited for is gone");
     }
 }
@@ -37,8 +37,8 @@ public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWait
     public override async Task Execute(TutorialStepContext run)
     {
         var navigation = run.Get<ISceneNavigationService>();
-        await FrameScheduler.Current.Until(() => navigation.IsSceneLoaded(sceneName), run.Token);
-        await FrameScheduler.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, run.Token);
+        await CurrentFrameScheduler.Current.Until(() => navigation.IsSceneLoaded(sceneName), run.Token);
+        await CurrentFrameScheduler.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, run.Token);
     }
 }
 
@@ -49,7 +49,7 @@ public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
     public sealed override Task Execute(TutorialStepContext run)
     {
         var stage = run.Get<ITutorialScreenStackAdapter>();
-        return FrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
+        return CurrentFrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
     }
 }
 
@@ -65,7 +65,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         var stage = run.Get<ITutorialScreenStackAdapter>();
-        await FrameScheduler.Current.Until(() => stage.IsStackEmpty, run.Token);
+        await CurrentFrameScheduler.Current.Until(() => stage.IsStackEmpty, run.Token);
         return await base.Initialize(run);
     }
 }
@@ -75,7 +75,7 @@ public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }
 
-    public override Task Execute(TutorialStepContext run) => FrameScheduler.Current.Delay(secondsToWait, unscaled: false, run.Token);
+    public override Task Execute(TutorialStepContext run) => CurrentFrameScheduler.Current.Delay(secondsToWait, unscaled: false, run.Token);
 }
 
 /// Waits until the animation of a hero's new rank has ended.

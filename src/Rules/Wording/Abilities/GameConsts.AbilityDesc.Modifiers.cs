@@ -3,7 +3,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using static Game.Characters.CharacterModifier;
-using static Game.Wording.Abilities.ModifierPhrases;
+using static Game.Wording.Abilities.ModifierTextKeys;
 
 namespace Game.Wording;
 

@@ -8,7 +8,7 @@ namespace Game.Avatars.Vfx;
 [Rows("battles/projectiles", IsReadAlone = true)]
 public sealed record ProjectileTemplate
 {
-    public static IReadOnlyDictionary<string, ProjectileTemplate> All { get; } = ContentFile.Rows<ProjectileTemplate>();
+    public static IReadOnlyDictionary<string, ProjectileTemplate> All { get; } = ContentFileReader.Rows<ProjectileTemplate>();
 
     /// Parts that are emitted once form the projectile, continuous ones its trail.
     public required EffectEmitterConfig[] Parts { get; init; }

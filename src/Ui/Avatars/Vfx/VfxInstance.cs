@@ -21,14 +21,14 @@ public sealed class VfxInstance : Component, IUpdate
     double lastMoment;
     bool isOut;
 
-    public required VfxTemplate Template { get; init; }
+    public required VfxPoolKey Template { get; init; }
     public required Effect Effect { get; init; }
 
     /// Changes each time the effect is played, so that callers can detect that the instance is already used elsewhere.
     public int PlayId { get; private set; }
 
     /// Creates an effect that is hidden and not part of a scene yet.
-    public static VfxInstance Create(VfxTemplate template, BattleVfxPool? pool)
+    public static VfxInstance Create(VfxPoolKey template, BattleVfxPool? pool)
     {
         var root = new SceneObject(template.Name).Hidden();
         var instance = root.Add(new VfxInstance { Template = template, Effect = Effect.All[template.Name], pool = pool });

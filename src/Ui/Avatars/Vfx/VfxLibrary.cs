@@ -13,7 +13,7 @@ public static class VfxLibrary
     static IEnumerable<EffectEmitterConfig> AllParts
         => Effect.All.Values.SelectMany(effect => effect.Parts).Concat(ProjectileTemplate.All.Values.SelectMany(shot => shot.Parts));
 
-    public static VfxTemplate? Find(string? name, RgbColor? glow = null, bool lingers = false)
+    public static VfxPoolKey? Find(string? name, RgbColor? glow = null, bool lingers = false)
         => Row(Effect.All, name, "effect") is { } effect ? new(name!, effect.IsDyed ? glow : null, lingers) : null;
 
     public static ProjectileTemplate? FindProjectile(string? name) => Row(ProjectileTemplate.All, name, "projectile");

@@ -8,7 +8,7 @@ public sealed record AppIcon : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        pen.Fill(new RoundedBox(size, size.Width * .22f), new Gradient([(RgbColor)0x8E5FD8, (RgbColor)0x3D2B63]));
+        pen.Fill(new RoundedRect(size, size.Width * .22f), new Gradient([(RgbColor)0x8E5FD8, (RgbColor)0x3D2B63]));
         pen.Icon("crown", size.Width / 2, size.Height / 2, size.Width * .84f);
     }
 }

@@ -14,7 +14,7 @@ sealed record AwningCloth(int Strips) : WidgetSprite
         pen.Canvas.ClipRect(new(-3, 0, size.Width + 3, size.Height + 3));
         for (var i = 0; i < Strips; i++)
         {
-            var strip = new RoundedBox(new SKRect(i * width - 3, -60, (i + 1) * width + 3, size.Height), width / 2);
+            var strip = new RoundedRect(new SKRect(i * width - 3, -60, (i + 1) * width + 3, size.Height), width / 2);
             var rgbColor = tones[i % 2];
             pen.Edge(pen.Frame(strip, new Gradient([rgbColor.Dark(.3), rgbColor, rgbColor], [0, .55f, 1])), -10, rgbColor.Dark(.22));
         }

@@ -9,7 +9,7 @@ sealed record BarTrack : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var trough = new RoundedBox(size, size.Height / 2);
+        var trough = new RoundedRect(size, size.Height / 2);
         pen.Fill(trough.Lower(3), SKColors.White.WithAlpha(38));
         pen.Frame(trough, (RgbColor)0x2A1B42, border: 5);
     }

@@ -11,6 +11,6 @@ sealed record ButtonHeader(ButtonFace Button, float Height) : WidgetSprite
         var height = Height / StageUnits;
         pen.Canvas.ClipRect(SKRect.Create(size.Width, height));
         var cap = pen.Frame(new(size, Button.Rounded(size.Height * Button.Roundness)), Button.Tone.Mix(RgbColor.Ink, .55));
-        pen.Fill(new RoundedBox(cap.Rect with { Top = height - 6 }, 0), RgbColor.Ink);
+        pen.Fill(new RoundedRect(cap.Rect with { Top = height - 6 }, 0), RgbColor.Ink);
     }
 }

@@ -8,7 +8,7 @@ sealed record CardPictureBackground(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var well = new RoundedBox(size, 30);
+        var well = new RoundedRect(size, 30);
         var light = new SKPoint(size.Width / 2, size.Height * .4f);
         using var ground = SKShader.CreateRadialGradient(light, size.Width * .6f, [Tone.Light(.62), Tone], [0, 1], SKShaderTileMode.Clamp);
         pen.Fill(well, ground);

@@ -8,7 +8,7 @@ sealed record CellOverlay(float? TickSize = null, string Mark = "check") : Widge
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        pen.Fill(new RoundedBox(size, 30), RgbColor.Ink.Alpha(.55));
+        pen.Fill(new RoundedRect(size, 30), RgbColor.Ink.Alpha(.55));
         pen.Icon(Mark, size.Width / 2, size.Height / 2, TickSize ?? size.Width * .64f);
     }
 }

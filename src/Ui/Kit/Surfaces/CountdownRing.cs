@@ -11,7 +11,7 @@ sealed record CountdownRing(bool IsGroove) : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var disc = new RoundedBox(size, size.Width / 2);
+        var disc = new RoundedRect(size, size.Width / 2);
         if (IsGroove) pen.Frame(disc, Palette.Night);
         using var ring = SurfacePainter.Oval(disc.Inset(6 + Breadth / 2).Rect);
         pen.Line(ring, Breadth, IsGroove ? Palette.Plum : gold);

@@ -8,7 +8,7 @@ sealed record EmptySlotFrame : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var place = new RoundedBox(size, size.Width * .22f).Inset(3);
+        var place = new RoundedRect(size, size.Width * .22f).Inset(3);
         using var outline = place.ToOutline();
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(outline);

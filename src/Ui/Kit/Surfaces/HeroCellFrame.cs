@@ -15,7 +15,7 @@ sealed record HeroCellFrame(RgbColor Tone, bool HasFoot) : WidgetSprite
         pen.Edge(room, 0, Tone.Light(.34), shrink: 7);
         if (!HasFoot) return;
         var foot = size.Width * FootShare;
-        pen.Fill(new RoundedBox(SKRect.Create(Border, size.Height - Border - foot, size.Width - 2 * Border, foot), new CornerRadii(0, 0, 16, 16)),
+        pen.Fill(new RoundedRect(SKRect.Create(Border, size.Height - Border - foot, size.Width - 2 * Border, foot), new CornerRadii(0, 0, 16, 16)),
             Tone.Dark(.42));
     }
 }

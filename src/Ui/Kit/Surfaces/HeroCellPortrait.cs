@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The portrait inside a HeroCellFrame of the same size. Heroes are cropped to head and shoulders, other creatures are shown completely.
-sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool HasFoot) : DeferredWidgetSprite
+sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool HasFoot) : AsyncWidgetSprite
 {
     public enum Shade { Bright, Away, Shadow }
 
@@ -11,7 +11,7 @@ sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool Ha
     {
         var inside = SKRect.Inflate(SKRect.Create(size), -HeroCellFrame.Border, -HeroCellFrame.Border);
         var view =
-            HasFoot ? new RoundedBox(inside with { Bottom = inside.Bottom - size.Width * HeroCellFrame.FootShare }, new CornerRadii(18, 18, 0, 0))
+            HasFoot ? new RoundedRect(inside with { Bottom = inside.Bottom - size.Width * HeroCellFrame.FootShare }, new CornerRadii(18, 18, 0, 0))
                 : new(inside, 18);
         var filter = Look switch { Shade.Away => Filters.Away, Shade.Shadow => Filters.Shadow, _ => null };
         if (Look == Shade.Shadow) pen.WholeFigure(Name, view, filter);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A small image of a hero that only shows his face, rarity and class.
-sealed record HeroThumbnail(string Name) : DeferredWidgetSprite
+sealed record HeroThumbnail(string Name) : AsyncWidgetSprite
 {
     protected override float Reach => 10;
 

@@ -11,7 +11,7 @@ sealed record InsetPanel : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var field = new RoundedBox(size, 32);
+        var field = new RoundedRect(size, 32);
         pen.Fill(field.Lower(4), Palette.Ivory);
         pen.Fill(field, (RgbColor)0xECD2A0);
         pen.Edge(field, 6, (RgbColor)0xCFA76D);

@@ -11,6 +11,6 @@ sealed record ListBottomFade(RgbColor? Ground = null) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var ground = Ground ?? Dark;
-        pen.Fill(new RoundedBox(size, 0), new Gradient([ground.Alpha(0), ground]));
+        pen.Fill(new RoundedRect(size, 0), new Gradient([ground.Alpha(0), ground]));
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The portrait of the player's hero in a golden shield.
-sealed record PlayerShieldPortrait(string Name) : DeferredWidgetSprite
+sealed record PlayerShieldPortrait(string Name) : AsyncWidgetSprite
 {
     const float DrawnWidth = 172.5f;
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A round portrait. Used for players, while heroes have square ones.
-sealed record RoundPortrait(string Name, RgbColor Tone) : DeferredWidgetSprite
+sealed record RoundPortrait(string Name, RgbColor Tone) : AsyncWidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

@@ -11,7 +11,7 @@ sealed record RowBackground(RowState State) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var (face, edge) = Colors();
-        var plate = new RoundedBox(size, Math.Min(42, size.Height * .3f));
+        var plate = new RoundedRect(size, Math.Min(42, size.Height * .3f));
         if (State is RowState.Mine or RowState.Done or RowState.Locked) plate = pen.Frame(plate, face);
         else pen.Fill(plate, face);
         pen.Edge(plate, -8, edge);

@@ -10,7 +10,7 @@ sealed record SelectionRing(float Roundness = 30) : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var cell = new RoundedBox(size, Roundness);
+        var cell = new RoundedRect(size, Roundness);
         using var inside = cell.ToOutline();
         using var glow = cell.Inset(-10).ToOutline();
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);

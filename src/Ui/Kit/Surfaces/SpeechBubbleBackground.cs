@@ -10,7 +10,7 @@ sealed record SpeechBubbleBackground(RgbColor Tone, Side Tail, float At) : Widge
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var box = new RoundedBox(size, 44);
+        var box = new RoundedRect(size, 44);
         pen.Fill(box.Lower(10), new SKColor(26, 14, 44, 89));
         var room = pen.Frame(box, Tone);
         pen.Edge(room, -8, Tone.Dark(.1));

@@ -20,7 +20,7 @@ sealed record SpinnerDots : WidgetSprite
 
     static void DrawDot(SurfacePainter pen, SKPoint middle, float radius, double opacity)
     {
-        var dot = new RoundedBox(SKRect.Create(middle.X - radius, middle.Y - radius, 2 * radius, 2 * radius), radius);
+        var dot = new RoundedRect(SKRect.Create(middle.X - radius, middle.Y - radius, 2 * radius, 2 * radius), radius);
         pen.Fill(dot.Inset(-2), RgbColor.Ink.Alpha(opacity));
         pen.Fill(dot, RgbColor.White.Alpha(opacity));
     }

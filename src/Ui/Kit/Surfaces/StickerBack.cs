@@ -10,7 +10,7 @@ public sealed record StickerBack : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var card = new RoundedBox(size, 38);
+        var card = new RoundedRect(size, 38);
         pen.Fill(card.Lower(14), new SKColor(18, 8, 42, 128));
         pen.Frame(card, (RgbColor)0xFFF6E0, border: 9);
         var cover = pen.Frame(card.Inset(20) with { Corners = 26 }, Gradient.Down(0x5E92EA, 0x3C6CCB));

@@ -34,7 +34,7 @@ sealed record TalentFrame(TalentFrameState State) : WidgetSprite
         pen.Fill(Disc(radius, atSides + 14).Lower(3), heart);
     }
 
-    static RoundedBox Disc(float radius, float inset) => new RoundedBox(new SKSize(2 * radius, 2 * radius), radius).Inset(inset);
+    static RoundedRect Disc(float radius, float inset) => new RoundedRect(new SKSize(2 * radius, 2 * radius), radius).Inset(inset);
 
     static SKPath Octagon(float x, float y, float radius)
     {

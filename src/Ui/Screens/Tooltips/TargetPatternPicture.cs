@@ -25,12 +25,12 @@ sealed record TargetPatternPicture(AbilityTargetingType Type) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         const float gap = 3;
-        pen.Fill(new RoundedBox(size, size.Width * .18f), RgbColor.Ink);
+        pen.Fill(new RoundedRect(size, size.Width * .18f), RgbColor.Ink);
         var step = (size.Width - gap) / 3;
         for (var i = 0; i < Tiles.Length; i++)
         {
             var tile = SKRect.Create(gap + i % 3 * step, gap + i / 3 * step, step - gap, step - gap);
-            pen.Fill(new RoundedBox(tile, step * .25f), Tiles[i] switch { 'o' => Palette.Blue, 'x' => Palette.Red, _ => Palette.Lilac });
+            pen.Fill(new RoundedRect(tile, step * .25f), Tiles[i] switch { 'o' => Palette.Blue, 'x' => Palette.Red, _ => Palette.Lilac });
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Shell.Loading;
 /// The splash screen's landscape: that of the current season, or the default one.
 public sealed class SeasonalSplashView : Component
 {
-    public required SplashLandscapeLayout Land { get; init; }
+    public required SplashBackgroundLayout Land { get; init; }
     public required SceneObject Logo { get; init; }
 
     public void ApplySeason()

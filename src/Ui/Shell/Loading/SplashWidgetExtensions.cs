@@ -20,7 +20,7 @@ static class SplashWidgetExtensions
             var land = at.Land(new("dawn"));
             land.AddHeroes();
             at.HeadShade().Head(373);
-            at.Object.Add(new SeasonalSplashView { Land = land.Object.Get<SplashLandscapeLayout>()!, Logo = at.Logo() }).ApplySeason();
+            at.Object.Add(new SeasonalSplashView { Land = land.Object.Get<SplashBackgroundLayout>()!, Logo = at.Logo() }).ApplySeason();
             var shade = at.Fade().Foot(Foot).Object.Add(new Group());
             var foot = at.Child("Foot").Foot(Foot);
             foot.Add(new WideSplashLayout { Raised = 210, Shade = shade });
@@ -32,7 +32,7 @@ static class SplashWidgetExtensions
         {
             var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
             var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
-            land.Object.Add(new SplashLandscapeLayout { Picture = land, Land = picture });
+            land.Object.Add(new SplashBackgroundLayout { Picture = land, Land = picture });
             return land;
         }
 
@@ -40,7 +40,7 @@ static class SplashWidgetExtensions
         public void AddHeroes()
         {
             var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);
-            heroes.Add(new SplashHeroesLayout());
+            heroes.Add(new SplashHeroesScaler());
             heroes.Stand("ember", height: 393, x: 173, y: 159).Mirrored();
             heroes.Stand("ambrose", height: 240, x: -281, y: 35);
             heroes.Stand("bertha", height: 233, x: 292, y: 26).Mirrored();

@@ -7,5 +7,5 @@ namespace Game.Widgets.Backgrounds;
 [Table("looks/panel-backgrounds.json", IsReadAlone = true)]
 public sealed record PanelBackgroundsData(IReadOnlyDictionary<BattleScenery, string> backgrounds, IReadOnlyDictionary<string, float> configs)
 {
-    public static PanelBackgroundsData All { get; } = ContentFile.Table<PanelBackgroundsData>();
+    public static PanelBackgroundsData All { get; } = ContentFileReader.Table<PanelBackgroundsData>();
 }

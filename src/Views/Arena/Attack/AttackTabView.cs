@@ -27,7 +27,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly ArenaAttack attack = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     [Inject] readonly DefensePartyEditor editing = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;

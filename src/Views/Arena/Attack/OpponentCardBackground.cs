@@ -20,7 +20,7 @@ sealed record OpponentCardBackground(BattleResult Result, RgbColor? Title = null
             BattleResult.Lose => (0xFFC9B4, 0xF0A08C, 0xCC7264),
             _ => (0xFFFAF0, 0xF4E0B8, 0xDFC08C),
         };
-        var card = new RoundedBox(size, 50);
+        var card = new RoundedRect(size, 50);
         pen.Fill(card.Lower(9), new SKColor(40, 14, 40, 89));
         var paper = pen.Frame(card, Gradient.Down(upper, lower));
         pen.Edge(paper, -10, (RgbColor)edge);
@@ -28,7 +28,7 @@ sealed record OpponentCardBackground(BattleResult Result, RgbColor? Title = null
         pen.Edge(paper, 6, SKColors.White.WithAlpha(204));
     }
 
-    static void DrawTitle(SKCanvas canvas, RoundedBox paper, RgbColor tone)
+    static void DrawTitle(SKCanvas canvas, RoundedRect paper, RgbColor tone)
     {
         using var outline = paper.ToOutline();
         using var paint = new SKPaint { Color = tone.Light(.6) };

@@ -22,7 +22,7 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly DefensePartyEditor editing = null!;
-    [Inject] readonly ArenaEmptyState silence = null!;
+    [Inject] readonly ArenaUnavailableViewModel silence = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
 

@@ -14,7 +14,7 @@ namespace Game.Arena.Pages;
 public sealed class BattleLogTabView : AbstractArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
     BattleListView list = null!;
     bool isRefreshing, isServerPartMissing;

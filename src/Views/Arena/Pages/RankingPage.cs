@@ -23,7 +23,7 @@ public sealed class RankingPage : AbstractArenaPage
 public sealed class RuzOriLeaderboardView : LeaderboardView
 {
     [Inject] readonly RuzOriLeaderboardViewModel viewModel = null!;
-    [Inject] readonly ArenaEmptyState emptyStateViewModel = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyStateViewModel = null!;
     [Inject] readonly ArenaMode mode = null!;
 
     protected override ILeaderboardViewModel ViewModel => viewModel;

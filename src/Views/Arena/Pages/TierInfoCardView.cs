@@ -135,7 +135,7 @@ public sealed class TierInfoCardView : Component, IUpdate
 
         protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size)
         {
-            var step = new RoundedBox(size, 42);
+            var step = new RoundedRect(size, 42);
             if (IsCurrent) pen.Fill(step.Inset(-6), (RgbColor)0xFFD23E);
             var face = pen.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
             pen.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));

@@ -34,7 +34,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
     }
 
     /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
-    public static void ShowMilestones(IReadOnlyList<ArenaBattlePayout> payments, IProjectContextSignalBus signals)
+    public static void ShowMilestones(IReadOnlyList<ArenaBattleRewards> payments, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
             new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));

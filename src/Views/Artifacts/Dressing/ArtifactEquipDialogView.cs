@@ -26,7 +26,7 @@ using static Game.Wording.GameConsts.Artifacts;
 namespace Game.Artifacts.Dressing;
 
 /// The artifact screen: a hero, his equipment and the inventory. Artifacts can be equipped, upgraded, sold and bought back here.
-public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerView<ArtifactEquipRequestedSignal>
+public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerView<ShowArtifactEquipDialogSignal>
 {
     [Inject] readonly ArtifactEquipDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactPickerViewModel pickerModel = null!;
@@ -73,7 +73,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     public ArtifactEquipDialogViewModel? ViewModel { get; private set; }
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.ArtifactEquip;
 
-    public void UpdatePayload(ArtifactEquipRequestedSignal payload)
+    public void UpdatePayload(ShowArtifactEquipDialogSignal payload)
     {
         following?.Dispose();
         var model = ViewModel = viewModels.Create(payload.artifactType, payload.character);
@@ -181,7 +181,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (equippedArtifactDetailsView.Object.SetActiveState(equipped is not null)) equippedArtifactDetailsView.Init(equipped!, DisplayMode.Remove);
         if (notEquippedContainer.SetActiveState(!model.IsInMultiSelectMode && equipped is null))
         {
-            notEquippedIcon.Show(new IconPicture(IconNameResolver.Word(model.ArtifactType), IsSpent: true));
+            notEquippedIcon.Show(new IconPicture(IconNameConverter.Word(model.ArtifactType), IsSpent: true));
             notEquippedText.Text = model.NotEquippedText;
         }
         if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))

@@ -36,7 +36,7 @@ public sealed class CharacterArtifactSlotView : Component
     {
         var area = at.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
         var ring = area.ChosenRing().Hidden();
-        var empty = area.EmptyCell(IconNameResolver.Word(type), size);
+        var empty = area.EmptyCell(IconNameConverter.Word(type), size);
         var piece = ArtifactDisplayView.Build(area, size);
         var locked = area.Paint(new CellOverlay(size * .7f, "lock")).Fill();
         return area.Object.Add(new CharacterArtifactSlotView

@@ -39,7 +39,7 @@ public class ModifierDisplayItemView : Component
         var area = row.Child("Line").Add(new TouchArea()).Center(width, 40);
         return row.Add(new ModifierDisplayItemView
         {
-            highlightImage = row.Paint(new SoftBackground(Palette.ParchmentLow)).Fill().Hidden(),
+            highlightImage = row.Paint(new IconBackground(Palette.ParchmentLow)).Fill().Hidden(),
             button = area.Touchable().Heard().WithHoverTooltip(),
             icon = row.Icon("attack", 28).Left(x: 5),
             nameText = row.Text("", TextStyles.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .43f, 30, x: 37),

@@ -9,7 +9,7 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
 {
     public override void Install(Container services)
     {
-        var visuals = services.Get<BattleScreen>().battleMapVisuals;
+        var visuals = services.Get<BattleScreenVisuals>().battleMapVisuals;
         InstallCommon(services, visuals);
         services.BindInstance<IBattlePreloader>(visuals);
     }

@@ -12,7 +12,7 @@ namespace Game.Battles.Board;
 [Rows("battles/sceneries", IsReadAlone = true)]
 public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, RgbColor>? Tones = null, EnvironmentEffectsConfig? Weather = null)
 {
-    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
+    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFileReader.Rows<Scenery>();
 
     public static Scenery Of(BattleScenery scenery) => all[scenery.ToString()];
     public static Scenery Of(IBattleStageData? stage) => stage?.SceneryName is { } name ? all[name] : Of(stage?.BattleScenery ?? BattleScenery.Woods);

@@ -6,7 +6,7 @@ using Game.StaticData.Colors;
 namespace Game.Battles.Hud;
 
 /// Renders portraits and ability icons in advance, so that the panel responds to clicks immediately.
-sealed class BattleHudPreloader(BattleScreen screen, BattleInfo info, IColorsLibrary colors) : IBattlePreloader
+sealed class BattleHudPreloader(BattleScreenVisuals screen, BattleInfo info, IColorsLibrary colors) : IBattlePreloader
 {
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)
     {

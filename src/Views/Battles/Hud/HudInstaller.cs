@@ -11,7 +11,7 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
 {
     public override void Install(Container services)
     {
-        var battleUI = services.Get<BattleScreen>().battleUI;
+        var battleUI = services.Get<BattleScreenVisuals>().battleUI;
         services.BindInstance<IBattleUI>(battleUI);
         services.BindInstance<IBattleUserInputListener>(battleUI.inputListener);
         services.BindMethod(scene => scene.Get<BattleEngineUtils>().PortalSummonsManager);
@@ -24,7 +24,7 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
                 scene.Create<ManualBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
             .WithId(BattleSceneInstaller.ManualActionManager);
 
-        services.Bind<BattleTutorial>();
+        services.Bind<BattleTutorialProgress>();
         services.BindMethod(
             scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
         services.BindMethod<IBattleListener>(scene => scene.Get<ScriptedBattlePlayerActionManager>());

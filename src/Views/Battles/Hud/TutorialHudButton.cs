@@ -4,7 +4,7 @@ using Engine.Input;
 namespace Game.Battles.Hud;
 
 /// A button of the HUD that a tutorial can highlight.
-sealed record TutorialHudButton(Button Button) : IClickableHudElement, ISceneElement
+sealed record TutorialHudButton(Button Button) : ITutorialClickTarget, ISceneElement
 {
     public SceneObject Object => Button.Object;
 

@@ -9,7 +9,7 @@ sealed record AbilityButtonBackground(bool IsChosen, bool IsRound = false) : Wid
 {
     public const float Roundness = 44;
 
-    public static RoundedBox Shape(SKSize size, bool isRound) => new(size, isRound ? size.Width / 2 : Roundness);
+    public static RoundedRect Shape(SKSize size, bool isRound) => new(size, isRound ? size.Width / 2 : Roundness);
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

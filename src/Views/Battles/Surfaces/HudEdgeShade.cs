@@ -13,6 +13,6 @@ sealed record HudEdgeShade(bool IsAbove) : WidgetSprite
     {
         SKColor dark = night.Alpha(.75), clear = night.Alpha(0);
         var shades = IsAbove ? new Gradient([dark, clear]) : new Gradient([clear, dark, dark, night], [0, .2f, .5f, .95f]);
-        pen.Fill(new RoundedBox(size, 0), shades);
+        pen.Fill(new RoundedRect(size, 0), shades);
     }
 }

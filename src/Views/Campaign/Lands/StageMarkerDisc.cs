@@ -32,7 +32,7 @@ sealed record StageMarkerDisc(RgbColor Color, bool HasHalo) : WidgetSprite
         var reach = radius * 1.9f;
         using var halo = SKShader.CreateRadialGradient(
             new(radius, radius), reach, [light.Alpha(.95), light.Alpha(0)], [.3f, 1], SKShaderTileMode.Clamp);
-        pen.Fill(new RoundedBox(SKRect.Create(radius - reach, radius - reach, 2 * reach, 2 * reach), reach), halo);
+        pen.Fill(new RoundedRect(SKRect.Create(radius - reach, radius - reach, 2 * reach, 2 * reach), reach), halo);
     }
 
     static void DrawOval(SurfacePainter pen, float radius, float inset, float lower, SKColor color)

@@ -12,7 +12,7 @@ namespace Game.Campaign.Stories;
 public sealed class EpisodeStoryPresenter(
     IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodeConfig> plans)
 {
-    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
+    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFileReader.Named<CutsceneStep[]>("campaign/stories");
 
     public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && Of(episode) is not null;
 

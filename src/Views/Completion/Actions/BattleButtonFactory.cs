@@ -16,7 +16,7 @@ namespace Game.Completion.Actions;
 
 /// Creates the buttons that the result screens of several modes use.
 public sealed class BattleButtonFactory(
-    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, UnusedHeroFinder friends, BattleModeOptionsProvider modes)
+    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, ReserveHeroFinder friends, BattleModeOptionsProvider modes)
 {
     /// The price of a battle, including its booster. Both values are null if it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle)

@@ -63,14 +63,14 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return row;
     }
 
-    void Start(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
+    void Start(BattleInfo battle, bool isMultiBattle, CompletionButtonModel button, CancellationToken closed)
     {
         if (modes.Of(battle)?.NeedsConnection == true) StartIfConnected(battle, isMultiBattle, button, closed).Forget();
         else Start(battle, isMultiBattle);
     }
 
     /// Checks the connection again and starts the battle. Further clicks are ignored meanwhile.
-    async Task StartIfConnected(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
+    async Task StartIfConnected(BattleInfo battle, bool isMultiBattle, CompletionButtonModel button, CancellationToken closed)
     {
         if (button.Look is not { IsLoading: false } look) return;
         button.Mutate(look with { IsLoading = true });

@@ -14,9 +14,9 @@ public sealed class ButtonPack : Component
 
     [Inject] readonly IRewardBoosterMenu boosters = null!;
 
-    ButtonSlot? slot;
+    CompletionButtonModel? slot;
 
-    public event Action<ButtonSlot, ActionButton>? Clicked;
+    public event Action<CompletionButtonModel, ActionButton>? Clicked;
 
     public required SplitActionButton Split { get; init; }
     public required SimpleBadgeView Banner { get; init; }
@@ -32,7 +32,7 @@ public sealed class ButtonPack : Component
         set => Button.Interactable = Split.DropDownButton.Interactable = value;
     }
 
-    public void Bind(ButtonSlot? newSlot)
+    public void Bind(CompletionButtonModel? newSlot)
     {
         slot?.OnDataMutated -= Show;
         slot = newSlot;

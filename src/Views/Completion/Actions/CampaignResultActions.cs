@@ -10,7 +10,7 @@ namespace Game.Completion.Actions;
 
 /// The buttons for campaign battles. After a victory, they lead to the next stage or episode.
 sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals)
-    : IResultActions, IBattleModeOptions
+    : IResultButtonsFactory, IBattleModeOptions
 {
     public bool Fits(IBattleStageData stage) => stage is CampaignStageData;
 

@@ -37,7 +37,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         (this.viewModel, this.onCloseClicked) = (viewModel, onCloseClicked);
         closeButton?.Object.SetActive(viewModel is not { ShouldHideCloseButton: true });
 
-        ButtonSlot?[] slots = [viewModel?.Left, viewModel?.Center, viewModel?.Right];
+        CompletionButtonModel?[] slots = [viewModel?.Left, viewModel?.Center, viewModel?.Right];
         var call = slots.LastOrDefault(slot => slot?.Data?.ColorPreset == ButtonColorPreset.Positive) ?? slots.LastOrDefault(slot => slot?.Data is not null);
         foreach (var (pack, slot) in Packs.Zip(slots))
         {
@@ -83,7 +83,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionExtensions.ToolWidth, 0);
     }
 
-    void Click(ButtonSlot slot, ActionButton button)
+    void Click(CompletionButtonModel slot, ActionButton button)
     {
         slot.Clicked(shown!.Token, button);
         if (slot.Data is { ShouldClickCloseScreen: true }) onCloseClicked?.Invoke();

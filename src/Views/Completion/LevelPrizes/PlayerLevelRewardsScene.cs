@@ -17,7 +17,7 @@ public static class PlayerLevelRewardsScene
         var veil = root.Fill().Veil();
         var dialog = root.Dialog("Completion.LevelPrizes", width: 640, height: 960);
         var list = dialog.SunkField().Top(580, 730, y: 84)
-            .SmartScroll(spacing: 10, new TemplateInstantiator<Component>(CalendarTemplates.CalendarRow)).Fill(sides: 8, ends: 4);
+            .SmartScroll(spacing: 10, new TemplateInstantiator<Component>(CalendarRowBuilder.CalendarRow)).Fill(sides: 8, ends: 4);
         (list.TopPadding, list.bottomPadding) = (10, 10);
         return root.Add(new PlayerLevelRewardsListView
         {

@@ -18,7 +18,7 @@ namespace Game.Dungeons.Hubs;
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
-    Destinations destinations, ClosedDungeonUnlocker closed, IProjectContextSignalBus signals) : IGetMoreSource
+    DestinationNavigator destinationNavigator, ClosedDungeonUnlocker closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
     /// The rewards of each level. Cached, since there are hundreds of levels.
     readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
@@ -82,7 +82,7 @@ sealed class DungeonsGetMoreSource(
             UnlockItemType.AccessoriesRovuvode => TitleOfAll(dungeon),
             _ => $"{dungeon.DisplayName} {"GetMore.ItemTitle.Dungeon".Translate()}",
         },
-        new IconPicture(HeroRatingArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
+        new IconPicture(HeroRatingCategory.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
@@ -93,7 +93,7 @@ sealed class DungeonsGetMoreSource(
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));
 
     GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock)
-        => destinations.Dungeons(category) is { } way
+        => destinationNavigator.Dungeons(category) is { } way
         ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(unlock) }
         : null;
 }

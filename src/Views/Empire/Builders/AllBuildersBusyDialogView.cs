@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 namespace Game.Empire.Builders;
 
 /// Shown if all builders are busy. Lists their buildings, with buttons to speed them up.
-public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView<EmpireBuildersState>
+public sealed class AllBuildersBusyDialogView : ConstructionDialogBase, IUIControllerView<EmpireBuildersState>
 {
     public const string SceneName = "AllBuildersBusyDialogScene";
 

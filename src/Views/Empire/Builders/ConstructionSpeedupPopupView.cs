@@ -18,7 +18,7 @@ namespace Game.Empire.Builders;
 public sealed record ConstructionSpeedupPopupPayload(IStructureManager Structure);
 
 /// Shortens a construction by speed-up items, selected manually or automatically, or finishes it for diamonds.
-public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerView<ConstructionSpeedupPopupPayload>
+public sealed class ConstructionSpeedupPopupView : ConstructionDialogBase, IUIControllerView<ConstructionSpeedupPopupPayload>
 {
     static readonly GenericGetMoreRequestedSignal getMore = new(GetMoreType.ConstructionSpeedup, isInsufficientFunds: false);
 

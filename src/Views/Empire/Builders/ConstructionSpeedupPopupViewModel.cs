@@ -12,7 +12,7 @@ namespace Game.Empire.Builders;
 
 /// The selected speed-up items for a construction, and the confirmations before they are used.
 public sealed class ConstructionSpeedupPopupViewModel(
-    ConstructionSpeedupService speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
+    ConstructionSpeedupItemService speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
     IUIController<ConstructionSpeedupQuickUseConfirmationState> quickUse)
 {
     public const string OVERSPEND_CONFIRMATION_PREF_KEY = "ConstructionSpeedupOverspend", QUICK_USE_PREF_KEY = "ConstructionSpeedupQuickUse";

@@ -16,7 +16,7 @@ public sealed record ConstructionSpeedupQuickUseConfirmationState(
     IStructureManager StructureManager, IReadOnlyList<PlayerReward> RewardsToDisplay, long TotalSecondsReduction, Action OnConfirm);
 
 /// Asks whether to use the automatically selected speed-up items.
-public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog, IUIControllerView<ConstructionSpeedupQuickUseConfirmationState>
+public sealed class ConstructionSpeedupQuickUseConfirmationView : ConstructionDialogBase, IUIControllerView<ConstructionSpeedupQuickUseConfirmationState>
 {
     public const string SceneName = "ConstructionSpeedupQuickUseConfirmationScene";
 

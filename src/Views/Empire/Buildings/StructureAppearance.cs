@@ -44,7 +44,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
         return Vector2.Max(size, scaffold.Size with { Y = scaffold.Size.Y * .9f });
     }
 
-    static MapPicture AddHouse(SceneObject at, StructurePicture house)
+    static MultiResolutionGraphic AddHouse(SceneObject at, StructurePicture house)
     {
         var picture = at.MapProp(house.Prop, house.Zoom, house.Tones);
         var scale = new Vector2(house.Zoom, -house.Zoom);
@@ -57,5 +57,5 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
 /// A puff of smoke or dust.
 sealed record SmokePuffPicture(RgbColor Tone) : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedBox(size, size.Width / 2), Tone);
+    protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedRect(size, size.Width / 2), Tone);
 }

@@ -22,12 +22,12 @@ public sealed class StructureMapOverlay
     {
         (Foot, this.roofAt) = (foot, roofAt);
         plate = foot.Plate("").Move(y: -30);
-        plate.Object.Add(new MapLabelFader());
+        plate.Object.Add(new OccludedLabelFader());
         title = plate.Object.FindComponentInChildren<Label>()!;
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
         Roof = foot.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
-        progressSlider.Object.Add(new MapLabelFader());
+        progressSlider.Object.Add(new OccludedLabelFader());
         hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
         idleIndicator = Roof.Child("Idle");
         idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);

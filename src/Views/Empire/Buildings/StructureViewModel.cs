@@ -3,7 +3,7 @@ using Game.Empire.Dialog;
 
 namespace Game.Empire.Buildings;
 
-public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupService Speedups);
+public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupItemService Speedups);
 
 /// The position of the tutorial hand: in a tab of the building's dialog, at a floating button, or at the bubble.
 public readonly record struct StructureGuidanceResult(

@@ -15,7 +15,7 @@ namespace Game.Empire.Dialog;
 
 /// The page for building and upgrading. During construction, it shows the progress and the buttons to speed it up or cancel it.
 public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows, ConstructionCommandHandler orders,
-    ConstructionSpeedupService speedups, IEmpireManager empire)
+    ConstructionSpeedupItemService speedups, IEmpireManager empire)
 {
     const float RowGap = 8;
 

@@ -29,7 +29,7 @@ static class StructureDialogExtensions
         /// A tile with an icon and a heading. Returns the place for the value below the heading.
         public SceneObject Tile(string icon, string name, float width)
         {
-            var tile = page.Paint(new SoftBackground(0xD9F2B4)).Center(width, 84);
+            var tile = page.Paint(new IconBackground(0xD9F2B4)).Center(width, 84);
             tile.Icon(icon, 58).Left(x: 12);
             tile.Text(name, TextStyles.Strong(21) with { Color = (RgbColor)0x5C7D4A }).Aligned(Align.Start).AutoSize(15).TopLeft(width - 92, 30, x: 82, y: 8);
             return tile.Child("Value").BottomLeft(width - 92, 40, x: 82, y: 8);

@@ -120,7 +120,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
 
     static Row Strip(ISceneElement page, string name, float height)
     {
-        var strip = page.Paint(new SoftBackground(0xD9F2B4)).Center(StructureDialogExtensions.Width, height + 12);
+        var strip = page.Paint(new IconBackground(0xD9F2B4)).Center(StructureDialogExtensions.Width, height + 12);
         strip.Text(name, TextStyles.Strong(23) with { Color = (Art.RgbColor)0x5C7D4A }).Wrapped().AutoSize(17).Aligned(Align.Start).Left(190, height, x: 22);
         return strip.Row(spacing: 20).Right(410, height, x: -10);
     }

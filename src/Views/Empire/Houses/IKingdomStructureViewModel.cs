@@ -4,7 +4,7 @@ using Game.Empire.Buildings;
 namespace Game.Empire.Houses;
 
 /// A banner on a building, with the remaining time of an event.
-public readonly record struct KingdomStructureBanner(string Text, Func<long> EventSecondsRemaining, RgbColor? BannerColor = null);
+public readonly record struct StructureEventBanner(string Text, Func<long> EventSecondsRemaining, RgbColor? BannerColor = null);
 
 /// A bubble above a feature's building, with its click action. If ShouldDismissCollectButtonAfterTap is set, a click hides it immediately, and it only
 /// returns if it is still needed.
@@ -22,7 +22,7 @@ public interface IKingdomStructureViewModel
 
     /// The current bubbles, at most four, with the main one first. Read once per second while the map is visible.
     IEnumerable<KingdomStructureBubble> Bubbles { get; }
-    KingdomStructureBanner? EventData { get; }
+    StructureEventBanner? EventData { get; }
 
     void HandleStructureClick();
 

@@ -33,7 +33,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly ISeasonConfigManager seasons = null!;
     readonly List<KingdomStructureBubble> due = [];
     IKingdomStructureViewModel viewModel = null!;
-    KingdomStructureBanner? running;
+    StructureEventBanner? running;
     SpriteGraphic lockImage = null!;
     StaticSprite open = null!, shut = null!;
     double? nextRefresh;
@@ -43,7 +43,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     /// True if the building is in the left half of the map. Its lock is on the side towards the centre, so that it is visible in upright windows.
     public required bool IsLeft { get; init; }
     public required Button button { get; init; }
-    public required MapPicture picture { get; init; }
+    public required MultiResolutionGraphic picture { get; init; }
     public required SceneObject signs { get; init; }
     public required SceneObject eventOverlay { get; init; }
     public required IReadOnlyList<KingdomStructureBubbleView> bubbles { get; init; }
@@ -93,7 +93,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         viewModel = provider.GetViewModel(StructureType);
         (open, shut) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
-        plate.Object.Add(new MapLabelFader());
+        plate.Object.Add(new OccludedLabelFader());
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);
@@ -116,7 +116,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         UpdateEvent(isLocked ? null : viewModel.EventData);
     }
 
-    void UpdateEvent(KingdomStructureBanner? banner)
+    void UpdateEvent(StructureEventBanner? banner)
     {
         var isShown = (banner?.Text, banner?.BannerColor) == (running?.Text, running?.BannerColor);
         running = banner;
@@ -124,13 +124,13 @@ public sealed class KingdomStructureView : Component, IUpdate
     }
 
     /// Shows an event's banner. The remaining time is read from the current event, since the next one can have the same banner.
-    void ShowEvent(KingdomStructureBanner? banner)
+    void ShowEvent(StructureEventBanner? banner)
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new MapLabelFader { Below = 48 });              // the time below fades with the tag, or it would seem to belong to another building
+        tag.Object.Add(new OccludedLabelFader { Below = 48 });              // the time below fades with the tag, or it would seem to belong to another building
     }
 
     void Tapped()

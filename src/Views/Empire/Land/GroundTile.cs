@@ -9,7 +9,7 @@ namespace Game.Empire.Land;
 /// A tile of the ground: sky, hills, water and roads. Tiles allow drawing only the visible part. `Coarse` is the factor by which the resolution is reduced.
 sealed record GroundTile(KingdomMapConfig Land, Vector2 Corner, float Coarse = 1) : StaticSprite
 {
-    static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
+    static readonly Lazy<Layer[]> ground = new(() => ContentFileReader.Read<Layer[]>("empire/ground.json"));
 
     /// The largest distance of a prop's edge from its position.
     const float PropRoom = 120;
@@ -23,7 +23,7 @@ sealed record GroundTile(KingdomMapConfig Land, Vector2 Corner, float Coarse = 1
         canvas.Scale(1 / Coarse);
         canvas.Translate(-Corner.X, -Corner.Y);
         foreach (var layer in ground.Value) layer.Draw(canvas);
-        new Roads([.. Land.Roads.Select(road => new Road(road.Corners, road.Width))]).Draw(canvas);
+        new Roads([.. Land.Roads.Select(road => new RoadConfig(road.Corners, road.Width))]).Draw(canvas);
         var near = SKRect.Inflate(SKRect.Create(Corner.X, Corner.Y, size.X * Coarse, size.Y * Coarse), PropRoom, PropRoom);
         foreach (var prop in Land.CountryProps)
             if (near.Contains(prop.X, prop.Y)) prop.Draw(canvas);

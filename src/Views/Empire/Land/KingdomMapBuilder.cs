@@ -53,10 +53,10 @@ static class KingdomMapBuilder
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
-        List<MapPicture> nature = [];
+        List<MultiResolutionGraphic> nature = [];
         var signs = land.Child("Signs").Fill();
         signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
-        var bars = signs.Add(new MapOcclusionChecker());
+        var bars = signs.Add(new HudOverlapChecker());
 
         foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
@@ -70,7 +70,7 @@ static class KingdomMapBuilder
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
     }
 
-    static void Lay(SceneObject ground, PinchableScrollRect map, KingdomMapConfig plan, List<MapPicture> nature, SceneObject weather)
+    static void Lay(SceneObject ground, PinchableScrollRect map, KingdomMapConfig plan, List<MultiResolutionGraphic> nature, SceneObject weather)
     {
         var (left, right) = (-Country, plan.Width + Country);
         Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
@@ -94,12 +94,13 @@ static class KingdomMapBuilder
         });
 
         void Tile(float x, float y)
-            => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
+            => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundTile(plan, new(x, y))) { LateOn = map })
+                .TopLeft(TileWidth, TileHeight, x, y));
 
         // Landscape beyond the map, which is only visible when zooming in on a building at its edge.
         void Beyond(Vector2 corner, float width, float height)
         {
-            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map })
+            var tile = ground.Child("Beyond").Add(new MultiResolutionGraphic(new GroundTile(plan, corner, Coarse)) { LateOn = map })
                 .TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
             tile.Object.Scale = new(Coarse);
             nature.Add(tile);

@@ -14,7 +14,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
     [Inject] readonly ISeasonConfigManager seasonConfigManager = null!;
 
     /// The ground and the plants, which are tinted according to the season.
-    public required IReadOnlyList<MapPicture> nature { get; init; }
+    public required IReadOnlyList<MultiResolutionGraphic> nature { get; init; }
 
     public required SpriteGraphic skyFirst { get; init; }
     public required SpriteGraphic skySecond { get; init; }

@@ -22,7 +22,7 @@ sealed class KingdomMapValidator(KingdomMapConfig land, KingdomConfig plan) : IC
             .. from zone in plan.Zones where zone.Value.OpensAt > 1 && !land.Shrouds.ContainsKey(zone.Key) select $"the zone {zone.Key} has no shroud",
             .. land.Shrouds.Keys.Except(plan.Zones.Keys).Select(id => $"there is no zone {id}"),
             .. from door in land.Walks.SelectMany(walk => new[] { walk.From, walk.To }) where land.PlaceOf(door) == null select $"no walk can lead to {door}",
-            .. from prop in props.Distinct() where !ContentFile.Exists($"drawings/props/{prop}.svg") select $"there is no prop \"{prop}\"",
+            .. from prop in props.Distinct() where !ContentFileReader.Exists($"drawings/props/{prop}.svg") select $"there is no prop \"{prop}\"",
         ];
         return mistakes.Select(mistake => $"{KingdomMapConfig.File}: {mistake}");
     }

@@ -28,7 +28,7 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
-    internal MapOcclusionChecker nameBars { get; init; } = null!;
+    internal HudOverlapChecker nameBars { get; init; } = null!;
 
     public void FocusOnStructureIfPossible(KingdomStructureType structureType)
     {

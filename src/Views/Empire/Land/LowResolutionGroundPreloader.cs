@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Empire.Land;
 
 /// Keeps a low-resolution picture of the whole map available, for fast scrolling.
-sealed class LowResolutionGroundPreloader(MapPicture[] tiles) : Component, IUpdate
+sealed class LowResolutionGroundPreloader(MultiResolutionGraphic[] tiles) : Component, IUpdate
 {
     /// The time between two updates. The pictures must be requested regularly, or they would be removed from the cache.
     const double SecondsBetweenLooks = 1;

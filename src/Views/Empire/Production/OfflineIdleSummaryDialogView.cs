@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 namespace Game.Empire.Production;
 
 /// Shows what the mines produced during the player's absence. Those products are already in his inventory.
-public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerView<OfflineProductionCalculationResult>
+public sealed class OfflineIdleSummaryDialogView : ConstructionDialogBase, IUIControllerView<OfflineProductionCalculationResult>
 {
     public const string SceneName = "OfflineIdleSummaryDialogScene";
 

@@ -96,7 +96,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     void Close(TowerAttackStateChangedSignal signal) => OnCloseRequested?.Invoke();
 
     public sealed record Factory(
-        TowerAttackOrchestrator Raids, RaidBattleFactory Battles, RaidScreenCoordinator Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
+        TowerAttackOrchestrator Raids, RaidBattleFactory Battles, NewRaidChecker Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
         /// Creates the view model for the current raid. Null if no tower is under attack.

@@ -104,7 +104,7 @@ public sealed class EmpireWanderingCharacter : Component
     void Stand()
     {
         (Object.Position, Object.Scale) = (new(place.X, -place.Y), new(Math.Max(outdoors, .01f)));
-        sortingGroup.Order = KingdomMapExtensions.SortingOrderAt(place.Y);
+        sortingGroup.Order = KingdomMapPlacementExtensions.SortingOrderAt(place.Y);
     }
 
     async Task Greet(CancellationToken token)

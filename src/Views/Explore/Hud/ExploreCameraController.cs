@@ -26,7 +26,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
     public bool IsFocusActive { get; private set; }
     public bool IsReturningToParty { get; private set; }
 
-    Vector2 Party => playerController.InterpolatedPosition * LandCoordinates.Tile;
+    Vector2 Party => playerController.InterpolatedPosition * LandPlacementExtensions.Tile;
 
     public void Toggle()
     {
@@ -38,7 +38,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
     {
         (IsFocusActive, IsReturningToParty, ignoreFocusExitUntilFrame) = (true, false, Loop.Frame + 1);
         playerController.SetInputBlocked(true);
-        _ = Run(_ => MoveTo(() => worldPosition * LandCoordinates.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
+        _ = Run(_ => MoveTo(() => worldPosition * LandPlacementExtensions.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
     }
 
     public bool TryReturnToParty()

@@ -59,7 +59,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     public void LateUpdate()
     {
-        var way = (worldCamera.ToPoint(target * LandCoordinates.Tile) - this.StageSize / 2) * new Vector2(1, -1);
+        var way = (worldCamera.ToPoint(target * LandPlacementExtensions.Tile) - this.StageSize / 2) * new Vector2(1, -1);
         var corner = this.WindowSize / 2;
         var isInSight = MathF.Abs(way.X) <= corner.X && way.Y >= -corner.Y && way.Y <= corner.Y - barHeight;
         ShowLine(hasTargetPosition && isInSight);
@@ -93,6 +93,6 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     void Span(Vector2 start)
     {
         var step = (target - start) / Math.Max(WholeFrom, Vector2.Distance(start, target));
-        (ends[0], ends[1]) = ((start + step * LineBegins) * LandCoordinates.Tile, (target - step * LineEnds) * LandCoordinates.Tile);
+        (ends[0], ends[1]) = ((start + step * LineBegins) * LandPlacementExtensions.Tile, (target - step * LineEnds) * LandPlacementExtensions.Tile);
     }
 }

@@ -8,5 +8,5 @@ namespace Game.Explore.Land;
 public sealed record ExploreLandTheme(RgbColor Ground, RgbColor Wood, RgbColor Light, RgbColor Earth, RgbColor Water, string[] Roads,
     Dictionary<string, string[]> Things)
 {
-    public static IReadOnlyDictionary<string, ExploreLandTheme> All { get; } = ContentFile.Rows<ExploreLandTheme>();
+    public static IReadOnlyDictionary<string, ExploreLandTheme> All { get; } = ContentFileReader.Rows<ExploreLandTheme>();
 }

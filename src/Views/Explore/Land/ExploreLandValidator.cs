@@ -10,7 +10,7 @@ sealed class ExploreLandValidator(Rows<ExploreZoneData> zones) : IContentValidat
     public IEnumerable<string> Mistakes() =>
     [
         .. from look in ExplorePropStyle.All
-           where !ContentFile.Exists($"drawings/props/{look.Value.Prop}.svg")
+           where !ContentFileReader.Exists($"drawings/props/{look.Value.Prop}.svg")
            select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
         .. from zone in zones
            from name in zone.Value.Objects.Values.Select(one => one.Picture).OfType<string>().Distinct()

@@ -39,7 +39,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 
     public float Height => Person?.Height ?? (One.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
 
-    Vector2 Mouth => (Person?.Place ?? One.Place) * LandCoordinates.Tile;
+    Vector2 Mouth => (Person?.Place ?? One.Place) * LandPlacementExtensions.Tile;
     bool IsStage => One.Data.Picture == Battle;
     bool IsWon => saga.DidCompleteStage(One.Data.stageId!, SagaDifficulty.Normal);
 
@@ -54,7 +54,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         {
             One = one,
             Area = root.Child("Area")
-            .Center(reach * LandCoordinates.Tile, reach * LandCoordinates.Tile).Add(new Collider(physics) { IsRound = true })
+            .Center(reach * LandPlacementExtensions.Tile, reach * LandPlacementExtensions.Tile).Add(new Collider(physics) { IsRound = true })
         });
         if (one.Data.Picture is { } name && ExplorePropStyle.All.TryGetValue(name, out var look))
         {
@@ -179,7 +179,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
         var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
         var above = Math.Min(Head + TailRoom, top - BubbleHeight - mouth.Y);
-        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandCoordinates.Tile / 2);
+        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandPlacementExtensions.Tile / 2);
         var up = isAbove ? above : -BubbleHeight - TailRoom;
         var right = most.X - margin - (mouth.Y + up < least.Y + PartyButtonHeight ? PartyButtonWidth : 0);
         var aside = Math.Clamp(mouth.X, least.X + margin, right) - mouth.X;

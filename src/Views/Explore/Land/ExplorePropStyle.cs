@@ -7,7 +7,7 @@ namespace Game.Explore.Land;
 [Rows("explore/looks", IsReadAlone = true)]
 public sealed record ExplorePropStyle(string Prop, float Zoom = 1, Dictionary<string, RgbColor>? Tones = null, bool Shines = false)
 {
-    public static IReadOnlyDictionary<string, ExplorePropStyle> All { get; } = ContentFile.Rows<ExplorePropStyle>();
+    public static IReadOnlyDictionary<string, ExplorePropStyle> All { get; } = ContentFileReader.Rows<ExplorePropStyle>();
 
     internal PropPicture Picture => field ??= new(Prop, Zoom, Tones);
 }

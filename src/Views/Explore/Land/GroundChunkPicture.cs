@@ -28,14 +28,14 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.DrawColor(land.Ground);
-        canvas.Scale(LandCoordinates.Tile / Tile);
+        canvas.Scale(LandPlacementExtensions.Tile / Tile);
         canvas.Translate(-Column * Side * Tile, (Row + 1) * Side * Tile);      // from here on, y starts at the map's lower edge and points down
         Fill(canvas, IsWood, land.Wood.Mix(land.Ground, .6), width: 190);
         Fill(canvas, IsWood, land.Wood, width: 140);
         DrawPatches(canvas);
         DrawWater(canvas);
         DrawCliffs(canvas);
-        new Roads([.. land.Roads.Select(way => new Road(Points(way), RoadWidth))]).Draw(canvas);
+        new Roads([.. land.Roads.Select(way => new RoadConfig(Points(way), RoadWidth))]).Draw(canvas);
     }
 
     /// The map's character at this position. Beyond the map, the character at its edge.
@@ -79,7 +79,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
         {
             if (SignAt(Ground, -1, y) != ExploreTileMap.Cliff) continue;
-            var edge = VectorPath.Curve(string.Join(' ', Enumerable.Range(-LandCoordinates.Beyond, Ground.Width + 2 * LandCoordinates.Beyond)
+            var edge = VectorPath.Curve(string.Join(' ', Enumerable.Range(-LandPlacementExtensions.Beyond, Ground.Width + 2 * LandPlacementExtensions.Beyond)
                 .Select(x => $"{x * 100},{-y * 100 - 50 + (x % 2 == 0 ? 9 : -9)}")));
             canvas.Line(edge.Move(0, 34), 34, land.Earth.Dark(.22));
             canvas.Line(edge.Move(0, 14), 40, land.Earth);

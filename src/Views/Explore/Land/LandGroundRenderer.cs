@@ -9,7 +9,7 @@ namespace Game.Explore.Land;
 /// Draws the visible tiles of the ground. Those around them are rendered in advance.
 public sealed class LandGroundRenderer(Camera camera) : Graphic
 {
-    const float Side = GroundChunkPicture.Side * LandCoordinates.Tile;
+    const float Side = GroundChunkPicture.Side * LandPlacementExtensions.Tile;
     const double Moment = .3;
 
     [Inject] readonly ExploreMapObject map = null!;
@@ -21,7 +21,7 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
     /// Starts rendering the ground and the props around a position, before the land is loaded.
     public static void PreloadAround(Scene game, ExploreZoneData zone, Vector2 place)
     {
-        var (middle, reach) = (place * LandCoordinates.Tile, game.Root.Size / 2);
+        var (middle, reach) = (place * LandPlacementExtensions.Tile, game.Root.Size / 2);
         var (left, bottom, right, top) = Between(middle - reach, middle + reach);
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++) game.Pictures.Prepare(new GroundChunkPicture(zone.Name, zone.Ground, column, row), new(Side));

@@ -14,14 +14,14 @@ static class Scenery
     public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, CollisionWorld physics)
     {
         var (land, ground) = (ExploreLandTheme.All[zone.Name], zone.Ground);
-        var (width, height) = (2 * (ground.Width + LandCoordinates.Beyond) * LandCoordinates.Tile,
-            2 * (ground.Height + LandCoordinates.Beyond) * LandCoordinates.Tile);
-        var stairs = new TileMap(new(LandCoordinates.Tile));
+        var (width, height) = (2 * (ground.Width + LandPlacementExtensions.Beyond) * LandPlacementExtensions.Tile,
+            2 * (ground.Height + LandPlacementExtensions.Beyond) * LandPlacementExtensions.Tile);
+        var stairs = new TileMap(new(LandPlacementExtensions.Tile));
         things.Child("Stairs").Center(width, height).Add(stairs);      // the stairs are drawn behind the characters who climb them
-        for (var y = -LandCoordinates.Beyond; y < ground.Height + LandCoordinates.Beyond; y++)
+        for (var y = -LandPlacementExtensions.Beyond; y < ground.Height + LandPlacementExtensions.Beyond; y++)
         {
-            var row = new TileMap(new(LandCoordinates.Tile));
-            for (var x = -LandCoordinates.Beyond; x < ground.Width + LandCoordinates.Beyond; x++)
+            var row = new TileMap(new(LandPlacementExtensions.Tile));
+            for (var x = -LandPlacementExtensions.Beyond; x < ground.Width + LandPlacementExtensions.Beyond; x++)
             {
                 var sign = GroundChunkPicture.SignAt(ground, x, y);
                 if (!land.Things.TryGetValue($"{sign}", out var looks)) continue;
@@ -63,7 +63,7 @@ static class Scenery
 
     public static Collider Wall(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
     {
-        var wall = new SceneObject("Wall") { Position = middle * LandCoordinates.Tile, SizeDelta = size * LandCoordinates.Tile };
+        var wall = new SceneObject("Wall") { Position = middle * LandPlacementExtensions.Tile, SizeDelta = size * LandPlacementExtensions.Tile };
         at.Add(wall);
         return wall.Add(new Collider(physics));
     }
@@ -79,7 +79,8 @@ static class Scenery
         {
             var (look, chance) = (ExplorePropStyle.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
             var size = look.Picture.Size;
-            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandCoordinates.Tile, size.Y / 2 - Foot * LandCoordinates.Tile));
+            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandPlacementExtensions.Tile,
+                size.Y / 2 - Foot * LandPlacementExtensions.Tile));
         }
     }
 }

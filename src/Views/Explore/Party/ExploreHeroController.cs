@@ -122,7 +122,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     /// True if the character covers more than half of an object with this height.
     public bool Covers(Vector2 place, float height)
     {
-        var way = (place - Place) * LandCoordinates.Tile;
+        var way = (place - Place) * LandPlacementExtensions.Tile;
         return way.Y > 0 && way.Y + height / 2 < Height && MathF.Abs(way.X) < Width / 2;
     }
 
@@ -166,15 +166,15 @@ public sealed class ExploreHeroController : Component, IUpdate
     void Walk(Vector2 place, Vector2 goal)
     {
         var isMoving = CurrentVelocity.LengthSquared() > Moving;
-        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandCoordinates.Tile, goal * LandCoordinates.Tile, CurrentVelocity);
+        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandPlacementExtensions.Tile, goal * LandPlacementExtensions.Tile, CurrentVelocity);
         MoveTo(place);
     }
 
     void MoveTo(Vector2 place)
     {
         Place = place;
-        Object.Position = place * LandCoordinates.Tile;
-        mainSortingGroup.Order = LandCoordinates.SortingOrderAt(place.Y);
+        Object.Position = place * LandPlacementExtensions.Tile;
+        mainSortingGroup.Order = LandPlacementExtensions.SortingOrderAt(place.Y);
     }
 
     void KickUpDust()

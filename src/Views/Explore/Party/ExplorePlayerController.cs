@@ -37,7 +37,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public required Walker Walker { get; init; }
     public required FloatingJoystick Joystick { get; init; }
 
-    public Vector2 Place => Object.Position / LandCoordinates.Tile;
+    public Vector2 Place => Object.Position / LandPlacementExtensions.Tile;
 
     /// The player's position between two physics steps, for smooth movement.
     public Vector2 InterpolatedPosition => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
@@ -89,7 +89,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     /// Sets the player's position in the land, which is saved from now on.
     public void SetPosition(Vector2 place)
     {
-        Object.Position = place * LandCoordinates.Tile;
+        Object.Position = place * LandPlacementExtensions.Tile;
         (lastPlace, record) = (place, map.SaveData);
     }
 
@@ -115,7 +115,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         var wish = isFree ? Wish : default;
         var back = wish == default && record is not null ? WayBack : default;
         HasSteppedBack = wish == default && (HasSteppedBack || back != default);
-        Walker.Velocity = (wish + back * BackPace) * Speed * LandCoordinates.Tile;
+        Walker.Velocity = (wish + back * BackPace) * Speed * LandPlacementExtensions.Tile;
         if (!isFree) clickToMovePath?.End();
         if (record is null || !isFree && back == default) return;
         record.playerPosition = new(Place, 0);
@@ -129,7 +129,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         if (clickToMovePath is { HasWaypoints: true } way)
         {
             way.Step(Vector2.Distance(Place, lastPlace));
-            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // set in physics steps, since a long frame could miss a corner
+            // set in physics steps, since a long frame could miss a corner
+            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandPlacementExtensions.Tile;
         }
         lastPlace = Place;
     }
@@ -137,6 +138,6 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     protected override void OnCreate()
     {
         clickToMovePath = new(map);
-        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandCoordinates.Tile);
+        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandPlacementExtensions.Tile);
     }
 }

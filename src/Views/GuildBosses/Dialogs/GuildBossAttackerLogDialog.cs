@@ -18,7 +18,7 @@ namespace Game.GuildBosses.Dialogs;
 public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossDialogRequest>, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
+    [Inject] readonly GuildChangeMonitor news = null!;
     GuildBossDialogRequest place = null!;
     GetAttackerLogResponseDTO.AttackerLogDTO[] items = [];
 

@@ -45,7 +45,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly ICharacterGuidesDataProvider guides = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
+    [Inject] readonly GuildChangeMonitor news = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;

@@ -25,7 +25,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     [Inject] readonly GuildActivitiesViewModel viewModel = null!;
     [Inject] readonly IGuildActivitiesManager activities = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
+    [Inject] readonly GuildChangeMonitor news = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IPlayerDailyDataManager day = null!;
     readonly List<MissionsListItem> visibleItems = [];

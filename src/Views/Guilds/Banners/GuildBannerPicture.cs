@@ -25,7 +25,7 @@ sealed record GuildBannerPicture(string Outline, RgbaColor Color, string? Symbol
         pen.Canvas.ClipPath(cloth, SKClipOperation.Intersect, antialias: true);
         pen.Line(cloth, 25, RgbColor.Ink.Alpha(.35));
         pen.Line(cloth, 20, (RgbColor)0xFFD978);
-        pen.Fill(new RoundedBox(SKRect.Create(0, 0, ClothWidth, 17), 0), RgbColor.Ink.Alpha(.26));
+        pen.Fill(new RoundedRect(SKRect.Create(0, 0, ClothWidth, 17), 0), RgbColor.Ink.Alpha(.26));
         pen.Canvas.Restore();
         if (Symbol is not null) pen.Icon(Symbol, ClothWidth / 2, 65, SymbolSize);
         pen.Frame(new(SKRect.Create(-6, -9, ClothWidth + 12, 14), 7), Gradient.Down(0xC98A52, 0x8A5638), border: 3.5f);

@@ -33,7 +33,7 @@ public static class ActiveGuildScreenScene
         var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
 
         var chat = Button("chat", Palette.Blue, "QuickGo.GuildChat");
-        chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
+        chat.Object.Add(new UnreadGuildMessagesBadge { badge = chat.Badges() });
 
         return root.Add(new ActiveGuildScreenView
         {

@@ -19,7 +19,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     const float TongueWidth = 151;
 
     [Inject] readonly IReadOnlyList<IGuildTabPage> found = [];
-    [Inject] readonly Destinations places = null!;
+    [Inject] readonly DestinationNavigator places = null!;
     [Inject] readonly IGuildLeaderboardDialogUIController leaderboard = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     IGuildTabPage[] pages = [];

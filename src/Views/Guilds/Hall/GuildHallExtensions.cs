@@ -15,7 +15,7 @@ static class GuildHallExtensions
 
     /// Creates the guild hall with its banners, and a place for a panel below it or, in wide windows, beside it. `top` is the panel's upper edge on the
     /// narrowest screen, topWhenWide that on the widest.
-    public static GuildHallScene GuildHall(this SceneObject root, float top = 664, float topWhenWide = 350)
+    public static GuildHallView GuildHall(this SceneObject root, float top = 664, float topWhenWide = 350)
     {
         var (room, lower) = (root.Child("Scene"), root.Child("Lower"));
         var share = (top - topWhenWide) / (HighestStage - LowestStage);
@@ -32,6 +32,6 @@ static class GuildHallExtensions
         scene.LandscapeBesideList(new("guild") { Zoom = 1 }).Fill().Solid();
         GuildBanner[] banners = [scene.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), scene.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
         foreach (var banner in banners) banner.picture.Show(plain);
-        return scene.Add(new GuildHallScene { Parts = parts, Banners = banners, ForegroundAnchor = scene.Child("Ledge"), Sign = scene.Child("Sign") });
+        return scene.Add(new GuildHallView { Parts = parts, Banners = banners, ForegroundAnchor = scene.Child("Ledge"), Sign = scene.Child("Sign") });
     }
 }

@@ -125,7 +125,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
         if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // the screen is also inactive during battles
-        if (!InactiveLeaderWarning.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
+        if (!InactiveLeaderWarningRule.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
         data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
         OnUpdateMainTabBarNotification?.Invoke();
         GuildDialogHelper.GuildLeaderInactiveDialog().onAccept += () =>

@@ -27,7 +27,7 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
             || lord is { HasGuild: false } && !player.DidVisitGuildTabThisSession
             || requests.JoinRequests.Count > 0
             || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
-            || InactiveLeaderWarning.ShouldWarn(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true,
+            || InactiveLeaderWarningRule.ShouldWarn(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true,
                 -1, NotificationType.Exclamation);
         var (unread, maybeMore) = chat.GuildUnreadCount;
         return (unread > 0, maybeMore ? -1 : unread, NotificationType.Exclamation);
@@ -52,7 +52,7 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
 }
 
 /// The badge for rewards from guild bosses. Has the lowest priority.
-sealed class GuildBossTabBadge(IReadOnlyList<IGuildTabPage> tabPages, IUnlockConditionsManager unlocks) : IMainTabBadge
+sealed class GuildBossRewardBadge(IReadOnlyList<IGuildTabPage> tabPages, IUnlockConditionsManager unlocks) : IMainTabBadge
 {
     readonly IGuildTabPage? bosses = tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses);
 

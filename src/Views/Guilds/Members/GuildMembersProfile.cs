@@ -24,7 +24,7 @@ namespace Game.Guilds.Members;
 public sealed class GuildMembersProfile : Component
 {
     [Inject] readonly PlayerGuildService deeds = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
+    [Inject] readonly GuildChangeMonitor news = null!;
     [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly IGuildCreateEditUIController createEdit = null!;
     [Inject] readonly IGuildJoinRequestsDialogUIController requestsDialog = null!;

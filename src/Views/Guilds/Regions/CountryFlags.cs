@@ -24,7 +24,7 @@ public sealed class CountryFlags : ICountryFlagsSpriteProvider
 [Rows("guilds/flags", IsReadAlone = true)]
 public sealed class FlagDesign
 {
-    public static Rows<FlagDesign> All { get; } = ContentFile.Rows<FlagDesign>();
+    public static Rows<FlagDesign> All { get; } = ContentFileReader.Rows<FlagDesign>();
 
     public IReadOnlyList<RgbColor> Across { get; init; } = [];
     public IReadOnlyList<RgbColor> Upright { get; init; } = [];

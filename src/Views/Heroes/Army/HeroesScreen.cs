@@ -28,7 +28,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     /// The requested content of the screen, and its scroll position. heroCardSignal, roleOrCategoryFilter and task are only applied once.
     public sealed record State(
         HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0,
-        HeroTask? task = null);
+        HeroCardTaskInitialState? task = null);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }

@@ -24,7 +24,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
     }
 
     /// The tutorial hand points at its hero, who is listed first.
-    public HeroTask? Task { get; set; }
+    public HeroCardTaskInitialState? Task { get; set; }
 
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool ShouldShowDragonsLockScreen => IsSelectingDragons && AreDragonsLocked;

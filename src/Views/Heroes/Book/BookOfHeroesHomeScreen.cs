@@ -25,7 +25,7 @@ public sealed class BookOfHeroesHomeScreen : Component
     public required SceneObject factionsContent { get; init; }
     public required IReadOnlyList<AnimatedListItem> shelfTitles { get; init; }
     public required IReadOnlyList<BookOfHeroesFactionCell> factionItems { get; init; }
-    public required BookPagesView bossesContent { get; init; }
+    public required HeroBookListView bossesContent { get; init; }
 
     protected override void OnCreate()
     {

@@ -40,7 +40,7 @@ public static class BookOfHeroesScene
         var groups = CharacterFactionExtenstion.BOOK_SORTED_FACTION_GROUPS;
         var cases = shelves.Child("Shelves").Add(new PanelColumnsLayout { PanelWidth = ShelfWidth, Gap = 0, Padding = new(Top: 44) }).Scrolls();
         cases.Paint(new Shelf()).Head(60, left: 2, right: 2, y: -16).Free();
-        var bosses = BookPagesView.Build(page).Broad(700, top: TomeHeight - 4, bottom: 12).Hidden();
+        var bosses = HeroBookListView.Build(page).Broad(700, top: TomeHeight - 4, bottom: 12).Hidden();
 
         var cabinet = groups.Select(group => Shelf(cases, group)).ToArray();
 
@@ -91,7 +91,7 @@ public static class BookOfHeroesScene
             description = page.Text("", TextStyles.Pale(24)).Wrapped().AutoSize(17).Top(620, 68, y: 240),
             previousFactionButton = Arrow(page, "Previous", x: -230),
             nextFactionButton = Arrow(page, "Next", x: 230).Mirrored(),
-            pages = BookPagesView.Build(page).Broad(700, top: 318, bottom: 12),
+            pages = HeroBookListView.Build(page).Broad(700, top: 318, bottom: 12),
         });
     }
 

@@ -15,7 +15,7 @@ sealed record OpenBookPicture(int ReadPage) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var (half, height) = (size.Width / 2, size.Height);
-        pen.Edge(pen.Frame(new RoundedBox(SKRect.Create(0, 46, size.Width, height - 46), 26), Gradient.Down(leather.Light(.15), leather.Dark(.25))),
+        pen.Edge(pen.Frame(new RoundedRect(SKRect.Create(0, 46, size.Width, height - 46), 26), Gradient.Down(leather.Light(.15), leather.Dark(.25))),
             -8, leather.Dark(.45));
         pen.Canvas.Translate(half, 0);
         for (var page = 0; page < 2; page++)

@@ -13,11 +13,11 @@ sealed record Shelf : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var inside = SKRect.Create(Post, 0, size.Width - 2 * Post, size.Height - Board / 2);
-        pen.Frame(new RoundedBox(SKRect.Create(4, -6, size.Width - 8, size.Height), 0), wood.Dark(.15));
-        pen.Frame(new RoundedBox(inside with { Top = -6 }, 0), Gradient.Down(0x341C26, 0x6A3F30), border: 5);
+        pen.Frame(new RoundedRect(SKRect.Create(4, -6, size.Width - 8, size.Height), 0), wood.Dark(.15));
+        pen.Frame(new RoundedRect(inside with { Top = -6 }, 0), Gradient.Down(0x341C26, 0x6A3F30), border: 5);
         for (var x = inside.Left + Plank; x < inside.Right - Plank / 2; x += Plank)
-            pen.Fill(new RoundedBox(SKRect.Create(x, 0, 4, inside.Height), 0), RgbColor.Ink.Alpha(.3));
-        var board = pen.Frame(new RoundedBox(SKRect.Create(0, size.Height - Board, size.Width, Board), 14), Gradient.Down(wood.Light(.2), wood.Dark(.12)));
+            pen.Fill(new RoundedRect(SKRect.Create(x, 0, 4, inside.Height), 0), RgbColor.Ink.Alpha(.3));
+        var board = pen.Frame(new RoundedRect(SKRect.Create(0, size.Height - Board, size.Width, Board), 14), Gradient.Down(wood.Light(.2), wood.Dark(.12)));
         pen.Edge(board, 6, wood.Light(.45));
     }
 }

@@ -46,7 +46,7 @@ public sealed class HeroCardActionBar : Component
             (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable && AreAltarsOpen);
             badge.SetExclamationNotification(config.IsNotificationVisible);
         }
-        var hasShards = card.ViewMode.Shows(HeroCardSections.Shards);
+        var hasShards = card.ViewMode.Shows(HeroCardOptions.Shards);
         if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton))
         {
             shardSummonButton.ShowPrice("hero-shard", card.ShardSummonButtonText);

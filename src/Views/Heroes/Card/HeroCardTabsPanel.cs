@@ -36,7 +36,7 @@ public sealed class HeroCardTabsPanel : Component
     TabTypes[] offered = [];
     (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
     (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
-    HeroTask? task;
+    HeroCardTaskInitialState? task;
     TutorialHandObject? hand;
 
     public required Dictionary<TabTypes, SceneObject> pages { get; init; }
@@ -49,7 +49,7 @@ public sealed class HeroCardTabsPanel : Component
     {
         (viewModel, task) = (card, null);
         var character = card.Character;
-        abilities.Setup(character, card.ViewMode.Shows(HeroCardSections.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
+        abilities.Setup(character, card.ViewMode.Shows(HeroCardOptions.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
         talentTreePreview.LoadTalentTree(
             card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
         abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
@@ -62,11 +62,11 @@ public sealed class HeroCardTabsPanel : Component
 
     public void OpenArtifactEquipDialog(ArtifactType type)
     {
-        if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
+        if (viewModel is { IsViewOnly: false } card) router.Open(new ShowArtifactEquipDialogSignal(type, card.Character));
     }
 
     /// Shows a tutorial hand that leads to the task, until the card shows another character.
-    public void PointAt(HeroTask newTask)
+    public void PointAt(HeroCardTaskInitialState newTask)
     {
         task = newTask;
         MoveHand();

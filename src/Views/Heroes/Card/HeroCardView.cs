@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 namespace Game.Heroes.Card;
 
 /// The details of a character, with buttons to upgrade the player's own ones.
-public sealed class HeroCardView : CharacterCardView
+public sealed class HeroCardView : CharacterDetailsView
 {
     const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
 
@@ -102,10 +102,10 @@ public sealed class HeroCardView : CharacterCardView
 
     void ShowScene(HeroCardViewModel card, ICharacter character)
     {
-        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(HeroCardSections.CloseButton)));
+        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(HeroCardOptions.CloseButton)));
         prevCharacter.Object.SetActive(card.HasPreviousCharacter);
         nextCharacter.Object.SetActive(card.HasNextCharacter);
-        maxStatsNote.SetActive(card.ViewMode.Shows(HeroCardSections.MaxStatsNote));
+        maxStatsNote.SetActive(card.ViewMode.Shows(HeroCardOptions.MaxStatsNote));
         backgroundView.Setup(character);
         if (sacrificeLockView.Object.SetActiveState(!card.IsViewOnly)) sacrificeLockView.Init(locks.Create(character));
         if (heroTagView.Object.SetActiveState(!card.IsViewOnly)) heroTagView.Init(character);
@@ -116,7 +116,7 @@ public sealed class HeroCardView : CharacterCardView
     {
         (var state, card.InitialState) = (card.InitialState, null);
         if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
-        else if (state is HeroTask task) sheet.PointAt(task);
+        else if (state is HeroCardTaskInitialState task) sheet.PointAt(task);
         else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
             Advise(card.Character, given);
         else if (state is not null)

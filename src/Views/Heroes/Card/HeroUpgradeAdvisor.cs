@@ -18,5 +18,5 @@ public sealed class HeroUpgradeAdvisor(HeroCardSuggestionsProvider suggestions, 
 
     Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
         => suggestion.Altar is { } altar
-            ? router.GetOpenAction(new AltarOpenSignal(altar, hero)) : router.GetOpenAction(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+            ? router.GetOpenAction(new AltarOpenSignal(altar, hero)) : router.GetOpenAction(new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, hero));
 }

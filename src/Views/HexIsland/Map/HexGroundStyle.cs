@@ -7,5 +7,5 @@ namespace Game.HexIsland.Map;
 [Rows("island/looks", IsReadAlone = true)]
 public sealed record HexGroundStyle(RgbColor Top, RgbColor Side, RgbColor Earth, string[] Props, float Zoom, Dictionary<string, RgbColor>? Tones)
 {
-    public static IReadOnlyDictionary<string, HexGroundStyle> All { get; } = ContentFile.Rows<HexGroundStyle>();
+    public static IReadOnlyDictionary<string, HexGroundStyle> All { get; } = ContentFileReader.Rows<HexGroundStyle>();
 }

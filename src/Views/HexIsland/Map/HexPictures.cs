@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace Game.HexIsland.Map;
 
 /// The hexagonal shape of all tiles.
-static class Hexagon
+static class HexTileShape
 {
     public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;
     const float Roundness = .16f;
@@ -32,7 +32,7 @@ static class Hexagon
 }
 
 /// A tile of land. Darker if it can't be reached yet.
-sealed record HexLandPicture(char Ground, bool IsAhead) : StaticSprite
+sealed record HexTilePicture(char Ground, bool IsAhead) : StaticSprite
 {
     const float Height = 23;
 
@@ -42,13 +42,13 @@ sealed record HexLandPicture(char Ground, bool IsAhead) : StaticSprite
     {
         var (ground, x, y) = (HexGroundStyle.All[$"{Ground}"], size.X / 2, size.Y / 2);
         var (top, side) = IsAhead ? (ground.Top.Dark(.075), ground.Side.Dark(.1)) : (ground.Top, ground.Side);
-        canvas.Line(Hexagon.At(x, y + Height), 5, ground.Earth.Dark(.5));
-        canvas.Fill(Hexagon.At(x, y + Height), ground.Earth.Dark(.14));
-        canvas.Fill(Hexagon.At(x, y + Height * .6f), ground.Earth);
-        canvas.Fill(Hexagon.At(x, y + Height * .26f), side);
-        canvas.Fill(Hexagon.At(x, y), top);
-        canvas.Line(Hexagon.At(x, y), 2.7f, ground.Side.Dark(.2));
-        canvas.Line(Hexagon.At(x, y, .9f), 3.3f, RgbColor.White.Alpha(IsAhead ? .16 : .34));
+        canvas.Line(HexTileShape.At(x, y + Height), 5, ground.Earth.Dark(.5));
+        canvas.Fill(HexTileShape.At(x, y + Height), ground.Earth.Dark(.14));
+        canvas.Fill(HexTileShape.At(x, y + Height * .6f), ground.Earth);
+        canvas.Fill(HexTileShape.At(x, y + Height * .26f), side);
+        canvas.Fill(HexTileShape.At(x, y), top);
+        canvas.Line(HexTileShape.At(x, y), 2.7f, ground.Side.Dark(.2));
+        canvas.Line(HexTileShape.At(x, y, .9f), 3.3f, RgbColor.White.Alpha(IsAhead ? .16 : .34));
     }
 }
 
@@ -63,11 +63,11 @@ sealed record HexShorePicture : StaticSprite
 }
 
 /// The highlight of a tile that can be entered next.
-sealed record HexHighlightPicture(RgbColor Color) : StaticSprite
+sealed record ReachableHexPicture(RgbColor Color) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var ring = Hexagon.At(size.X / 2, size.Y / 2, .84f);
+        var ring = HexTileShape.At(size.X / 2, size.Y / 2, .84f);
         canvas.Fill(ring, Color.Alpha(.45));
         canvas.Line(ring, 10, Color.Dark(.45));
         canvas.Line(ring, 4.7f, Color.Light(.5));
@@ -77,7 +77,7 @@ sealed record HexHighlightPicture(RgbColor Color) : StaticSprite
 /// The highlight of a completed tile.
 sealed record ConqueredHexPicture : StaticSprite
 {
-    public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(Hexagon.At(size.X / 2, size.Y / 2, .84f), RgbColor.White.Alpha(.34));
+    public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(HexTileShape.At(size.X / 2, size.Y / 2, .84f), RgbColor.White.Alpha(.34));
 }
 
 /// A map pin with an icon. Its tip is in the centre of the lower edge.

@@ -7,7 +7,7 @@ namespace Game.HexIsland.Map;
 /// Finds the next tile for scripted play, since the map has no buttons: the start tile, then a battle without special rules.
 public static class NextIslandTileFinder
 {
-    public static Vector2? Find(GameHost game)
+    public static Vector2? Find(GameRuntime game)
     {
         if (game.Scene.Root.GetAll<VazovidiMap>(includeInactive: false).FirstOrDefault() is not { IsChanging: false, Data: { } land } map) return null;
         var island = game.Services.Get<IVazovidiManager>();

@@ -32,7 +32,7 @@ partial class VazovidiMap
             .Select((place, turn) => new Change(place, now.GetValueOrDefault(place), turns: false,
                 -WaitSeconds - TurnSeconds * Math.Min(1, won.Length) - turn * Gap)));
 
-        int Way(GridPosition place) => (int)MathF.Round(Vector2.Distance(GetTileWorldPosition(place), middle) / Hexagon.Width);
+        int Way(GridPosition place) => (int)MathF.Round(Vector2.Distance(GetTileWorldPosition(place), middle) / HexTileShape.Width);
         float Angle(GridPosition place) => MathF.Atan2(GetTileWorldPosition(place).X - middle.X, GetTileWorldPosition(place).Y - middle.Y);
     }
 
@@ -47,7 +47,7 @@ partial class VazovidiMap
             if (!change.IsDrawn && share >= (change.Turns ? .5f : 0)) Reveal(change);
             var (sin, cos) = MathF.SinCos(share * MathF.PI);
             tiles.Pose(new(change.Place.X, change.Place.Y),
-                share == 1 ? TilePose.Lying : change.Turns ? new(TurnHeight * sin, MathF.Abs(cos)) : new(rise.At(share)));
+                share == 1 ? TileAnimationPose.Lying : change.Turns ? new(TurnHeight * sin, MathF.Abs(cos)) : new(rise.At(share)));
             if (share == 1) changes.RemoveAt(i);
         }
     }

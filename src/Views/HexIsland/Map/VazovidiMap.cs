@@ -24,7 +24,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly IslandSnapshot sight = null!;
+    [Inject] readonly LastSeenIslandState sight = null!;
     readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
     (long Cycle, SagaDifficulty Difficulty)? drawn;
     bool isUnderMouse;
@@ -79,7 +79,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         Cell? wanted = isUnderMouse && Data?.GetTileData(new(cell.X, cell.Y)) is not null ? new(cell.X, cell.Y, Light) : null;
         if (wanted == lit) return;
         if (lit is { } old) tiles[old] = null;
-        if (wanted is { } found) tiles[found] = new Look(new(new ConqueredHexPicture(), Hexagon.Size));
+        if (wanted is { } found) tiles[found] = new Look(new(new ConqueredHexPicture(), HexTileShape.Size));
         lit = wanted;
     }
 
@@ -104,8 +104,8 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     {
         var (tile, ground) = (Data!.GetTileData(place), Data.Land[place]);
         foreach (var layer in (int[])[Marks, Things]) tiles[new(place.X, place.Y, layer)] = null;
-        Put(place, Ground, new HexLandPicture(ground, IsAhead: !state.IsOpen), Hexagon.Size);
-        if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, Hexagon.Size);
+        Put(place, Ground, new HexTilePicture(ground, IsAhead: !state.IsOpen), HexTileShape.Size);
+        if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, HexTileShape.Size);
 
         if (place == Data.StartTile) Put(place, Things, Prop("tent", .55f));
         else if (tile is { IsBossStage: true, Stage: { } stage }) Boss(place, stage);
@@ -119,10 +119,10 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     static StaticSprite? Mark(TileOverlayType? mark) => mark switch
     {
         TileOverlayType.Completed => new ConqueredHexPicture(),
-        TileOverlayType.StartBadge => new HexHighlightPicture(start),
-        TileOverlayType.BossAvailable => new HexHighlightPicture(boss),
-        TileOverlayType.RewardAvailable => new HexHighlightPicture(prize),
-        TileOverlayType.Available => new HexHighlightPicture(open),
+        TileOverlayType.StartBadge => new ReachableHexPicture(start),
+        TileOverlayType.BossAvailable => new ReachableHexPicture(boss),
+        TileOverlayType.RewardAvailable => new ReachableHexPicture(prize),
+        TileOverlayType.Available => new ReachableHexPicture(open),
         _ => null,
     };
 

@@ -16,7 +16,7 @@ public sealed class VazovidiRewardTile
     public IReadOnlyList<VazovidiRewardOverrides> RewardTypeOverrides { get; init; } = [];
     public PerDifficultyData<IReadOnlyList<VazovidiRewardOverrides>?> RewardTypeOverridesPerDifficulty { get; init; } = new();
 
-    public static VazovidiRewardTile Looks { get; } = ContentFile.Table<VazovidiRewardTile>();
+    public static VazovidiRewardTile Looks { get; } = ContentFileReader.Table<VazovidiRewardTile>();
 
     /// The picture and scale of a reward. Entries without a picture only override the scale.
     public SpriteWithScale Of(PlayerReward prize, SagaDifficulty difficulty)

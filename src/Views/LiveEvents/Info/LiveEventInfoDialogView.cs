@@ -50,7 +50,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     PanelNotificationController[] badges = [];
     SceneObject? figure, points;
     ISceneElement? clock, boost;
-    EventDialogTab shown;
+    EventDialogTabKind shown;
     (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) told;
 
     public required Button closeButton { get; init; }
@@ -100,7 +100,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnCreate();
         closeButton.Clicked += () => StackManager.HandleBackPressed();
-        cards.OnProbabilitiesClicked += () => ShowPage(EventDialogTab.Rewards);
+        cards.OnProbabilitiesClicked += () => ShowPage(EventDialogTabKind.Rewards);
         contributionButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(contributionButton.Object, new()
         {
             Title = "LiveEvents.Guild.Bar.ContributionTooltipTitle".Translate(),
@@ -167,7 +167,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         var hasChanged = told != Standing;
         told = Standing;
         RefreshHead();
-        if (hasChanged && shown is EventDialogTab.Rewards or EventDialogTab.Leaderboard or EventDialogTab.Guild or EventDialogTab.Members) Show(shown);
+        if (hasChanged && shown is EventDialogTabKind.Rewards or EventDialogTabKind.Leaderboard or EventDialogTabKind.Guild or EventDialogTabKind.Members)
+            Show(shown);
     }
 
     /// True if the event was removed from the save, some time after its end. Remaining rewards are then sent to the inbox.
@@ -233,9 +234,9 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var (rows, above) = shown switch
         {
-            EventDialogTab.Rules => (rules.sections.Object, 0),
-            EventDialogTab.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, 0),
-            EventDialogTab.Guild => (guildMilestones.rowsContainer, LiveEventInfoDialogScene.GuildBarHeight),
+            EventDialogTabKind.Rules => (rules.sections.Object, 0),
+            EventDialogTabKind.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, 0),
+            EventDialogTabKind.Guild => (guildMilestones.rowsContainer, LiveEventInfoDialogScene.GuildBarHeight),
             _ => (null, 0),
         };
         if (rows is null || offlineWarning.Object.ActiveSelf) return float.PositiveInfinity;
@@ -258,7 +259,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var panel = viewModel.Panel;
         // the leaderboard has already updated the points, other tabs haven't
-        if (IsFocused && shown == EventDialogTab.Leaderboard) told.Points = panel.Scores.Points;
+        if (IsFocused && shown == EventDialogTabKind.Leaderboard) told.Points = panel.Scores.Points;
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
         clock = EventCountdownBuilder.Build(head, panel);
         boost = panel.IsEventBoostAvailable && LiveEvent.IsLive ? PanelBoostedBadgeView.Build(head, LiveEvent) : null;
@@ -295,49 +296,49 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         RefreshBadges();
     }
 
-    void ShowPage(EventDialogTab page)
+    void ShowPage(EventDialogTabKind page)
     {
         Show(page);
         viewModel.ReportViewed(page);
     }
 
-    void Show(EventDialogTab page)
+    void Show(EventDialogTabKind page)
     {
         shown = page;
         tongues!.Chosen = Math.Max(0, viewModel.Pages.Index().FirstOrDefault(tongue => tongue.Item == page).Index);
         var isOffline = page switch
         {
-            EventDialogTab.Members => !viewModel.IsConnected,
-            EventDialogTab.Cards or EventDialogTab.Guide => false,
+            EventDialogTabKind.Members => !viewModel.IsConnected,
+            EventDialogTabKind.Cards or EventDialogTabKind.Guide => false,
             _ => viewModel.IsOfflineWarningVisible,
         };
         offlineWarning.Object.SetActive(isOffline);
-        rewardsGrid.Object.SetActive(page == EventDialogTab.Rewards && !viewModel.Panel.IsDeck && !isOffline);
-        odds.SetActive(page == EventDialogTab.Rewards && viewModel.Panel.IsDeck);
-        rules.Object.SetActive(page == EventDialogTab.Rules && !isOffline);
+        rewardsGrid.Object.SetActive(page == EventDialogTabKind.Rewards && !viewModel.Panel.IsDeck && !isOffline);
+        odds.SetActive(page == EventDialogTabKind.Rewards && viewModel.Panel.IsDeck);
+        rules.Object.SetActive(page == EventDialogTabKind.Rules && !isOffline);
         board.Object.SetActive(false);
-        guidePage.SetActive(page == EventDialogTab.Guide);
-        cards.Object.SetActive(page == EventDialogTab.Cards);
-        guild.SetActive(page == EventDialogTab.Guild && !isOffline);
+        guidePage.SetActive(page == EventDialogTabKind.Guide);
+        cards.Object.SetActive(page == EventDialogTabKind.Cards);
+        guild.SetActive(page == EventDialogTabKind.Guild && !isOffline);
         if (!isOffline) Fill(page);
     }
 
-    void Fill(EventDialogTab page)
+    void Fill(EventDialogTabKind page)
     {
         switch (page)
         {
-            case EventDialogTab.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
-            case EventDialogTab.Rewards:
+            case EventDialogTabKind.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
+            case EventDialogTabKind.Rewards:
                 rewardsGrid.FlyTarget = Tongue;
                 rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel, viewModel.Panel.PointsIcon);
                 rewardsGrid.ShowGuildPoints(viewModel.GuildPersonalPointsText, viewModel.Panel.PointsIcon);
                 break;
-            case EventDialogTab.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
-            case EventDialogTab.Leaderboard: board.PresentBoard(LiveEvent); break;
-            case EventDialogTab.Members: board.PresentGuildContributions(LiveEvent); break;
-            case EventDialogTab.Guide: guide.LoadGuideData(viewModel.Guide!); break;
-            case EventDialogTab.Cards: cards.Init(); break;
-            case EventDialogTab.Guild:
+            case EventDialogTabKind.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
+            case EventDialogTabKind.Leaderboard: board.PresentBoard(LiveEvent); break;
+            case EventDialogTabKind.Members: board.PresentGuildContributions(LiveEvent); break;
+            case EventDialogTabKind.Guide: guide.LoadGuideData(viewModel.Guide!); break;
+            case EventDialogTabKind.Cards: cards.Init(); break;
+            case EventDialogTabKind.Guild:
                 guildMilestones.FlyTarget = Tongue;
                 guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!, viewModel.Panel.PointsIcon);
                 RefreshGuildBar();
@@ -349,7 +350,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         foreach (var (page, badge) in viewModel.Pages.Zip(badges))
         {
-            if (page == EventDialogTab.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badge.SetNumberedNotification(flips);
+            if (page == EventDialogTabKind.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badge.SetNumberedNotification(flips);
             else badge.ShowRewardNotification(viewModel.HasBadge(page));
         }
     }

@@ -14,7 +14,8 @@ namespace Game.LiveEvents.Panel;
 
 /// Opens the places where an event's points are earned.
 public sealed class LiveEventsPanelGoButtonHandler(
-    Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins, IDeckCardRewardManager cards,
+    DestinationNavigator places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins,
+    IDeckCardRewardManager cards,
     IProjectContextSignalBus signals)
 {
     public void HandleClick(MissionType missionType, bool didEventEnd = false)

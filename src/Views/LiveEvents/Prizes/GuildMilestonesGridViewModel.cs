@@ -111,7 +111,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;
         public int TargetPoints => target;
-        public float SliderValue => MilestoneRowExtensions.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
+        public float SliderValue => MilestoneLayoutExtensions.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
 
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack)
         {

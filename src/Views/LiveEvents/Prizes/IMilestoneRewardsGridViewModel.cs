@@ -52,7 +52,7 @@ public enum RewardStatus
     Claimed,
 }
 
-static class MilestoneRowExtensions
+static class MilestoneLayoutExtensions
 {
     const int MostInRow = 4, FewerInRow = 3;
 

@@ -99,7 +99,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         public bool HasDoubleRewards => owner.liveEvent.Progress.HasDoubleRewards;
         public bool IsPaidTierUnlocked => owner.liveEvent.IsPaidTierActivated;
         public int TargetPoints => target;
-        public float SliderValue => MilestoneRowExtensions.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
+        public float SliderValue => MilestoneLayoutExtensions.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
 
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack) => owner.liveEvent.Progress.GetStatus(tier, rewardTrack) switch
         {

@@ -20,14 +20,14 @@ public sealed class QuestsBubbleView : Component
     const int Evening = 4 * 60 * 60;
 
     [Inject] readonly IPlayerDailyDataManager day = null!;
-    [Inject] readonly Destinations destinations = null!;
+    [Inject] readonly DestinationNavigator destinationNavigator = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
 
     public required Button questButton { get; init; }
     public required SceneObject questNotification { get; init; }
     public required TextTimerVisuals midnight { get; init; }
 
-    protected override void OnCreate() => questButton.Clicked += () => destinations.Quests(Destinations.QuestsTab.Daily)?.Invoke();
+    protected override void OnCreate() => questButton.Clicked += () => destinationNavigator.Quests(DestinationNavigator.QuestsTab.Daily)?.Invoke();
 
     protected override void OnEnable()
     {

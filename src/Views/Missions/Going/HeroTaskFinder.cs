@@ -13,7 +13,7 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
     IEnumerable<ICharacter> Heroes => (players.LocalPlayer?.AllCharacters ?? []).OrderByDescending(hero => hero.Power);
 
     /// Returns null for other types, and if no hero can do it.
-    public HeroTask? Find(MissionType type) => type switch
+    public HeroCardTaskInitialState? Find(MissionType type) => type switch
     {
         AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel
             or CountUpgradeArtifactsOfType or CountUnlockOrUpgradeSubStatsOnArtifacts => FindArtifact(ArtifactSetType.Artifacts),
@@ -23,13 +23,13 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
     };
 
     /// If no equipped artifact can be upgraded, leads to a slot that can be filled.
-    HeroTask? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
+    HeroCardTaskInitialState? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
 
-    HeroTask? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
+    HeroCardTaskInitialState? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
         (from hero in Heroes
          from slot in slotsOf(hero)
          where slot.IsOfSetType(set)
-         select new HeroTask(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
+         select new HeroCardTaskInitialState(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
 
     IEnumerable<ArtifactType> Upgradable(ICharacter hero)
     {
@@ -47,6 +47,6 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         return slots;
     }
 
-    HeroTask? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
+    HeroCardTaskInitialState? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
         && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } learner ? new(learner, TabTypes.Abilities) : null;
 }

@@ -8,7 +8,7 @@ namespace Game.Missions.Going;
 static class KingdomDestinationExtensions
 {
     /// The way to the building where a mission can be done. Null for other missions.
-    public static Action? ToKingdom(this Destinations to, Mission? mission, IEmpireConfigProvider kingdom) => mission switch
+    public static Action? ToKingdom(this DestinationNavigator to, Mission? mission, IEmpireConfigProvider kingdom) => mission switch
     {
         QueryMissionAssignPartyOfPowerInStructure { StructureInstance: { } place } => to.Workers(place),
         StructureQueryMission { StructureInstance: { } place } => to.Structure(place, StructureGuidanceType.Upgrade),

@@ -21,7 +21,8 @@ using static Game.QuickGo.GoOptionType;
 namespace Game.Missions.Going;
 
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
-public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
+public sealed class MissionGoOptionsProvider(GoActionCreator options, DestinationNavigator destinationNavigator, IStageLocator stages,
+    IEmpireConfigProvider kingdom,
     IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
     IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
@@ -100,12 +101,12 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         },
         QueryUpgradeStructureToLevel or QueryAssignPartyOfPowerToStructure or CountTrainHeroesInBarracksLevel or CountTrainHeroesInBarracksLevelDaily
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
-            destinations.ToKingdom(mission, kingdom) is { } way ? [options.CreateOption(OpenEmpireStructure, way)] : [],
+            destinationNavigator.ToKingdom(mission, kingdom) is { } way ? [options.CreateOption(OpenEmpireStructure, way)] : [],
         CountFinishWeeklyGuildBossFight =>
-            [options.CreateOption(OpenGuildBoss, destinations.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
+            [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
             [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
-        var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinations.Heroes(new(task: task)))],
+        var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinationNavigator.Heroes(new(task: task)))],
         var type => Usual(places.GetValueOrDefault(type, [GoToKingdom])),
     };
 
@@ -124,7 +125,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
             { } faction when faction.ToCampaignEpisodeNumber() is { } episode
                 && stages.GetDescriptorForHighestDifficultyOfEpisode(episode) is { difficulty: var difficulty } =>
             [
-                options.CreateOption(OpenCampaign, destinations.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
+                options.CreateOption(OpenCampaign, destinationNavigator.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
                 customTitle: GameConsts.GetMore.EPISODE_TITLE(episode)),
             .. Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),
             ],
@@ -153,7 +154,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
     static IEnumerable<RovuvodeType> ArtifactDungeons => Enum.GetValues<RovuvodeType>().Where(type => type.ToCategory() == RovuvodeCategory.Artifacts);
 
     QuickGoMenuOption? Dungeon(RovuvodeType type) => options.CreateOption(
-        OpenSpecificArtifactRovuvode, destinations.Dungeons(type: type),
+        OpenSpecificArtifactRovuvode, destinationNavigator.Dungeons(type: type),
         customTitle: $"{dungeons.NameOf(type)} {"GetMore.ItemTitle.Dungeon".Translate()}".Trim());
 
     void VisitWeeklyGuildBoss()
@@ -169,7 +170,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         void Visit(GuildBossCategory? boss)
         {
             screens.CloseAllScreens();
-            destinations.Guild(GuildTab.Bosses, boss)?.Invoke();
+            destinationNavigator.Guild(GuildTab.Bosses, boss)?.Invoke();
         }
     }
 

@@ -20,7 +20,7 @@ namespace Game.Missions.Going;
 
 /// Leads from a quest directly to the place where it can be done.
 public sealed class QuestNavigator(
-    Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
+    DestinationNavigator to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
     IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players,
     HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
 {
@@ -41,7 +41,7 @@ public sealed class QuestNavigator(
                 or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed =>
                 to.Heroes(new(task: heroTasks.Find(mission.missionType))),
             FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or CountOpenArenaBarrels or QueryReachArenaTier => to.Arena(),
-            CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
+            CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(DestinationNavigator.QuestsTab.Daily),
             RankUpHero => to.Altar(new(AltarType.RankUp, null)),
             BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),
             AscendHero or MissionType.QueryAscendHero =>

@@ -2,12 +2,12 @@ using Game.GetMore;
 using Game.Kit.Surfaces;
 using Game.QuickGo;
 using Infrastructure.Localization;
-using static Game.QuickGo.Destinations;
+using static Game.QuickGo.DestinationNavigator;
 
 namespace Game.Missions.Going;
 
 /// Lists the quests that give an item, and those whose final reward contains summoning brews.
-sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations destinations) : IGetMoreSource
+sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, DestinationNavigator destinationNavigator) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types =>
         [GetMoreSourceType.DailyQuests, GetMoreSourceType.WeeklyQuests, GetMoreSourceType.MonthlyQuests, GetMoreSourceType.ProgressQuests];
@@ -22,7 +22,7 @@ sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations de
             GetMoreSourceType.MonthlyQuests => (QuestsTab.Monthly, isBrew ? quests.HasUncompletedMonthlyQuests : Brings(SideQuestType.MonthlyTemplate)),
             _ => (QuestsTab.Path, quests.GetProgressionModelAt(0, SideQuestType.ProgressionTemplate) is { isCollected: false }),
         };
-        if (!bringsIt || destinations.Quests(tab) is not { } way) yield break;
+        if (!bringsIt || destinationNavigator.Quests(tab) is not { } way) yield break;
         yield return new(type, $"GetMore.ItemTitle.{(wish.Type == GetMoreType.Gold ? "CompleteQuests" : type)}".Translate(), new IconPicture("quests"), way);
 
         bool Brings(SideQuestType list) => quests.HasQuestsWithMatchingReward(list, new(wish.IsMatchingReward));

@@ -13,7 +13,7 @@ public sealed record MissionNotificationPayload(
 
 /// Creates a notification for each quest that makes progress. Guild tasks only count for guild members, and those of mini events only while the event is
 /// active.
-sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IMiniEventsManager miniEvents) : IMissionToasts
+sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IMiniEventsManager miniEvents) : IMissionToastSource
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
 

@@ -6,7 +6,8 @@ using Game.QuickGo;
 
 namespace Game.News.Kinds;
 
-sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents)
+sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, DestinationNavigator places, ILiveEventsManager liveEvents,
+    IGuildEventsManager guildEvents)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.LiveEvent;

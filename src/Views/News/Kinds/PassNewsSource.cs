@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.News.Kinds;
 
-sealed class PassNewsSource(IPassManagerProvider passes, PassConfigurationsHolder configurations, Destinations places) : INewsSource
+sealed class PassNewsSource(IPassManagerProvider passes, PassConfigurationsHolder configurations, DestinationNavigator places) : INewsSource
 {
     public NewsKind Kind => NewsKind.Pass;
 
@@ -14,7 +14,7 @@ sealed class PassNewsSource(IPassManagerProvider passes, PassConfigurationsHolde
         select new BattlePassNewsDialogViewModel(passes.GetManager(type), configurations.GetPassConfiguration(type), places);
 }
 
-public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassPrimaryConfigObject config, Destinations places)
+public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassPrimaryConfigObject config, DestinationNavigator places)
     : INewsAnnouncementDialogViewModel
 {
     public BattleScenery TopScenery => config.AnnouncementBackground;

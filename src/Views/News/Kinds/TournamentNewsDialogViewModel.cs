@@ -8,7 +8,8 @@ using Infrastructure.Localization;
 
 namespace Game.News.Kinds;
 
-public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, Destinations places) : INewsAnnouncementDialogViewModel
+public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, DestinationNavigator places)
+    : INewsAnnouncementDialogViewModel
 {
     protected LiveEventData Event => liveEvent;
     protected LiveEventTypeToIconCollection Icons => icons;
@@ -31,7 +32,7 @@ public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTyp
         [.. (goals ?? []).Reverse().Select(goal => goal.rewards?.FirstOrDefault()).OfType<PlayerReward>()];
 }
 
-public sealed class EventNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, Destinations places, bool isPlayerInGuild)
+public sealed class EventNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, DestinationNavigator places, bool isPlayerInGuild)
     : TournamentNewsDialogViewModel(liveEvent, icons, places)
 {
     bool IsForGuilds => Event.guild is not null;

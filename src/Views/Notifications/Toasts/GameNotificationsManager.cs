@@ -18,14 +18,14 @@ namespace Game.Notifications.Toasts;
 public sealed class GameNotificationsManager(
     Scene game, Stage stage, ToastPositionFinder places, IScreensStackManager stack,
     IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons, ILoadingProgressOverlay overlay,
-    IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
+    IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToastSource> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
     const double SecondsToRead = 1, SecondsToSettle = .4;
 
     readonly SubscriptionSet subscriptionSet = new();
     readonly List<Toast> waiting = [];
-    readonly List<(IMissionToasts Source, QuestProgressBatch Reports)> quests = [];
+    readonly List<(IMissionToastSource Source, QuestProgressBatch Reports)> quests = [];
     readonly Dictionary<TemplateInstantiator<GameNotificationViewBase>, GameNotificationViewBase> views = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 

@@ -57,7 +57,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
             part.Init(offer.Parts[i], Buy);
             parts.Add((part, AddJoint(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
-        if (offer.Rule == CompositePurchaseRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
+        if (offer.Rule == CompositeOfferPurchaseRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
         signs.Index = partsContainer.Children.Count - 1;          // the signs are drawn above the cards
     }
 
@@ -77,11 +77,11 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         label.Object.SetActive(text != "");
     }
 
-    static SpriteGraphic? AddJoint(SceneObject signs, CompositePartSeparator joint, Vector2 from, Vector2 to)
+    static SpriteGraphic? AddJoint(SceneObject signs, CompositeOfferSeparatorKind joint, Vector2 from, Vector2 to)
     {
         var (middle, way) = ((from + to) / 2, to - from);
-        if (joint == CompositePartSeparator.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
-        if (joint != CompositePartSeparator.Arrow) return null;
+        if (joint == CompositeOfferSeparatorKind.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
+        if (joint != CompositeOfferSeparatorKind.Arrow) return null;
         var arrow = signs.Icon("arrow", 56).TopLeft(x: middle.X, y: middle.Y).Turned(way.Y > Math.Abs(way.X) ? 90 : way.X < 0 ? 0 : 180);
         arrow.Object.Pivot = new(.5f);
         return arrow;
@@ -98,7 +98,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
                 {
                     var height = CompositeOfferViewModel.HeightInColumn(part.Offer.Rewards.Count);
                     top += height;
-                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositePurchaseRule.Any ? Gap : Gap * 1.5f));
+                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositeOfferPurchaseRule.Any ? Gap : Gap * 1.5f));
                 })];
             case CompositeOfferLayout.Grid:
                 var width = (PartsWidth - (Columns - 1) * Gap) / Columns;
@@ -106,12 +106,12 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
                 {
                     var (row, column) = Math.DivRem(i, (int)Columns);
                     // the direction alternates between rows
-                    if (offer.Rule == CompositePurchaseRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;
+                    if (offer.Rule == CompositeOfferPurchaseRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;
                     return new Place(column * (width + Gap), row * GridStep, width, GridStep - Gap * 1.5f);
                 })];
             default:
-                var inRow = offer.Rule == CompositePurchaseRule.OneOrAll ? count - 1 : count;
-                var gap = offer.Rule == CompositePurchaseRule.Any ? Gap : JointGap;
+                var inRow = offer.Rule == CompositeOfferPurchaseRule.OneOrAll ? count - 1 : count;
+                var gap = offer.Rule == CompositeOfferPurchaseRule.Any ? Gap : JointGap;
                 var share = (PartsWidth - (inRow - 1) * gap) / inRow;
                 return [.. Enumerable.Range(0, count).Select(i => i < inRow ? new Place(i * (share + gap), 0, share, inRow < count ? ShortRowHeight : RowHeight)
                     : new Place(0, ShortRowHeight + 26, PartsWidth, BuyAllHeight))];

@@ -32,7 +32,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly CloudConflictManager conflicts = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ISaveGameService saves = null!;
-    [Inject] readonly SaveFolder saveFolder = null!;
+    [Inject] readonly SaveFileStore saveFileStore = null!;
     [Inject] readonly SaveOnQuit saveOnQuit = null!;
     [Inject] readonly IdleMemoryCleaner idleMemoryCleaner = null!;
     [Inject] readonly PlayerSettings settings = null!;
@@ -85,7 +85,7 @@ public sealed class GameInitBehavior : Component
     {
         await backendWait.WaitForFirebaseLoading();
         analytics.Report("InitSceneLoading", ("FBStatus", (int)backend.Status),
-            ("localData", saveFolder.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
+            ("localData", saveFileStore.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
         if (backend.WasCheckDelayed || backend.Status == FirebaseStates.Ready) return true;
         if (backend.Status != FirebaseStates.WaitingForAuthChoice)
         {
@@ -119,7 +119,7 @@ public sealed class GameInitBehavior : Component
         if (players.LocalPlayer!.data.isPermanentlyBlocked)
         {
             analytics.ReportBlockedPlayerFromPlaying("Permanently Blocked");
-            StartupDialogs.TellOfClosedAccount(supportMailSender);
+            StartupErrorDialogs.TellOfClosedAccount(supportMailSender);
             return false;
         }
         bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
@@ -129,12 +129,12 @@ public sealed class GameInitBehavior : Component
         if (state != VersionStates.Normal) gate.Report(state);
         if (state == VersionStates.Block)
         {
-            StartupDialogs.DemandUpdate(supportMailSender);
+            StartupErrorDialogs.DemandUpdate(supportMailSender);
             return false;
         }
         if (state == VersionStates.Recommend)
         {
-            var advice = StartupDialogs.RecommendUpdate(supportMailSender);
+            var advice = StartupErrorDialogs.RecommendUpdate(supportMailSender);
             await Loop.Until(() => !advice.IsDisplayedInStack);
         }
         saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
@@ -192,19 +192,19 @@ public sealed class GameInitBehavior : Component
     void HandleBlockedGame()
     {
         analytics.Report("BlockPlayerFirebaseError");
-        StartupDialogs.DemandUpdate(supportMailSender);
+        StartupErrorDialogs.DemandUpdate(supportMailSender);
     }
 
     void Fail()
     {
         saves.Blocks.Add(SaveBlockReason.NotPlayable);
-        StartupDialogs.TellOfError(supportMailSender);
+        StartupErrorDialogs.TellOfError(supportMailSender);
     }
 
     /// Reports to analytics whether the save folder is writable. Runs on another thread, since that can take long.
     async Task TestSavePathWritability()
     {
-        var (result, freeSpace, detail) = await Task.Run(saveFolder.TestWriting);
+        var (result, freeSpace, detail) = await Task.Run(saveFileStore.TestWriting);
         analytics.ReportSaveDataPathWriteTest(result, freeSpace, detail);
     }
 }

@@ -15,7 +15,7 @@ public sealed class DefeatImprovementItem : Component
     /// Shows the first hero for whom the upgrade is possible. If there is none, the card shows another hero and can't be clicked.
     public void Show(IReadOnlyList<ICharacter> ready, ICharacter otherwise)
     {
-        templateImage.Show(new CardPortrait((ready.Count > 0 ? ready[0] : otherwise).CharClass));
+        templateImage.Show(new UnframedPortraitPicture((ready.Count > 0 ? ready[0] : otherwise).CharClass));
         actionButton.Interactable = ready.Count > 0;
     }
 }

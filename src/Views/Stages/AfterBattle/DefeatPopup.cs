@@ -30,7 +30,7 @@ public sealed class DefeatPopup : Component
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IArtifactAutoEquipManager smith = null!;
-    [Inject] readonly UnusedHeroFinder friends = null!;
+    [Inject] readonly ReserveHeroFinder friends = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }

@@ -17,7 +17,7 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.Dragons;
 
-    protected override KingdomStructureBanner? QuietEvent
+    protected override StructureEventBanner? QuietEvent
     {
         get
         {

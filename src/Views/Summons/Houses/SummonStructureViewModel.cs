@@ -32,7 +32,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         IUnlockConditionsManager Unlocks, ISummonListUIController Lists, IPlayerSummonManager SummonManager,
         ISummonDefinitions Definitions, IColorsLibrary Colors, ITimeProvider Clock);
 
-    public sealed override KingdomStructureBanner? EventData
+    public sealed override StructureEventBanner? EventData
     {
         get
         {
@@ -61,7 +61,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     protected IPlayerSummonManager SummonManager => deps.SummonManager;
 
     /// The banner that is shown if there is no event. Null for none.
-    protected virtual KingdomStructureBanner? QuietEvent => null;
+    protected virtual StructureEventBanner? QuietEvent => null;
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, running!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
 

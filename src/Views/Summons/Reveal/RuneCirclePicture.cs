@@ -16,7 +16,7 @@ sealed record RuneCirclePicture(RgbColor Tone) : WidgetSprite
         var (middle, radius) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width / 2);
         using var glow = SKShader.CreateRadialGradient(middle, radius,
             [Tone.Alpha(.1), Tone.Alpha(.34), Tone.Alpha(0)], [.2f, .86f, 1], SKShaderTileMode.Clamp);
-        pen.Fill(new RoundedBox(size, radius), glow);
+        pen.Fill(new RoundedRect(size, radius), glow);
         Ring(.94f, 12, Tone.Light(.25));
         Ring(.94f, 4, SKColors.White);
         Ring(.84f, 5, Tone.Light(.6), 3, 22);

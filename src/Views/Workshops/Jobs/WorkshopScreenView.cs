@@ -19,7 +19,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     [Inject] readonly WorkshopRegistry workshops = null!;
     [Inject] readonly WorkshopConfig plan = null!;
     [Inject] readonly WorkshopJobController orders = null!;
-    [Inject] readonly IUIController<WorkshopStartRequest> startDialog = null!;
+    [Inject] readonly IUIController<WorkshopStartDialogRequest> startDialog = null!;
     [Inject] readonly ILocalLoadingOverlayProvider covers = null!;
     TutorialHandObject? hand;
     WorkshopScreenRequest request = new(1);

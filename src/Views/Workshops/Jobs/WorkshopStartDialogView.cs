@@ -25,10 +25,10 @@ using Infrastructure.Wiring;
 namespace Game.Workshops.Jobs;
 
 /// The job to show. HasHand adds a tutorial hand at a missing requirement, otherwise at the start button.
-public sealed record WorkshopStartRequest(Workshop Workshop, int Level, bool HasHand = false);
+public sealed record WorkshopStartDialogRequest(Workshop Workshop, int Level, bool HasHand = false);
 
 /// The dialog for starting a job: its cost, duration and possible results.
-public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartRequest>
+public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartDialogRequest>
 {
     [Inject] readonly StructureRowFactory structureRowFactory = null!;
     [Inject] readonly WorkshopJobController orders = null!;
@@ -36,7 +36,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     [Inject] readonly IPlayerSummonManager summons = null!;
     [Inject] readonly IRewardsProbabilitiesDialogUIController gearOdds = null!;
     [Inject] readonly IUIController<SummonStatsDialogRequest> eggOdds = null!;
-    WorkshopStartRequest request = null!;
+    WorkshopStartDialogRequest request = null!;
     TutorialHandObject? hand;
 
     public required ArchedLabel title { get; init; }
@@ -53,7 +53,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     int Level => request.Level;
     ArtifactRewardMutationData GearOdds => ForgeArtifactGenerator.OddsOf(plan.Forge.Levels[Level - 1], plan.Forge.PossibleSetIds);
 
-    public void UpdatePayload(WorkshopStartRequest payload) => request = payload;
+    public void UpdatePayload(WorkshopStartDialogRequest payload) => request = payload;
 
     protected override void OnCreate()
     {

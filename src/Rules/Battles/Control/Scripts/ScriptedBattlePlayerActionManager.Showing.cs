@@ -107,7 +107,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
         if (highlight != None) Visuals.DrawHighlight(tile, highlight, HIGHLIGHT_Z);
     }
 
-    void AskForTap(IClickableHudElement? control, HandPositions handPosition, Action? then = null)
+    void AskForTap(ITutorialClickTarget? control, HandPositions handPosition, Action? then = null)
     {
         if (control != null) BattleUI.ShowTutorialHand(control, handPosition, () =>
         {

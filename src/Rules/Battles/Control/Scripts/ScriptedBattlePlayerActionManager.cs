@@ -13,7 +13,7 @@ namespace Game.Battles.Control.Scripts;
 /// Lets the player choose actions, but accepts only the next step of a tutorial's script. Each step is shown when the highlights are drawn.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
-    BattleTutorial tutorial, IScriptDialogPresenter narrator, BattleClock clock, IAnalyticsManager analytics)
+    BattleTutorialProgress tutorial, IScriptDialogPresenter narrator, BattleClock clock, IAnalyticsManager analytics)
     : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, automated), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];

@@ -14,7 +14,7 @@ sealed record DisabledBarHatching : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var bar = new RoundedBox(size, size.Height / 2);
+        var bar = new RoundedRect(size, size.Height / 2);
         using var outline = bar.ToOutline();
         pen.Fill(bar, RgbColor.Ink);
         pen.Canvas.ClipRoundRect(outline, antialias: true);

@@ -15,7 +15,7 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionPanel;
 namespace Game.Battles.Hud.Abilities;
 
 /// The button of an ability, with the reasons why it can't be used. Square for active and round for passive abilities.
-public sealed class AbilitySelectionItem : Component, IClickableHudElement
+public sealed class AbilitySelectionItem : Component, ITutorialClickTarget
 {
     const float SelectedScale = 1.1f, Faded = .45f;
 

@@ -28,7 +28,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     bool closesSilently;
 
     public sealed record Parts(SpriteGraphic Portrait, Button PortraitButton, SpriteGraphic ClassIcon, Label Level, CharacterStars Stars, Label Name,
-        BattleStatsPanel Stats, SceneObject Statuses, AbilitySelectionPanel Abilities);
+        CharacterBattleStatsPanel Stats, SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }
     public AbilitySelectionPanel Abilities => parts.Abilities;

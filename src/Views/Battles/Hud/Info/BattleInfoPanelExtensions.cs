@@ -93,7 +93,7 @@ public static class BattleInfoPanelExtensions
                 portrait.Icon("skull", 60).Hidden().Object, portrait.PointingHand(HandPositions.BottomLeft).Hidden().Object);
         }
 
-        BattleCharacterInfoPanelBase.Parts Head(Row statuses, params BattleStatsPanel.Stat[] stats)
+        BattleCharacterInfoPanelBase.Parts Head(Row statuses, params CharacterBattleStatsPanel.Stat[] stats)
         {
             var portrait = at.Paint(new InfoPanelBackground()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
             var health = at.ProgressBar(BarColor.Ally, part: 1).TopLeft(521, 35, x: 147, y: 62);
@@ -103,7 +103,7 @@ public static class BattleInfoPanelExtensions
                 Level: portrait.Text("", TextStyles.Bright(22)).Aligned(Align.End).TopRight(60, 30, x: -9, y: 3),
                 Stars: portrait.RankStars(21).Bottom(0, 21, y: -5),
                 Name: at.Text("", TextStyles.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
-                Stats: at.Object.Add(new BattleStatsPanel
+                Stats: at.Object.Add(new CharacterBattleStatsPanel
                 {
                     HealthBar = health,
                     HealthButton = health.Touchable().Heard(),
@@ -113,7 +113,7 @@ public static class BattleInfoPanelExtensions
                 Abilities: at.AbilityPlace().AbilityPanel(slots: 6));
         }
 
-        BattleStatsPanel.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
+        CharacterBattleStatsPanel.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
         {
             var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
             return new(

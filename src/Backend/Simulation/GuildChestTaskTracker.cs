@@ -1,0 +1,61 @@
+using Backend.Guilds;
+using Backend.Store;
+using Backend.Users;
+
+namespace Backend.Simulation;
+
+/// Small tasks whose points fill a guild's chests. Those of simulated members are computed on demand.
+sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository people)
+{
+    const int TasksADay = 6, Purpose = 20, DaysCounted = 7;
+    const double ChanceOfATask = .9;
+    const string Node = "guild-tasks";
+
+    public static string PathOf(string userId, long day) => $"{Node}/{userId}/{day}";
+
+    /// Adds the points for the tasks that simulated members have done since the last call.
+    public void Count(Guild guild, long now)
+    {
+        if (now <= guild.tasksCountedUntil) return;
+        var (from, to) = (people.DayOf(guild.tasksCountedUntil), people.DayOf(now));
+        guild.tasksCountedUntil = now;
+        Fill(guild, guild.members.Where(member => SimulatedPlayerRepository.IsSimulated(member.Key))
+            .Sum(member => Done(SimulatedPlayerRepository.NumberOf(member.Key), Math.Max(from, people.DayOf(member.Value.since)), to)), now);
+    }
+
+    /// Adds points to the guild's chest, and begins a new chest when one is full. Returns the start times of all chests that got points.
+    public List<long> Fill(Guild guild, int points, long now)
+    {
+        List<long> chests = [];
+        for (; points > 0; points--)
+        {
+            if (chests is not [.., var last] || last != guild.chestStart) chests.Add(guild.chestStart);
+            if (++guild.chestPoints < Guild.PointsForChest) continue;
+            (guild.chestPoints, guild.chestStart) = (0, Math.Max(now, guild.chestStart + 1));
+        }
+        return chests;
+    }
+
+    /// The points that the user has earned for this guild in the last seven days.
+    public int Contribution(Guild guild, string userId, long now)
+    {
+        var since = Math.Max(guild.members[userId].since, now - DaysCounted * (long)SimulatedPlayerRepository.Day);
+        if (SimulatedPlayerRepository.IsSimulated(userId)) return Done(SimulatedPlayerRepository.NumberOf(userId), people.DayOf(since), people.DayOf(now));
+        return store.Children($"{Node}/{userId}").Where(day => long.Parse(day.Key) > now / (long)SimulatedPlayerRepository.Day - DaysCounted)
+            .Sum(day => day.Parse().AsObject().Count(task => (string?)task.Value!["guildId"] == guild.guildId));
+    }
+
+    int Done(int number, double from, double to)
+    {
+        var (lord, count) = (people.Find(number), 0);
+        to = Math.Min(to, lord.End);
+        for (var day = (long)Math.Floor(from); day <= to; day++)
+            for (var task = 0; task < TasksADay; task++)
+            {
+                if (StableRandom.Of(people.Seed, number, Purpose, day * TasksADay + task) >= ChanceOfATask * lord.ChanceOfADay) continue;
+                var moment = day + StableRandom.Of(people.Seed, number, Purpose + 1, day * TasksADay + task);
+                if (moment > from && moment <= to) count++;
+            }
+        return count;
+    }
+}

@@ -1,0 +1,27 @@
+using Infrastructure.Cloud;
+
+namespace Backend.Users;
+
+/// Simulated players, for backend functions that need opponents or guild members. They have the same records as real users. Times are Unix milliseconds.
+public interface ISimulatedPlayerProvider
+{
+    bool IsSimulated(string userId);
+
+    /// Active simulated players whose progress is closest to that of a regular player after this many days, the closest first.
+    IReadOnlyList<string> NearestByDays(double days, int count);
+
+    /// The number of days after which a regular player would have made as much progress as this simulated one.
+    double DaysOf(string userId);
+
+    /// The party that the player leads, the same all day, in the form in which leaderboards send it; see ISimulationContent.
+    string PartyOf(string userId, SimulatedPartyRequirements wish);
+    IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish);
+
+    /// The player's play sessions between these times, in order.
+    IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to);
+
+    /// A random number from 0 to 1, always the same for the same player, purpose and id.
+    double Chance(string userId, string purpose, string id);
+}
+
+public readonly record struct SimulatedPlaySession(long Start, long End);

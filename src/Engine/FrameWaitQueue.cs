@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// Tasks that wait for a certain moment of a frame.
+sealed class FrameWaitQueue
+{
+    readonly List<Wait> coming = [], waiting = [], over = [];
+
+    public Task Add(Func<bool> isDue, CancellationToken token)
+    {
+        if (token.IsCancellationRequested) return Task.FromCanceled(token);
+        var wait = new Wait(isDue, token);
+        lock (coming) coming.Add(wait);                           // other threads may add tasks, too
+        return wait.Task;
+    }
+
+    /// Completes all waiting tasks. Tasks that begin to wait meanwhile are completed the next time.
+    public void Resume()
+    {
+        lock (coming)
+        {
+            waiting.AddRange(coming);
+            coming.Clear();
+        }
+        var kept = 0;
+        for (var i = 0; i < waiting.Count; i++)
+            if (waiting[i].IsOver()) over.Add(waiting[i]);
+            else waiting[kept++] = waiting[i];
+        waiting.RemoveRange(kept, waiting.Count - kept);
+        foreach (var wait in over) wait.End();
+        over.Clear();
+    }
+
+    sealed class Wait(Func<bool> isDue, CancellationToken token)
+    {
+        readonly TaskCompletionSource done = new();
+        Exception? error;
+
+        public Task Task => done.Task;
+
+        /// True if the wait is over. An exception of its test is passed to the waiting task.
+        public bool IsOver()
+        {
+            try { return token.IsCancellationRequested || isDue(); }
+            catch (Exception e) { error = e; return true; }
+        }
+
+        public void End()
+        {
+            if (error is not null) done.TrySetException(error);
+            else if (token.IsCancellationRequested) done.TrySetCanceled(token);
+            else done.TrySetResult();
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Infrastructure.Cloud;
+
+/// The schedule of live events. Provided by the game's content for the backend.
+public interface ILiveEventScheduler
+{
+    /// All events that run at some time between `from` and `to`, sorted by start. Each run has a unique id and number.
+    IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
+    LiveEventRun? Find(string eventId);
+
+    /// The definition of a live event for a player of this level, who keeps it until the event's end.
+    LiveEventDefinition Define(LiveEventRun planned, int level, string groupId);
+
+    /// The event's name and description.
+    (string Name, string Description) TextsOf(LiveEventRun planned, int missionType, string languageCode);
+}
+
+public sealed record LiveEventRun(string Id, int NumericId, long Start, long End);
+
+/// An event as JSON without texts, with the points that a regular simulated player earns per day, in steps of this size.
+public sealed record LiveEventDefinition(string Json, int PointsADay, int Step);

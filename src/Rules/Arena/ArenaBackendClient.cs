@@ -1,0 +1,82 @@
+using System.Text.Json.Nodes;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Cloud;
+using Game.Players;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Logging;
+
+namespace Game.Arena;
+
+/// Calls the backend functions of one arena. Both arenas have the same functions under different names. Callers report failures.
+sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
+{
+    public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
+    public Task<Result<ArenaScoreDto>> GetPlayerScore(CancellationToken cancellationToken) => Ask<ArenaScoreDto>("player-getScore", cancellationToken);
+    public Task<Result<BattleLogsDTO>> GetBattleLogs(CancellationToken cancellationToken) => Ask<BattleLogsDTO>("battle-getLogs", cancellationToken);
+
+    public Task<Result<PotentialBattlesDTO>> GeneratePotentialBattles(int count, CancellationToken cancellationToken) =>
+        Ask<PotentialBattlesDTO>("battle-generatePotential", cancellationToken, ("count", count));
+
+    public Task<Result<ArenaLeaderboardDto>> GetLeaderboard(CancellationToken cancellationToken) =>
+        Ask<ArenaLeaderboardDto>("player-getLeaderboard", cancellationToken, ("spotsCount", GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT));
+
+    /// Reports a battle against a bot, which the server doesn't know. The server counts it once, by its id and end time.
+    public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
+        Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
+            ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
+
+    public async Task<Result<ArenaScoreDto>> ReportBattle(IArenaBattleRecord battle, CancellationToken cancellationToken)
+    {
+        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with invalid army power");
+        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with empty attacking party");
+        List<(string, object?)> report =
+        [
+            ("potentialBattleId", battle.serverId), ("attackingPartyPower", battle.attackingPartyPower), ("result", (int)battle.battleResult),
+            ("attackingPartyCharacters", battle.Attackers.Select(Reduced).ToList()), ("battleId", battle.battleId), ("endTime", battle.endTime),
+        ];
+        if (battle.AttackingDragon is { } dragon) report.Add(("attackingDragon", Reduced(dragon)));
+        return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
+    }
+
+    /// Uploads the defense party, ordered by position. In the raids arena also the class of its tower.
+    public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
+        IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
+    {
+        if (party.Count > IPlayer.PARTY_MAX_SIZE)
+            return Refuse<SetDefensePartyResponseDTO>(
+                $"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
+        List<ArtifactInstanceData> worn = [];
+        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
+        List<(string, object?)> sent =
+        [
+            .. tower, ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
+            ("characters", party.Select((hero, place) => WithClass(new(hero.Data) { positionIndex = place })).ToList()),
+            ("artifacts", BackendJsonSerializer.Write(worn)),
+        ];
+        if (dragon?.Data is { } data) sent.Add(("dragon", WithClass(data)));
+        return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
+    }
+
+    /// Logs an error for an invalid call, which isn't sent to the server.
+    Result<T> Refuse<T>(string reason)
+    {
+        VududuzLogger.LogReportedError(reason);
+        return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
+    }
+
+    /// The character's id, level and rank only, since the server needs no more.
+    static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
+
+    static string WithClass(CharacterData character)
+    {
+        var json = JsonNode.Parse(BackendJsonSerializer.Write(character))!;
+        json["characterClass"] = DataLoader.GetCharactersBaseDataByID(character.baseId) is { IsSupported: true } known ? (int)known.classId : 0;
+        return json.ToJsonString();
+    }
+
+    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+        backend.ExecuteRemoteFunctionWithData<T>(
+            mode.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
+}

@@ -1,0 +1,20 @@
+using Game.Characters;
+
+namespace Game.Arena;
+
+public static class StatusEligibilityExtensions
+{
+    public static StatusFilter CreateClassStatusFilter(CharacterClasses characterClass) => new() { classId = [characterClass] };
+
+    public static bool ShouldApplyStatus(this PotentialStatus status, ICharacter character)
+    {
+        if (status.filters == null) return true;
+        foreach (var filter in status.filters)
+            if (!filter.ShouldApplyStatus(character))
+                return false;
+        return true;
+    }
+
+    /// True if the character has the filter's first class; other classes are ignored. False for a filter without a class.
+    public static bool ShouldApplyStatus(this StatusFilter filter, ICharacter character) => filter.classId is [var first, ..] && first == character.ClassId;
+}

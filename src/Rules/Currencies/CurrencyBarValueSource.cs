@@ -1,0 +1,20 @@
+using Infrastructure.Formatting;
+using Infrastructure.Signals;
+
+namespace Game.Currencies;
+
+/// A value in the top bar: how to read it, when it changes, and its format. It is always read from its source.
+public sealed record CurrencyBarValueSource(Func<long> Value, Func<string> Icon, CurrencyBarValueSource.Watcher Watch)
+{
+    /// Calls back at every change until the subscriptions end. True means that the displayed number should be animated.
+    public delegate void Watcher(SubscriptionSet listening, Action<bool> changed);
+
+    /// Formats the displayed number, which may be an intermediate value of the animation.
+    public Func<long, string> Format { get; init; } = shown => shown.ToGameString();
+
+    /// Compares the amount with its cap. Null for an amount without a cap.
+    public Func<AmountState>? State { get; init; }
+
+    /// The seconds until the amount is refilled. Null if it isn't refilled by time.
+    public Func<long>? TimerSeconds { get; init; }
+}

@@ -1,0 +1,224 @@
+using System.Globalization;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Cloud;
+using Game.Dungeons;
+using Game.LiveEvents.Points;
+using Game.Missions;
+using Game.Offers.Online;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Game.StaticData.Economy;
+using Game.Stickers;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+
+namespace Game.LiveEvents.Online;
+
+/// Calculates the live events from the schedule and the current time, so that one is always running.
+public sealed class LiveEventScheduler(
+    LiveEventScheduleConfig plan, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values,
+    GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : ILiveEventScheduler
+{
+    public const string Star = "star";
+    public const int GroupSize = 50;
+    public const int DeckCards = 24;
+
+    const long DAY = 24 * 60 * 60 * 1000, Announced = 2 * DAY;
+    const int PersonalTiers = 12, GuildGoals = 8;
+
+    /// EventWorth, TournamentWorth, GuildWorth and DeckWorth: the value of all tiers of an event of this type, in days of a regular player's income.
+    /// LastTier: the points required for the last tier, relative to those of a regular player.
+    const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
+
+    /// GuildStrength: the number of regular players needed for a guild's last goal. Share: the contribution that a member must make to get the rewards, in
+    /// days of regular play.
+    const float GuildStrength = 15, Share = .5f;
+
+    /// The level range used for guild goals, since a guild has players of all levels but only one set of goals.
+    const int GuildStage = 1;
+
+    /// The value of the paid track's rewards, relative to its price.
+    const int Bargain = 4;
+
+    /// The start of the first cycle: a Monday ten years before the first players, since a device's clock may be wrong by years.
+    static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
+
+    readonly ScheduledRewardFactory goods = new(offers, values);
+
+    public IReadOnlyList<LiveEventRun> EventsBetween(long from, long to)
+    {
+        const long Cycle = LiveEventScheduleConfig.CycleDays * DAY;
+        List<LiveEventRun> found = [];
+        for (var cycle = Math.Max(0, (from - firstDay) / Cycle - 1); cycle <= (to - firstDay) / Cycle; cycle++)
+            for (var place = 0; place < plan.Runs.Count; place++)
+                if (At(cycle, place) is var planned && planned.End > from && planned.Start <= to) found.Add(planned);
+        return [.. found.OrderBy(planned => planned.Start)];
+    }
+
+    public LiveEventRun? Find(string eventId) =>
+        eventId.StartsWith("event-") && int.TryParse(eventId.AsSpan(6), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            && number > 0 && PlaceOf(number) < plan.Runs.Count
+            ? At(CycleOf(number), PlaceOf(number)) : null;
+
+    public LiveEventDefinition Define(LiveEventRun planned, int level, string groupId)
+    {
+        var (run, stage) = (plan.Runs[PlaceOf(planned.NumericId)], plan.StageOf(level));
+        var type = run.Instead is { } other && plan.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
+        var kind = plan.Kinds[type];
+        var context = new Context(planned, level, plan.DayWorth[stage], kind.PointsADay[stage] * run.Days, kind.Step, plan.Prizes[kind.Prizes]);
+        var common = kind.PointsADay[run.IsForGuilds ? Math.Min(GuildStage, plan.Levels.Count - 1) : stage];
+        var definition = new LiveEventDataDto
+        {
+            id = planned.Id,
+            numericId = planned.NumericId,
+            groupId = groupId,
+            groupingName = "level",
+            groupSize = GroupSize,
+            missionType = type,
+            type = kind.Type,
+            startTime = planned.Start,
+            endTime = planned.End,
+            promotionTime = planned.Start - Announced,
+            pointRules = kind.RulesAt(stage),
+            tokenId = kind.Token,
+            background = kind.Scenery,
+            customAppearance = ThemeAt(planned.Start),
+            personalTiers = type switch
+            {
+                _ when LiveEventKindAttribute.Of(type)?.IsDeck == true => Cards(context),
+                MissionType.SignInEvent => Tiers(context, EventWorth, run.Days, "", tier => tier * kind.Step),
+                _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth,
+                    PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
+            },
+            rankedTiers = kind.Type == SideQuestType.Tournament ? [.. plan.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
+            guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild",
+                tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
+        };
+        if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(planned) is { } album)
+            definition = definition with
+            {
+                personalTiers =
+                [.. definition.personalTiers.Select((goal, place) =>
+                    place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)]
+            };
+        if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
+        return new(BackendJsonSerializer.Write(definition), common, kind.Step);
+    }
+
+    /// The localized name and description of an event. Each type has two names that are used alternately.
+    public (string Name, string Description) TextsOf(LiveEventRun planned, int missionType, string languageCode)
+    {
+        var (kind, language) = ((MissionType)missionType, GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        if (language == Texts.Language) return Words();
+        using (Texts.Replace(language)) return Words();
+
+        (string, string) Words()
+        {
+            PlaceholderValue place = ("place", DungeonOf(kind) is { } dungeon ? $"Rovuvode.{dungeon}.Name".Translate() : "");
+            return (NameKey(kind, (int)(CycleOf(planned.NumericId) % 2)).Translate(place), DescriptionKey(kind).Translate());
+        }
+    }
+
+    /// The localization key of the name. All tournaments for a dungeon share one that includes the dungeon's name.
+    internal static string NameKey(MissionType kind, int turn) => $"EventNames.{TopicOf(kind)}.{turn + 1}";
+    internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
+
+    static string TopicOf(MissionType kind) => DungeonOf(kind) is null ? $"{kind}" : "Dungeon";
+    static RovuvodeType? DungeonOf(MissionType kind)
+        => Enum.GetValues<RovuvodeType>().Where(dungeon => dungeon.GetMissionType() == kind).Select(dungeon => (RovuvodeType?)dungeon).FirstOrDefault();
+
+    static int CycleOf(int numericId) => (numericId - 1) / LiveEventScheduleConfig.MostRuns;
+    static int PlaceOf(int numericId) => (numericId - 1) % LiveEventScheduleConfig.MostRuns;
+
+    LiveEventRun At(long cycle, int place)
+    {
+        var (run, number) = (plan.Runs[place], (int)cycle * LiveEventScheduleConfig.MostRuns + place + 1);
+        var start = firstDay + (cycle * LiveEventScheduleConfig.CycleDays + run.Day) * DAY;
+        return new($"event-{number}", number, start, start + run.Days * DAY);
+    }
+
+    StickerAlbumConfigObject? AlbumDuring(LiveEventRun planned) =>
+        calendar.AlbumAt(planned.Start.localTimeFromTimestamp()) is { } album
+            && album.AlbumId == calendar.AlbumAt(planned.End.localTimeFromTimestamp())?.AlbumId ? album : null;
+
+    LiveEventCustomAppearance ThemeAt(long time)
+    {
+        var day = DateTimeOffset.FromUnixTimeMilliseconds(time);
+        return (plan.Themes.LastOrDefault(theme => (theme.Month, theme.Day).CompareTo((day.Month, day.Day)) <= 0)
+            ?? plan.Themes.LastOrDefault())?.Appearance ?? default;
+    }
+
+    /// A multiple of the points that a regular player earns during the event, rounded to the event's step size.
+    static int Points(Context context, double times)
+        => Math.Max(1, (int)Math.Round(ScheduledRewardFactory.RoundToTwoDigits((float)(context.Points * times)) / (double)context.Step)) * context.Step;
+
+    /// The points required for a tier. They increase slowly for the first tiers.
+    static int Target(Context context, double last, double steepness, int tier, int count)
+    {
+        var target = 0;
+        for (var i = 1; i <= tier; i++) target = Math.Max(target + context.Step, Points(context, last * Math.Pow((double)i / count, steepness)));
+        return target;
+    }
+
+    /// Creates the tiers with one reward each, since a cell has no space for more. The last one is the most valuable.
+    MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
+    {
+        var worth = Shares(count, context.DayWorth * days);
+        return [.. Enumerable.Range(0, count)
+            .Select(place => new MissionGoalDto(target(place + 1), [Good(context, PrizeAt(context, place, count), worth[place], $"{row}.{place}")]))];
+    }
+
+    MissionGoalDto[] Boosted(Context context, int tier, IReadOnlyList<MissionGoalDto> free)
+    {
+        var worth = Shares(free.Count, Bargain * economy.diamondsCostPerOfferTier[tier]);
+        return [.. free.Select((goal, place) =>
+            goal with { rewards = [Good(context, PrizeAt(context, place + 1, free.Count), worth[place], $".booster.{place}")] })];
+    }
+
+    /// Creates the rewards of a deck's cards: a very valuable one, three valuable ones and twenty others.
+    MissionGoalDto[] Cards(Context context)
+    {
+        var worth = context.DayWorth * DeckWorth;
+        return [.. Enumerable.Range(0, DeckCards).Select(card => new MissionGoalDto(0,
+            [Good(context, card == 0 ? Star : context.Prizes[card % context.Prizes.Count],
+                worth * (card == 0 ? .2f : card <= 3 ? .08f : .028f), $".{card}")]))];
+    }
+
+    IReadOnlyList<UnadjustedPlayerRewardDTO> Ranked(Context context, RankPrize rank) =>
+        [.. rank.Goods.Select((good, place) => Good(context, good, context.DayWorth * rank.Days / rank.Goods.Count, $".rank.{place}"))];
+
+    static float[] Shares(int count, float worth)
+    {
+        var weights = Enumerable.Range(1, count).Select(place => place == count ? 2f * count : place + 1).ToList();
+        return [.. weights.Select(weight => worth * weight / weights.Sum())];
+    }
+
+    /// The reward for a tier. The last tier always gets the last reward of the list.
+    static string PrizeAt(Context context, int place, int count)
+        => place >= count - 1 ? context.Prizes[^1] : context.Prizes[place % (context.Prizes.Count - 1)];
+
+    UnadjustedPlayerRewardDTO Good(Context context, string name, float worth, string place)
+    {
+        if (name != Star) return goods.Make(name, (int)MathF.Round(worth), context.Level, context.Planned.Id + place);
+        var hero = StarOf(context);
+        return new(RewardType.Shard,
+            ScheduledRewardFactory.RoundToTwoDigits(worth / values.GetDiamondConversionPriceForReward(PlayerReward.PlayerShardReward(hero, 1),
+                1, considerAmount: true)), hero);
+    }
+
+    /// The hero whose shards the event gives. It is different each time.
+    int StarOf(Context context)
+    {
+        var rarity = plan.StageOf(context.Level) == 0 ? ObjectRarity.Rare : ObjectRarity.Epic;
+        var heroes = characters.Values.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Rarity == rarity
+            && hero.IsShardCharacter && !hero.shouldExcludeFromSummon).OrderBy(hero => hero.id).ToList();
+        return heroes.Count == 0 ? 0 : heroes[context.Planned.NumericId * 7 % heroes.Count].id;
+    }
+
+    /// The parameters for creating a player's event. Points is what a regular player earns during the whole event.
+    sealed record Context(LiveEventRun Planned, int Level, int DayWorth, int Points, int Step, IReadOnlyList<string> Prizes);
+}

@@ -1,0 +1,41 @@
+using Game.Wording;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+
+namespace Game.Offers.Online;
+
+/// Checks that there are offers for every player level on every day, and that they can be bought and displayed.
+sealed class OnlineOfferScheduleValidator(OnlineOfferScheduleConfig plan) : IContentValidator
+{
+    const int MostRewardsInPart = 8, FewestOpen = 3;
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (plan.Free.Count == 0) yield break;                    // the server may have no offers
+        if (plan.FreeWorth.Count != plan.Levels.Count) yield return "online/offers.json: freeWorth needs a value for each of the levels";
+        if (plan.Daily.Count(kind => kind.FromLevel <= plan.Levels[0]) < FewestOpen)
+            yield return $"online/offers.json: fewer than {FewestOpen} daily kinds are open from the start";
+        foreach (var missing in Enum.GetValues<CompositeOfferType>().Except(plan.Composites.Select(kind => kind.Type)))
+            yield return $"online/offers.json: there is no {missing}";
+        foreach (var name in plan.Free.Concat(plan.Daily).Concat(plan.PackBuilders).Select(kind => kind.Name)
+            .Concat(plan.Composites.Select(kind => kind.Name)).Where(name => OnlineOfferScheduler.NameKey(name).TryTranslate() == null))
+            yield return $"online/offers.json: {name} has no name among the texts";
+        foreach (var kind in plan.Daily.Concat(plan.PackBuilders).Where(kind => kind.Tiers.Count == 0))
+            yield return $"online/offers.json: {kind.Name} costs nothing";
+
+        var singles = plan.Free.Concat(plan.Daily).Concat(plan.PackBuilders)
+            .Select(kind => (kind.Name, kind.Stock, kind.Tiers,
+                Goods: kind.Goods.Concat(kind.Slots.SelectMany(slot => slot)), Count: kind.Goods.Count + kind.Slots.Count));
+        var parts = plan.Composites.SelectMany(kind => kind.Parts,
+            (kind, part) => (kind.Name, part.Stock, Tiers: part.Tiers ?? [], Goods: part.Goods.AsEnumerable(), part.Goods.Count));
+        foreach (var (name, stock, tiers, goods, count) in singles.Concat(parts))
+        {
+            if (stock < 1 || count is < 1 or > MostRewardsInPart)
+                yield return $"online/offers.json: {name} has no stock, or doesn't hold 1 to {MostRewardsInPart} things";
+            foreach (var tier in tiers.Where(tier => !GameConsts.Shop.Offers.DoesServerBundleExist(tier)))
+                yield return $"online/offers.json: {name} costs {tier}, which the store doesn't know";
+            foreach (var good in goods.Where(good => !plan.Goods.ContainsKey(good)))
+                yield return $"online/offers.json: {name} sells {good}, and there is no such good";
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Characters;
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Game.StaticData.Economy;
+
+namespace Game.Offers.Online;
+
+/// Creates the rewards that the server's offers and events give, by their names in the schedule. The amount is calculated from the desired value.
+public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig plan, RewardTypeToDiamondsConversionDataObject values)
+{
+    /// If the calculated amount is below this limit, a less valuable variant is used.
+    const float LeastPart = .7f;
+
+    public OnlineOfferRewardConfig Find(string name, int level) => plan.Goods[name].Last(good => good.FromLevel <= level);
+
+    /// Creates a reward. If the exact item is selected for the player, it stays the same for the group.
+    public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
+    {
+        var kinds = plan.Goods[name].Where(kind => kind.FromLevel <= level);
+        var good = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * LeastPart <= worth) ?? kinds.First();
+        var reward = good.Reward;
+        var amount = reward.rewardType == RewardType.hero ? HeroAmountExtensionMethods.CharacterRankAndLevelToAmount(1, 1)
+            : RoundToTwoDigits(worth / WorthOf(good));
+        return new(reward.rewardType, amount, reward.itemId, reward.var1,
+            good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
+    }
+
+    /// The value of a single unit of this reward, in diamonds.
+    public float WorthOf(OnlineOfferRewardConfig good) =>
+        good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(good.Reward.rewardType, 1, good.Reward.itemId), 1, considerAmount: true);
+
+    /// Rounds to two significant digits, so that the number is easy to read.
+    public static int RoundToTwoDigits(float amount)
+    {
+        var step = 1;
+        while (amount / step >= 100) step *= 10;
+        return Math.Max(1, (int)MathF.Round(amount / step) * step);
+    }
+}

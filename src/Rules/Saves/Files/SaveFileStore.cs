@@ -1,0 +1,283 @@
+using System.Security.Cryptography;
+using System.Text;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using Infrastructure.Storage;
+
+namespace Game.Saves.Files;
+
+/// The save files: the newest one, its backup, and the first save of each of the last days. After any crash or power failure, at least one of them can be
+/// read.
+public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeProvider)
+{
+    public const string PLAYER_DATA_FILE_NAME = "PlayerSavedData.sdm", PLAYER_MIGRATION_BACKUP_FILE_NAME = "PlayerMigrationBackupData.sdm";
+
+    const int DaysKept = 3, AsideKept = 3, DaysAside = 30, SpareBytes = 1 << 20;
+    readonly Lock gate = new();
+    readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
+    // the checksum of the main file; null if the next save must keep that file aside instead of making it the backup
+    string? mainSum;
+    bool beginsAnew;                                             // prevents reading the main file from setting mainSum
+
+    string backup => main + ".sdmbak";
+    string sums => main + ".sums";
+    string spare => main + ".spare";
+    string marker => main + ".marker";
+
+    /// Raised with the name and content of a damaged file that is put aside. The content is null if the main file is missing.
+    public event Action<string, byte[]?>? FoundDamaged;
+
+    /// Raised when the main file was replaced by an older save. True if that is a daily copy, which may lack hours of progress; the backup only lacks the
+    /// last change.
+    public event Action<bool>? Restored;
+
+    /// The number of writes since the start of the game.
+    public int CompletedWrites { get; private set; }
+
+    public bool HasUnfinishedWrite => disk.Find(folder, PLAYER_DATA_FILE_NAME + ".temp").Count > 0;
+
+    /// True if there are any save files, even unreadable ones. An unfinished first save doesn't count.
+    public bool HoldsAnything =>
+        disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != spare && file != sums && !file.EndsWith(".temp") && disk.Exists(file));
+
+    public void Write(ReadOnlySpan<byte> save)
+    {
+        lock (gate)
+        {
+            try { Exchange(save); }
+            catch (IOException) when (disk.Exists(spare))
+            {
+                disk.Delete(spare);                              // this file reserves space for exactly this case, a full disk
+                Exchange(save);
+            }
+            KeepForTheDay(save);
+        }
+    }
+
+    /// A note about the last write, which is read at the next start. Saving never fails because of it.
+    public SaveWriteMarker? Marker
+    {
+        get => TryRead(marker) is { } text ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(text)) : null;
+        set => Try("SaveWriteMarker write failed", () => disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")));
+    }
+
+    /// Returns the newest readable save. Damaged files are put aside. Throws if the disk fails, since the files may then be intact.
+    public T? Open<T>(Func<byte[], T?> open) where T : class
+    {
+        lock (gate)
+        {
+            Reserve();
+            var now = timeProvider.Now;
+            var hadMain = disk.Find(folder, PLAYER_DATA_FILE_NAME).Count > 0;
+            if (!disk.Exists(main)) FoundDamaged?.Invoke(PLAYER_DATA_FILE_NAME, hadMain ? [] : null);
+            foreach (var (path, bytes, isWhole) in Generations())
+            {
+                if (isWhole && open(bytes) is { } save)
+                {
+                    if (path == main) mainSum = beginsAnew ? null : SumOf(bytes);
+                    else Restore(bytes, isDayCopy: path != backup);
+                    return save;
+                }
+                Try("A damaged save stays in its place", () => disk.Rename(path, Aside(path, "damaged", now)));
+                FoundDamaged?.Invoke(Path.GetFileName(path), bytes);
+            }
+            return null;
+        }
+    }
+
+    /// All saves except the main one, the newest first. Doesn't change any files.
+    public IReadOnlyList<byte[]> Older()
+    {
+        lock (gate) return [.. Generations().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
+    }
+
+    /// Checks whether files can be written to the folder. The file name is always the same, so a file left by a crash is deleted at the next start.
+    public (string Result, long FreeSpace, string? Detail) TestWriting()
+    {
+        const string text = "Test";
+        var path = Path.Combine(folder, "write-test.txt");
+        var freeSpace = Directory.Exists(folder) ? VududuzAndroidUtils.GetFreeDiskSpace(folder) : -1;
+        try
+        {
+            disk.Write(path, Encoding.UTF8.GetBytes(text));
+            if (!disk.Exists(path)) return ("FailedFileNotCreated", freeSpace, null);
+            var read = Encoding.UTF8.GetString(disk.Read(path));
+            disk.Delete(path);
+            return read == text ? ("Success", freeSpace, null) : ("FailedDataMismatch", freeSpace, read);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            VududuzLogger.LogReportedException(e, nameof(SaveFileStore));
+            return ("FailedException", -1, e.Message);
+        }
+    }
+
+    /// The file names without the path, optionally sorted by date, the newest first.
+    public IReadOnlyList<string> GetSaveFiles(bool sortByRecentDesc = false) => GetSaveFiles(folder, sortByRecentDesc);
+
+    public static IReadOnlyList<string> GetSaveFiles(string path, bool sortByRecentDesc)
+    {
+        Disk.CreateFolder(path);
+        var files = new DirectoryInfo(path).EnumerateFiles();
+        return [.. (sortByRecentDesc ? files.OrderByDescending(file => file.LastWriteTimeUtc) : files).Select(file => file.Name)];
+    }
+
+    /// Reads one of the save files. Throws if that fails.
+    public byte[] QuickReadFile(string fileName) => disk.Read(Path.Combine(folder, fileName));
+
+    public byte[]? ReadBackup() => TryRead(backup);
+
+    public byte[]? ReadKeptBeforeMigration() => TryRead(Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME));
+
+    public void KeepBeforeMigration()
+    {
+        var copy = Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME);
+        lock (gate)
+        {
+            Try("No copy is kept of the save before its migration", () =>
+            {
+                disk.Write(copy + ".temp", disk.Read(main));
+                disk.Rename(copy + ".temp", copy);
+            });
+        }
+    }
+
+    /// Must be called before a new game starts: the next save then keeps the current file under another name.
+    public void BackUpCurrentSave()
+    {
+        lock (gate) (mainSum, beginsAnew) = (null, true);
+    }
+
+    /// Replaces the save with one that the player or the cloud has chosen. The current one is put aside and never restored automatically.
+    public void Replace(ReadOnlySpan<byte> save)
+    {
+        lock (gate)
+        {
+            mainSum = null;
+            Exchange(save);
+            disk.Delete(backup);
+        }
+    }
+
+    /// Deletes all files in this folder, except for the lock.
+    public void DeleteAll()
+    {
+        lock (gate)
+        {
+            foreach (var path in disk.Find(folder, "*").Where(path => !path.EndsWith(FolderLock.FileName))) disk.Delete(path);
+            disk.FlushFolder(folder);
+            mainSum = null;
+        }
+    }
+
+    void Exchange(ReadOnlySpan<byte> save)
+    {
+        var sum = SumOf(save);
+        disk.Write(main + ".temp", save);
+        // written before the save file is replaced, since a save with an unknown checksum counts as damaged
+        WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
+        disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
+        (mainSum, beginsAnew) = (sum, false);
+        disk.FlushFolder(folder);
+        CompletedWrites++;
+    }
+
+    /// All saves, the newest first. Each is only read when it is requested.
+    IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> Generations()
+    {
+        var known = ReadSums();
+        foreach (var path in ((string[])[main, backup, .. Days()]).Where(disk.Exists))
+        {
+            var bytes = disk.Read(path);
+            var sum = SumOf(bytes);
+            yield return (path, bytes, path == main || path == backup ? known?.Contains(sum) != false : path.Contains(ShortSum(sum)));
+        }
+    }
+
+    /// Replaces the main file by an older save. If that fails because the disk is full, the player can continue with the older file nevertheless.
+    void Restore(byte[] older, bool isDayCopy)
+    {
+        VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
+        Try("The older save has not taken its place", () => Exchange(older));
+        Restored?.Invoke(isDayCopy);
+    }
+
+    /// Returns a new name for a file that is put aside. Deletes files that were put aside more than a month ago, except for the most recent ones.
+    string Aside(string path, string why, DateTime time)
+    {
+        while (disk.Exists(NameAt(time))) time = time.AddSeconds(1);
+        var times = disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{why}-*").GroupBy(file => file[^15..]).Where(files => files.Key != Stamp(time));
+        var lastMonth = Stamp(time.AddDays(-DaysAside));
+        var unwanted = times.OrderByDescending(files => files.Key).Skip(AsideKept - 1).Where(files => string.CompareOrdinal(files.Key, lastMonth) < 0);
+        foreach (var file in unwanted.SelectMany(files => files)) disk.Delete(file);
+        return NameAt(time);
+
+        string NameAt(DateTime time) => $"{path}.{why}-{Stamp(time)}";
+        static string Stamp(DateTime time) => $"{time:yyyyMMdd-HHmmss}";
+    }
+
+    void KeepForTheDay(ReadOnlySpan<byte> save)
+    {
+        var today = $"{main}.{timeProvider.Now:yyyy-MM-dd}";
+        if (Days().Any(day => day.StartsWith(today))) return;
+        try
+        {
+            disk.Write(today, save);
+            disk.Rename(today, $"{today}.{ShortSum(SumOf(save))}.day");
+            foreach (var old in Days().Skip(DaysKept)) disk.Delete(old);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            VududuzLogger.LogWarning($"No save is kept for today: {e.Message}");
+        }
+    }
+
+    /// The daily copies, the newest first. Those with a date in the future come last, since the clock was wrong.
+    IReadOnlyList<string> Days()
+    {
+        var tomorrow = $"{main}.{timeProvider.Now.AddDays(1):yyyy-MM-dd}";
+        return [.. disk.Find(folder, PLAYER_DATA_FILE_NAME + ".*.day")
+            .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
+    }
+
+    /// Reserves space that is released when the disk is full. If that fails, the folder is still readable.
+    void Reserve() => Try("No room is kept for a full disk", () =>
+    {
+        try { if (!disk.Exists(spare)) disk.Write(spare, new byte[SpareBytes]); }
+        catch (IOException) { disk.Delete(spare); }
+    });
+
+    /// Writes the checksums of the new and the previous save, and a checksum of this file itself.
+    void WriteSums(string sum, string? present)
+    {
+        var line = $"{sum} {present}";
+        disk.Write(sums + ".temp", Encoding.ASCII.GetBytes($"{line} {ShortSum(SumOf(Encoding.ASCII.GetBytes(line)))}"));
+        disk.Rename(sums + ".temp", sums);
+    }
+
+    string[]? ReadSums()
+    {
+        if (TryRead(sums) is not { } bytes) return null;
+        var text = Encoding.ASCII.GetString(bytes);
+        var end = text.LastIndexOf(' ');
+        return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
+    }
+
+    /// Reads a file that the game doesn't depend on. Null if the file is missing or can't be read.
+    byte[]? TryRead(string path)
+    {
+        byte[]? bytes = null;
+        Try($"{Path.GetFileName(path)} cannot be read", () => bytes = disk.Exists(path) ? disk.Read(path) : null);
+        return bytes;
+    }
+
+    static void Try(string failure, Action work)
+    {
+        try { work(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"{failure}: {e.Message}"); }
+    }
+
+    static string SumOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+    static string ShortSum(string sum) => sum[..8];
+}

@@ -1,0 +1,26 @@
+using Game.Currencies;
+using Game.Stickers.Opening;
+using Infrastructure.Signals;
+
+namespace Game.Stickers;
+
+/// Provides the star dust and the jokers of the active album for the top panel.
+sealed class StickerCurrencyBarSource(IStickerAlbumManager albums, IProjectContextSignalBus signals) : ICurrencyBarValueSource
+{
+    public CurrencyBarValueSource? For(TopPanelCurrency currency) => currency switch
+    {
+        TopPanelCurrency.StickerStarDust => new(() => albums.ActiveAlbum is { } album && albums.TryGetSave(album.AlbumId, out var save) ? save.starDust : 0,
+            () => albums.ActiveAlbum?.StarDustIcon ?? "star-dust", OnChange + OnOpenedPacks),
+        TopPanelCurrency.StickerJokers =>
+            new(() => albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0, () => albums.ActiveAlbum?.JokerIcon ?? "joker", OnChange),
+        _ => null,
+    };
+
+    CurrencyBarValueSource.Watcher OnChange => (listening, changed) =>
+    {
+        void Tell(int albumId) => changed(false);
+        listening.To(() => albums.AlbumChanged += Tell, () => albums.AlbumChanged -= Tell);
+    };
+
+    CurrencyBarValueSource.Watcher OnOpenedPacks => (listening, changed) => listening.To<StickerPacksOpenedSignal>(signals, _ => changed(false));
+}

@@ -1,0 +1,54 @@
+using Game.Cloud;
+using Game.Wording;
+using Infrastructure.Waiting;
+
+namespace Game.Arena;
+
+/// The message that replaces an arena's content if no cycle is running or the server doesn't respond. Not used again once the server has responded.
+public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
+{
+    const double SecondsBetweenTries = 5, LongestTry = 60;
+    bool isEmptyStateDisabled;
+
+    public event Action? OnChanged;
+
+    public bool IsEmptyState
+    {
+        get
+        {
+            if (!mode.Stats.IsCycleInProgress) return true;
+            isEmptyStateDisabled |= connection.IsConnectedToInternet;
+            return !isEmptyStateDisabled;
+        }
+    }
+
+    public bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
+
+    /// The message that replaces the arena's content. Empty while waiting for the server's first response.
+    public string EmptyStateText => IsSilent ? GameConsts.RuzOri.NoInternetConnection
+        : mode.Manager.SessionInitModel == null || mode.Stats.IsCycleInProgress ? ""
+        : GameConsts.RuzOri.CycleEndedError;
+
+    public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && IsSilent;
+    public bool IsRetryButtonLoading { get; private set; }
+
+    /// Tries to connect to the server for up to a minute.
+    public async Task RetryClicked(CancellationToken token)
+    {
+        Tell(isTrying: true);
+        try
+        {
+            for (var end = frameScheduler.UnscaledTime + LongestTry; !connection.IsConnectedToInternet
+                && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frameScheduler.UnscaledTime < end;)
+                await frameScheduler.Delay(SecondsBetweenTries, unscaled: true, token);
+            await mode.Stats.UpdateStatsFromBackend(token);
+        }
+        finally { Tell(isTrying: false); }
+    }
+
+    void Tell(bool isTrying)
+    {
+        IsRetryButtonLoading = isTrying;
+        OnChanged?.Invoke();
+    }
+}

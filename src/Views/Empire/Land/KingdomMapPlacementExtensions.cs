@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+
+namespace Game.Empire.Land;
+
+/// Places objects on the kingdom's map.
+public static class KingdomMapPlacementExtensions
+{
+    const float SORTING_ORDER_MULTIPLIER = 10;
+
+    /// The drawing order at this height. Objects further down are drawn in front.
+    public static int SortingOrderAt(float y) => (int)MathF.Round(y * SORTING_ORDER_MULTIPLIER);
+
+    extension(ISceneElement layer)
+    {
+        /// An object without a size at this position. Its children are placed relative to the position.
+        public SceneObject Spot(string name, Vector2 foot) => layer.Child(name).TopLeft(0, 0, foot.X, foot.Y);
+
+        /// An object that is sorted with everything that stands on the map.
+        public SceneObject Standing(string name, Vector2 foot) => layer.Spot(name, foot).OnCanvas(SortingLayer.Characters, SortingOrderAt(foot.Y));
+
+        /// A prop, positioned by the centre of its lower edge.
+        public MultiResolutionGraphic MapProp(string prop, float zoom, IReadOnlyDictionary<string, RgbColor>? tones = null)
+        {
+            var picture = new PropPicture(prop, zoom, tones);
+            return layer.Child(prop).Add(new MultiResolutionGraphic(picture)).Bottom(picture.Size.X, picture.Size.Y);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Game.Battles;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Empire.Raids;
+
+/// Checks for new raids when the player returns to the kingdom. Closes the selection of defenders if the raid has ended.
+public sealed class NewRaidChecker(TowerAttackOrchestrator attackOrchestrator,
+    IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
+    : SignalListenerService, IEmptyScreenStackListener
+{
+    /// True while the party selection for the raid is open.
+    public bool IsChoosingDefenders { get; set; }
+
+    public override void Initialize()
+    {
+        listening.To(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
+        listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
+        listening.To<TowerAttackStateChangedSignal>(signals, CallOff);
+        listening.To<BattleStartingSignal>(signals, MarchOut);
+    }
+
+    public void OnNoScreensDisplayed()
+    {
+        if (stack.IsScreenAboutToShow) return;
+        IsChoosingDefenders = false;
+        attackOrchestrator.TryInitializeState();
+    }
+
+    void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus && stack.IsEmpty) OnNoScreensDisplayed();
+    }
+
+    void MarchOut(BattleStartingSignal signal) => IsChoosingDefenders = false;
+
+    void CallOff(TowerAttackStateChangedSignal signal)
+    {
+        if (signal.isAttackWindowActive || !IsChoosingDefenders) return;
+        IsChoosingDefenders = false;
+        stack.CloseAllScreens();
+        CharacterAlertDialog.LoadDialog("Empire.TowerBattle.Over".Translate(),
+            "Empire.TowerAttackView.Title".Translate(), spriteImage: new IconPicture("tower"));
+    }
+}

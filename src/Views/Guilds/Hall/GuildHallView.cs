@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Building;
+using Game.Guilds.Banners;
+
+namespace Game.Guilds.Hall;
+
+/// The scene with the guild hall. If the panel is beside the hall, the hall is scaled to the available height.
+sealed class GuildHallView : Component, ILayout
+{
+    const float Width = 720, Height = 664, MostDeeper = 180, Wall = 136, SignLowered = 70;
+
+    public required VerticalSplitLayout Parts { get; init; }
+    public required IReadOnlyList<GuildBanner> Banners { get; init; }
+
+    /// The place for objects in front of the hall: at the upper edge of the panel below it, or near the window's lower edge if the panel is beside the hall.
+    public required SceneObject ForegroundAnchor { get; init; }
+
+    /// The place for a large title in front of the hall.
+    public required SceneObject Sign { get; init; }
+
+    public SceneObject Lower => Parts.Lower;
+
+    public void LayOut()
+    {
+        var (room, isAside) = (Object.Parent!.Size, Parts.IsAside);
+        var scale = isAside ? Math.Min(room.X / Width, (room.Y - Wall) / Height) : room.X / Width;
+        Object.Top(Width, room.Y / scale).Scale = new(scale);
+        var ledge = isAside ? Math.Min(Height + MostDeeper, (room.Y - Wall) / scale) : (room.Y - Lower.Size.Y) / scale;
+        ForegroundAnchor.Top(0, 0, y: ledge);
+        Sign.Top(0, 0, y: ledge + (isAside ? SignLowered : 0));
+    }
+}

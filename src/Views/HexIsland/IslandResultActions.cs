@@ -1,0 +1,34 @@
+using Game.Battles;
+using Game.Completion.Actions;
+using Game.Screens.Dialogs;
+using Game.Stages;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+
+namespace Game.HexIsland;
+
+/// The buttons for battles on the island. Only bosses can be fought again, and only until the island's cycle ends.
+sealed class IslandResultActions(BattleButtonFactory buttons, ITimeProvider clock) : IResultButtonsFactory, IBattleModeOptions
+{
+    public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
+
+    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle) && IsThere(battle)
+        ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: buttons.Replay(battle, ButtonColorPreset.Positive))
+        : StageBattleStageFlowBottomActionsViewModel.Continue();
+
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) =>
+        IsThere(battle) ? buttons.CreateDefeatButtons(battle) : StageBattleStageFlowBottomActionsViewModel.Continue();
+
+    public bool AllowsMultiBattle(BattleInfo battle) => HasBoss(battle);
+
+    public bool IsStillThere(BattleInfo battle)
+    {
+        if (IsThere(battle)) return true;
+        CharacterAlertDialog.LoadOkDialog("Vazovidi.CycleEndedText".Translate(), "Faction.MysteryIsland".Translate());
+        return false;
+    }
+
+    bool IsThere(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock);
+
+    static bool HasBoss(BattleInfo battle) => battle.StageData is VazovidiStageData { HasBossEnemy: true };
+}

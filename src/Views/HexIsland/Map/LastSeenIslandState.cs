@@ -1,0 +1,27 @@
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Players;
+
+namespace Game.HexIsland.Map;
+
+/// The visible state of a tile.
+public readonly record struct HexTileState(TileOverlayType? Mark, bool IsWon)
+{
+    /// False if the tile can't be reached yet.
+    public bool IsOpen => Mark is not null;
+}
+
+/// The state of the island when the player last saw it. Kept during battles, so that changes are animated afterwards.
+public sealed class LastSeenIslandState(ILocalPlayerProvider players)
+{
+    (IPlayer? Player, long Cycle, SagaDifficulty Difficulty) seen;
+    IReadOnlyDictionary<GridPosition, HexTileState> tiles = new Dictionary<GridPosition, HexTileState>();
+
+    /// Stores the current state and returns the previous one. Null if that was of another island or difficulty.
+    public IReadOnlyDictionary<GridPosition, HexTileState>? Look(long cycle, SagaDifficulty difficulty, IReadOnlyDictionary<GridPosition, HexTileState> now)
+    {
+        var before = seen == (players.LocalPlayer, cycle, difficulty) ? tiles : null;
+        (seen, tiles) = ((players.LocalPlayer, cycle, difficulty), now);
+        return before;
+    }
+}

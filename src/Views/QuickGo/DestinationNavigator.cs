@@ -1,0 +1,125 @@
+using Game.Altars;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Empire.Dialog;
+using Game.GuildBosses;
+using Game.Heroes.Army;
+using Game.Passes;
+using Game.Profiles;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.Summons;
+using Game.Summons.List;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.QuickGo;
+
+/// Opens the places to which quests, guides and other lists lead. Methods return null if a place isn't available.
+public sealed class DestinationNavigator(MapScreensManager router, ICampaignSceneUIController campaign,
+    ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
+    IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
+{
+    /// The tabs of the quest screen, from the left.
+    public enum QuestsTab { Daily, Weekly, Monthly, Path }
+
+    /// Opens the campaign. Without a state, shows the next stage.
+    public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
+
+    public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) =>
+        Way(new ShowDungeonsSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
+
+    public Action? Arena() => Way(new ShowMainArenaSignal(), UnlockItemType.RuzOriArena);
+    public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
+    public Action? MysteryIsland() => Way(new ShowIslandSignal(), UnlockItemType.Vazovidi);
+    public Action? Pillars() => Way(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
+
+    public Action? Guild() => Tab(MainTabBarButtonType.Guild);
+    public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
+    public Action? GuildChat() => router.GetOpenAction(new ShowGuildChatSignal());
+
+    /// Opens the rewards of a pass.
+    public Action? Pass(PassType pass) => router.GetOpenAction(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
+    public Action? LiveEvent(string? id) => router.GetOpenAction(new ShowLiveEventSignal(id));
+
+    public Action? Altar(AltarOpenSignal request) => Way(request, UnlockItemType.RankUpAltar);
+    public Action? Heroes(HeroesScreen.State? state = null) => Tab(MainTabBarButtonType.Heroes, state);
+    public Action? Dragons() => Heroes(new(shouldShowDragons: true));
+    public Action? Quests(QuestsTab tab) => Tab(MainTabBarButtonType.Quests, (int)tab);
+    public Action? Profile() => router.GetOpenAction(new MainProfileScreenRequestedSignal());
+
+    public Action Summons(SummonId? summon = null) => () => summons.ShowSummonList(summon);
+    public Action DragonSummons(SummonId? summon = null) => () => summons.ShowDragonSummonList(summon);
+    public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
+    public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
+
+    /// Moves to a building, with the tutorial hand at the relevant action. If the building isn't available yet, leads to the castle's upgrade.
+    public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
+        EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
+    {
+        if (kingdom.GetOrCreateStructureManager(place).ShouldShowStructureSlot)
+            signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
+        else signals.TryFire(new FocusOnStructureInstanceSignal(kingdom.CastleManager.Instance, guidanceType: StructureGuidanceType.Upgrade));
+    };
+
+    public Action Workers(EmpireStructureInstance place)
+        => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
+
+    /// The default destination for a type of option. Null for types that need more data.
+    public Action? Of(GoOptionType type) => type switch
+    {
+        GoOptionType.GoToKingdom => StayHome,
+        GoOptionType.OpenCampaign => Campaign(),
+        GoOptionType.OpenRovuvode => Dungeons(),
+        GoOptionType.OpenPotionRovuvode => Dungeons(RovuvodeCategory.Potions),
+        GoOptionType.OpenArtifactsRovuvode or GoOptionType.RaidArtifactDungeons => Dungeons(RovuvodeCategory.Artifacts),
+        GoOptionType.OpenAccessoriesRovuvode or GoOptionType.RaidAccessoryDungeons => Dungeons(RovuvodeCategory.Accessories),
+        GoOptionType.OpenPhantomPortals => Dungeons(RovuvodeCategory.Phantom),
+        GoOptionType.OpenDragonFoodRovuvode => Dungeons(RovuvodeCategory.DragonFood),
+        GoOptionType.OpenRuzOri => Arena(),
+        GoOptionType.OpenTowersArena => RaidsArena(),
+        GoOptionType.OpenVazovidi => MysteryIsland(),
+        GoOptionType.OpenGuildBoss => Guild(GuildTab.Bosses),
+        GoOptionType.OpenGuildBossActivities => Guild(GuildTab.Activities),
+        GoOptionType.OpenGuildBossChat => GuildChat(),
+        GoOptionType.LevelUpAltar => Altar(new(AltarType.LevelUp, null)),
+        GoOptionType.RankUpAltar => Altar(new(AltarType.RankUp, null)),
+        GoOptionType.ShowHeroes => Heroes(),
+        GoOptionType.ShowDragons => Dragons(),
+        GoOptionType.OpenDailyQuests => Quests(QuestsTab.Daily),
+        GoOptionType.SummonHeroes => Summons(),
+        GoOptionType.OpenDragonSummon or GoOptionType.SummonDragons => DragonSummons(),
+        GoOptionType.OpenDailySummon => Summons(SummonId.DailySummon),
+        GoOptionType.OpenKingSummon => Summons(SummonId.KingsSummon),
+        GoOptionType.OpenValorSummon => Summons(SummonId.ValorSummon),
+        GoOptionType.OpenSupremeSummon => Summons(SummonId.SupremeSummon),
+        _ => null,
+    };
+
+    /// Opens the campaign. If the player has quests in a land, he stays there instead. Otherwise he leaves the land first.
+    async Task ShowCampaign(CampaignSceneState? state)
+    {
+        if (campaign.IsInExplore)
+        {
+            if (campaign.TryStartExploreFromCurrentZone()) return;
+            await campaign.EndExplore();
+        }
+        await campaign.Show(state);
+    }
+
+    /// Leads to the kingdom. Does nothing, since all screens are closed before.
+    static void StayHome() { }
+
+    /// Opens a place. If it is locked, shows when it is unlocked. Null if no feature handles the request.
+    Action? Way<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } way ? null : () =>
+    {
+        if (unlocks.IsUnlocked(place)) way();
+        else CharacterAlertDialog.LoadOkDialog(unlocks.LockedFeatureTooltipText(place) ?? "", place.PrettyName());
+    };
+
+    Action? Tab(MainTabBarButtonType tab, object? state = null) =>
+        pages.Any(page => page.Tab == tab) ? () => signals.TryFire(new ToggleMainTabBarSignal(tab, state, shouldIgnoreInvisibility: true)) : null;
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine;
+using Engine.Platform;
+using Game.Screens;
+using Game.Tutorials.Mask;
+
+namespace Game.Tutorials;
+
+/// Finds the visible tutorial hands for scripted play.
+public static class VisibleTutorialHandFinder
+{
+    /// The position of the first hand's fingertip. Hands that are covered by another screen don't count. Null if there is none.
+    public static Vector2? Find(GameRuntime game)
+    {
+        var covering = game.Services.Get<IScreensStackManager>().TopScreen is { IsOn: true, IsTransientPopup: false } top ? top : null;
+        return game.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false)
+            .Where(hand => hand.IsOn && (covering is null || hand.Object.IsInside(covering.Object) || hand.Object.GetInParents<InputMask>() is not null))
+            .Select(hand => (Vector2?)hand.PointAt(hand.WorldPosition)).FirstOrDefault();
+    }
+}
