@@ -16,7 +16,8 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
 
     public bool IsTooLateFor(long end) => Now >= end + (long)ReportGracePeriod.TotalMilliseconds;
 
-    /// Whether a report of something that began at this time can be true and comes in time. A game's clock can be wrong, or was set back.
+    /// True if the reported start time isn't in the future and the report isn't too late. Reported times can be wrong, since they come from the player's
+    /// clock.
     public bool IsPlausibleTime(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
     /// The time at which something happened, as the game reports it. The present time if that can't be true.
@@ -30,7 +31,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     public string Key(string key) => Text(key) is var text && DatabaseKeyValidator.IsValidFirebaseKey(text) ? text
         : throw FunctionException.InvalidParameter(key);
 
-    /// A call for each object of the list parameter, with that object as its parameters.
+    /// Splits a list parameter into one call for each of its entries. The entry's fields are the parameters of that call.
     public IEnumerable<Call> Each(string key) => (Data[key] as JsonArray ?? throw FunctionException.InvalidParameter(key))
         .Select(entry => this with { Data = entry as JsonObject ?? throw FunctionException.InvalidParameter(key) });
 

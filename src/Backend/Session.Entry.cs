@@ -45,7 +45,8 @@ public sealed partial class Session
         return true;
     }
 
-    /// A credential for the name whose password was right in this session, or else for the name that is tied to the user. Null without such a name.
+    /// Creates a code that proves the sign-in with a platform name. Uses the name whose password was entered correctly in this session, otherwise the name
+    /// that is linked to the user. Null if there is no such name.
     public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
         ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Backend;
 
-/// One game's connection to the world. What it may call, read, hear and write follows from who has signed in here, never from a parameter.
+/// A client's connection to the online world. Its permissions depend only on the user who is signed in, never on a parameter of a request.
 public sealed partial class Session(World world, UserLimits? limits = null)
 {
     readonly UserLimits limits = limits ?? new();
@@ -67,8 +67,8 @@ public sealed partial class Session(World world, UserLimits? limits = null)
         }
     }
 
-    /// A battle that must be fought and settled before this function can be called; then ask again. Null if the function can be called at once. Done one by
-    /// one, so that a long absence delays no frame.
+    /// Returns the next simulated battle that must be fought and settled before this server function can be called. Call it again after each battle, until it
+    /// returns null. Battles are handled one at a time, so that a long absence delays no frame.
     public DeferredBattleSimulation? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
         : world.Transact(() => world.Router.NextPendingBattle(deployedName, UserId, world.Clock.Now.toTimestamp()));
 

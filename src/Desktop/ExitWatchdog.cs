@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 /// Ends the process if a hanging disk keeps it from exiting normally. This is safe, since a save is never half written.
 static class ExitWatchdog
 {
-    /// The time for a normal exit, long enough for a busy machine.
+    /// The time that the process has to exit normally before it is killed. Long enough for a slow computer.
     static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(10);
 
     public static void Arm() => new Thread(() =>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Infrastructure.Clocks;
 
-/// The system time plus an offset that the remote control sets. "--date=2027-06-20" starts the game on that day at noon.
+/// The system time plus an offset that automated tests can change. The argument "--date=2027-06-20" starts the game on that day at noon.
 sealed class OffsetClock : ITimeProvider
 {
     const string Date = "--date=";

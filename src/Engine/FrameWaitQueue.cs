@@ -37,7 +37,8 @@ sealed class FrameWaitQueue
 
         public Task Task => done.Task;
 
-        /// True if the wait is over. An exception of its test is passed to the waiting task.
+        /// True if the waiting task can continue, because its condition is met or it was cancelled. An exception thrown by the condition is passed on to the
+        /// task.
         public bool IsOver()
         {
             try { return token.IsCancellationRequested || isDue(); }

@@ -125,8 +125,8 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         Become(null);
     }
 
-    /// Handles a server that has lost the account, or a device that has lost its token. If no name is linked to the account, nobody could sign in again, so
-    /// the kingdom continues with a new one: at once if it is being played, else when the player says so.
+    /// Called when the server no longer accepts this device's login. If no name is linked to the account, nobody could sign in to it again, so the local
+    /// kingdom is released for a new account. With isPlaying, the new account is created immediately.
     async Task ReleaseLostSave(bool isPlaying = false)
     {
         try
@@ -162,7 +162,8 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         return Become(admission);
     }
 
-    /// Invalidates tokens of former sign-ins. Repeated until the server confirms it. The last one is kept, since the sign-in can still be undone.
+    /// Invalidates the tokens of former sign-ins on the server. Tokens that the server doesn't confirm are sent again later. The token of the previous user
+    /// is kept, since the last sign-in can still be undone.
     async void EndPastTokens()
     {
         try

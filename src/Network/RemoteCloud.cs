@@ -42,7 +42,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         => serverConnection.IsOpen || !serverConnection.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork
             : NetworkReachability.NotReachable;
 
-    /// True if no request and no first value of a listener is pending.
+    /// True if no request is pending and all database listeners have received their first value.
     public bool IsQuiet => serverConnection.FirstTry.IsCompleted && waiting == 0
         && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 

@@ -24,7 +24,8 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     public bool IsUnused => visits.Count == 0 && files == 0
         && new[] { Calls, Looks, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(tokenBucket => tokenBucket.IsFull);
 
-    /// The recent usage of server time, in calls.
+    /// The recent usage of the server by this client, measured in average calls. Includes processing time and message sizes. Clients with a lower value are
+    /// served first.
     public double RecentCalls => limits.CallsAtOnce - Calls.Left;
 
     public void Pay(TimeSpan work) => Calls.Take(work.TotalMilliseconds / MillisecondsOfACall);

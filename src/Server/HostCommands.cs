@@ -16,10 +16,10 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         ./serve cloud restore GENERATION [FILE] USER [OWNER]   makes one of them the kingdom again, from the next start on
         """;
 
-    /// True for words, false for settings such as "--Urls=https://…".
+    /// True if the program's arguments begin with a command such as "chat", and not with a setting such as "--Urls=https://…".
     public static bool IsCommand(string[] arguments) => arguments is [var first, ..] && first.All(char.IsAsciiLetter);
 
-    /// Returns the program's exit code.
+    /// Executes the server command in the arguments, such as banning a user from the chats. Returns the program's exit code.
     public int Run(string[] arguments)
     {
         var now = DateTimeOffset.UtcNow;

@@ -13,7 +13,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
     readonly ConcurrentDictionary<string, ClientQuota> guests = new();
     readonly ConcurrentDictionary<(string Name, ClientQuota Address), (int Mistakes, long Last)> guesses = new();
 
-    /// The quota for an address. For IPv6, all addresses of a network share one, since a household can use any of them.
+    /// The usage limits for a client's network address. For IPv6, all addresses of a network share the same limits, since a household can use any of them.
     public ClientQuota FromAddress(IPAddress? address)
     {
         if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();

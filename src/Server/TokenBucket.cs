@@ -15,7 +15,7 @@ sealed class TokenBucket
     public double Left => Take(0);
     public bool IsFull => Left >= atOnce;
 
-    /// Takes a token. False if none is available.
+    /// Takes a token from the bucket, which limits how often something may be done. False if none is available.
     public bool TryTakeOne()
     {
         lock (gate)

@@ -1,7 +1,7 @@
 namespace Backend.Arenas;
 
-/// Implemented by functions whose answers depend on simulated battles that are due by now. If the host hasn't fought these battles before, the function does
-/// it itself.
+/// Implemented by server functions whose results depend on simulated battles. NextBattle returns a battle that is due, so that it can be fought before the
+/// function is called. Otherwise the function fights it itself.
 interface IPendingBattleSource
 {
     DeferredBattleSimulation? NextBattle(string userId, long now);

@@ -108,7 +108,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         };
     }
 
-    /// True if the boss was slain, which doubles the player's chest. False if he dealt his damage for another guild.
+    /// True if the guild has killed the boss, which doubles the player's chest. False if the player dealt his damage to the boss for another guild.
     static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossCycleDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)

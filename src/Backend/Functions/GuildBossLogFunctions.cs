@@ -33,7 +33,8 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
         };
     }
 
-    /// Creates a simulated member's party, which takes some milliseconds. Each is created in a frame of its own before the log is opened.
+    /// Returns the next simulated guild member whose party must still be created before the log of boss battles can be opened. Null if there is none.
+    /// Creating a party takes some milliseconds, so only one is created per frame.
     public DeferredBattleSimulation? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } home ? null :
         (from category in (string[])[GuildBossRepository.Daily, GuildBossRepository.Weekly]
          let cycle = bosses.Current(category, now)

@@ -12,7 +12,8 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
     const long Day = 24 * 60 * 60 * 1000;
     const int TasksInList = 10, DaysKept = 8;
 
-    /// The first midnight of a day on earth comes at UTC+13:45. With a smaller offset, two days there would count as one when clocks go forward.
+    /// Added to the time of a player's local midnight to calculate the number of his day. UTC+13:45 is the largest offset of a time zone with daylight saving
+    /// time: with a smaller value, two days in that zone would get the same number when clocks go forward.
     const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
 
     [Function("guilds-activities-getState")]

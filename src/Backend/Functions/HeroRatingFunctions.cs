@@ -62,7 +62,7 @@ sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
             ? (id, merits)
             : throw FunctionException.InvalidParameter("characterId");
 
-    /// The simulated voters of today. Uses the latest day that was ever seen, so that a clock that is set back removes no votes.
+    /// The simulated players who rate heroes today. Uses the latest day that was ever seen, so that no ratings disappear if the clock is set back.
     SimulatedVoters Voters(long now)
     {
         var known = store.Read(Crowd);

@@ -10,14 +10,14 @@ readonly record struct SimulatedVoters(int Seed, int Day)
 
     public static int DayOf(long now) => (int)Math.Max(0, (DateTimeOffset.FromUnixTimeMilliseconds(now) - firstDay).TotalDays);
 
-    /// The number of votes for this hero in this area. Popular heroes and areas get more.
+    /// The number of simulated players who have rated this hero for this area of the game. Popular heroes and areas get more ratings.
     public int Count(int hero, int area)
         => (int)(Most * (Day + HeadStart) / (double)(Day + HeadStart + DaysToHalf) * (.3 + .7 * Chance(hero, -1)) * (.1 + .9 * Chance(hero, area)));
 
     /// The sum of the stars in all votes for this hero in this area.
     public int Stars(int hero, int area, float merit) => (int)Math.Round(Count(hero, area) * Math.Clamp(merit + Noise * (2 * Chance(~hero, area) - 1), 1, 5));
 
-    /// A number from 0 to 1, always the same for the same hero and area.
+    /// A pseudorandom number from 0 to 1 for the simulated votes about a hero. Always the same for the same hero and area.
     double Chance(int hero, int area)
     {
         var bits = ((ulong)(uint)Seed << 32 | (uint)(hero * 64 + area)) * 0x9E3779B97F4A7C15;

@@ -118,7 +118,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         };
     }
 
-    /// Reads the team of a run. Teams are stored compressed; records of older versions aren't.
+    /// Reads the party from a stage leaderboard's entry. Parties are stored compressed, except in entries from older versions.
     static JsonNode TeamIn(JsonNode run) => CompressedRecordJson.Unpack(run["team"]!);
 
     string TeamOf(Call call)

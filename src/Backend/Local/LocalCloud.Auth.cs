@@ -59,7 +59,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignInSilently() =>
         await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
-    /// The names that the player can choose from. While he is signed in, they include names that are no longer linked to a kingdom.
+    /// The account names that are offered for signing in. While the player is signed in, they include names that are no longer linked to a kingdom.
     public Task<IReadOnlyList<string>> KnownNames() =>
         Ask<IReadOnlyList<string>>(_ => World.Transact(() => World.Accounts.KnownNames(withKingdom: CurrentUser == null)));
 

@@ -6,8 +6,8 @@ using Infrastructure.Wiring;
 
 namespace Backend.Local;
 
-/// The online world in the game's own process, for one game. Runs on the game's synchronization context and answers a frame later. Always online, unless its
-/// file can't be opened: then the game plays offline.
+/// Runs the online world inside the game's own process, without a server. Calls are processed on the game's synchronization context and answered a frame
+/// later. Always online, unless the world's file can't be opened: then the game plays offline.
 public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 {
     static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
@@ -58,7 +58,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// True if the world's file is usable. Called every minute, so it does no work if nothing has changed.
+    /// True if the database file of the online world is usable. Called every minute, so the result is kept until the reachability changes.
     public Task<bool> Reaches(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
@@ -145,7 +145,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
-    /// Runs the work in the world. Its answer is posted like the database events that the work causes, so that it arrives after them.
+    /// Runs a function on the local server's world and returns its result. The result is posted like the database events that the function causes, so that it
+    /// arrives after them.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();
@@ -196,8 +197,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         }
     }
 
-    /// Calls `news` in order, and only when the disk has all changes so far. Otherwise the game would remember what a power cut has taken from the world.
-    /// <param name="news">Is told whether the disk has the change.</param>
+    /// Passes messages to the game in their order, each one only when all changes so far have been written to the disk. Otherwise the game could rely on
+    /// changes that a power cut has undone. <param name="news">Is told whether the disk has the change.</param>
     void Say(Action<bool> news)
     {
         said = SayAfter(said, world?.Store.Kept ?? Task.CompletedTask);

@@ -44,7 +44,8 @@ sealed partial class PlayerSimulation
                 chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), ""), now);
     }
 
-    /// Answers a real member's question, if any player would know the answer, within a day.
+    /// Lets a simulated guild member answer the questions that real members have asked in the guild's chat within the last day. Questions without a prepared
+    /// answer are ignored.
     void Answer(Guild guild, List<string> mates, long now)
     {
         var channel = ChatRepository.OfGuild(guild.guildId);
@@ -57,7 +58,7 @@ sealed partial class PlayerSimulation
         }
     }
 
-    /// Marks the guild's present chest as seen. True the first time for each chest.
+    /// Remembers that a simulated guild member has commented on the guild's current chest. True only the first time for each chest.
     bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
     /// Sends the player a gift from another member, one per interval of this length. A player who was away gets only the latest.

@@ -37,7 +37,7 @@ public sealed partial class BackendStore : IDisposable
     /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
     public int DrawSeed() => dice.Next();
 
-    /// A random id. Nobody may guess it, since many things follow from who somebody is.
+    /// Creates a random id of hexadecimal digits. It can't be predicted, except for a world in memory, where tests must be repeatable.
     public string DrawId(int length)
     {
         if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);

@@ -107,7 +107,7 @@ public static class BackendStoreFactory
         return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(file);
     }
 
-    /// Rewrites a file of an older version once, so that it can give free pages back one by one.
+    /// Converts a database file of an older version once, so that unused space can later be returned to the disk in small steps.
     static void AllowSmallSteps(SqliteConnection file)
     {
         const long Incremental = 2;
@@ -126,7 +126,7 @@ public static class BackendStoreFactory
         e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
 }
 
-/// <param name="copy">The newest sound copy of the world. Null if there is none.</param>
+/// <param name="copy">The path of the newest undamaged backup of the world. Null if there is none.</param>
 public sealed class CorruptStoreException(string path, string? copy) : IOException($"The world in {path} is damaged.")
 {
     public string? Copy => copy;

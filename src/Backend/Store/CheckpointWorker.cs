@@ -46,10 +46,11 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         Order("PRAGMA wal_checkpoint(PASSIVE)");
     }
 
-    /// Moves the whole log into the file and empties it. Done in two steps, so that others wait only for the second.
+    /// Moves the whole write-ahead log into the database file and empties it. Done in two steps, so that other connections only wait for the second.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
-    /// Makes a backup once an hour, also if the clock was changed. Calls onDamage if the file turns out to be damaged.
+    /// Makes a backup of the world's file if the time of the last one differs from the current time by an hour or more, so that a changed clock doesn't
+    /// prevent backups. Calls onDamage if the file turns out to be damaged.
     public void Copy(DateTime now, Action onDamage)
     {
         copied ??= StoreBackups.LastTime(Path);

@@ -38,7 +38,7 @@ static class StoreBackups
 
     public static string? NewestSound(string path) => All(path).FirstOrDefault(BackendStoreFactory.IsSound);
 
-    /// When the newest copy was made, by the clock of that moment. Null without copies.
+    /// The time at which the newest backup of the database was made, by the system clock of that moment. Null if there is no backup.
     public static DateTime? LastTime(string path) =>
         DateTime.TryParseExact(TimeOf(All(path).FirstOrDefault() ?? ""), Time, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 

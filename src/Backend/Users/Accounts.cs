@@ -104,7 +104,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         foreach (var name in KnownNames()) Change(PathOf(name), record => record.Remove(Used));
     }
 
-    /// <param name="password">The password that has proved the name, if it has one. The code is valid only as long as the name keeps it.</param>
+    /// <param name="password">The password hash with which the user has signed in to this account name. Null uses the name's current one. The code becomes
+    /// invalid when the password is changed.</param>
     public string IssueCode(string name, PasswordHash? password = null)
     {
         foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);
@@ -119,8 +120,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
-    /// True if this password gives access to the name. A free name accepts any password, and keeps it when a kingdom is linked. A taken name without a
-    /// password accepts none.
+    /// True if this password gives access to the account name. A name that isn't in use yet accepts any password, which is stored when a kingdom is linked to
+    /// the name. A name that is in use but has no password accepts none.
     public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
     (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>

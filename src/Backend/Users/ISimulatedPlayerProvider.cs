@@ -13,7 +13,7 @@ public interface ISimulatedPlayerProvider
     /// The number of days after which a regular player would have made as much progress as this simulated one.
     double DaysOf(string userId);
 
-    /// The party that the player leads, the same all day, in the form in which leaderboards send it; see ISimulationContent.
+    /// Returns the party of a simulated player as JSON, in the format of ISimulationContent.PartyOf. It stays the same for a whole day.
     string PartyOf(string userId, SimulatedPartyRequirements wish);
     IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish);
 

@@ -9,7 +9,7 @@ public static class PlayerInboxExtensions
 {
     public const string Node = "messages", DidCollect = "didCollect";
 
-    /// The most letters that an inbox holds, and that are read at once.
+    /// The maximum number of messages that a player's inbox holds, and that are read at once.
     public const int Most = 500;
 
     const string Had = "letter";

@@ -63,7 +63,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     /// The simulated players who haven't stopped playing on that day of the world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
-    /// The present time that belongs to a day of the world, in Unix milliseconds.
+    /// The time of a day of the simulated world, in Unix milliseconds, calculated from the current time.
     public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
 
     public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;

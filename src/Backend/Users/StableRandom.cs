@@ -3,7 +3,7 @@ namespace Backend.Users;
 /// Random numbers that depend only on the arguments, so that the same question always gets the same answer.
 static class StableRandom
 {
-    /// A random number from 0 (inclusive) to 1 (exclusive).
+    /// A random number from 0 (inclusive) to 1 (exclusive). The same arguments always give the same number.
     public static double Of(int seed, long who, int purpose, long which = 0)
     {
         var bits = Mix(Mix(Mix((ulong)(uint)seed << 32 | (uint)purpose) + (ulong)who) + (ulong)which);

@@ -24,7 +24,7 @@ public sealed unsafe class AudioDevice : IDisposable
     /// Why no sound can be played. Null if the device works.
     public string? Problem { get; private set; }
 
-    /// True if the device couldn't be opened again. The next attempt is made after a pause.
+    /// True if the last attempt to open the audio device has failed. The next attempt is made after a pause.
     internal bool IsRefused { get; private set; }
 
     internal SDL_AudioDeviceID Device
@@ -47,7 +47,7 @@ public sealed unsafe class AudioDevice : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// Closes the device until the next sound: an open one wakes the processor many times a second, even in silence.
+    /// Closes the sound device until the next sound is played. An open device wakes the processor many times a second, even in silence.
     internal void Rest()
     {
         if (device != 0) SDL_CloseAudioDevice(device);

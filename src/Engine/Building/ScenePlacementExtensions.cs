@@ -51,7 +51,8 @@ public static class ScenePlacementExtensions
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
 
-        /// For a page's background, a veil or a click area: where the parent fills the stage, it fills the window. Its children are laid out in the stage.
+        /// Fills the parent, or the whole window if the parent fills the stage. Used for backgrounds, dark overlays and click areas. The object's children
+        /// are still placed within the stage.
         public T FillWindow()
         {
             item.Object.FillsWindow = true;
@@ -78,7 +79,8 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Fills the parent's height like Tall. In a wide window it is as wide as two lists side by side. `changed` is called with true when it becomes wide.
+        /// Fills the parent's height, with this width. In wide windows it uses the width `broad` instead, by default that of two lists side by side.
+        /// `changed` is called with true when it becomes wide.
         public T Broad(float width, float top = 0, float bottom = 0, float broad = BroadWidth, float? broadTop = null, Action<bool>? changed = null)
         {
             var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.Tall(width, top, bottom).Object.Add(new ResponsiveWidthLayout());

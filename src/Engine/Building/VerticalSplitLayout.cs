@@ -11,7 +11,8 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public const float LeastUpper = 680;
     bool? wasAside;
 
-    /// Called at first, and whenever the parts switch between being stacked and side by side. True if they are side by side.
+    /// Raised at first, and whenever the layout changes between placing the upper and the lower part below each other and side by side. True if they are side
+    /// by side.
     public event Action<bool>? Changed;
 
     public required SceneObject Upper { get; init; }
@@ -23,14 +24,15 @@ public sealed class VerticalSplitLayout : Component, ILayout
     /// If set, the upper and the lower part stand side by side in a wide window, and this share of the height stays free below the upper part.
     public float? FreeBelowAside { get; init; }
 
-    /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
+    /// The height of the layout's lower part while both parts are side by side, as a share of the whole height. Less than 1, so that the tabs of that part
+    /// don't cover the currency bar.
     public float ShareAside { get; init; } = .86f;
 
-    /// How far the upper part extends below the line between both parts. LowerReach is how far the lower part extends above that line.
+    /// How far the upper part of this split layout extends below the dividing line. LowerReach is how far the lower part extends above it.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
-    /// True while the upper and the lower part are side by side.
+    /// True while the upper and the lower part of the layout are placed side by side.
     public bool IsAside { get; private set; }
 
     public void LayOut()

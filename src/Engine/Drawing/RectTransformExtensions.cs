@@ -35,7 +35,7 @@ public static class RectTransformExtensions
             }
         }
 
-        /// The size in which it is drawn.
+        /// The size in which the object is drawn. Objects that fill the window have the window's size instead of their own.
         public Vector2 SeenSize => rect.Object.FillsWindow && rect.Object.Size == rect.StageSize ? rect.WindowSize : rect.Object.Size;
 
         /// The corners of the object's rectangle, counted from the stage's upper left corner.

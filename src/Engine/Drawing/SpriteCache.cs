@@ -30,7 +30,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// The memory limit in bytes. Less for a small window, more for a wide one, which shows more sprites.
     long Room => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
 
-    /// Sprites that are being drawn now, for those who want to wait for them.
+    /// The tasks of all sprites that are still being drawn, for callers that must wait for them.
     public Task[] Unfinished
     {
         get

@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// Ignores accidental presses. Where the player has pressed last, nothing can be pressed for a moment after it has appeared or has cost something, and during
-/// rapid presses no button with another price, until the player pauses. Presses by key all count as one place.
+/// Ignores accidental presses that follow another one at the same position. A control that has just appeared there, or a button that has just cost something,
+/// can't be pressed for a moment. After several rapid presses, a button with a new price only reacts when the player has paused. All presses by keyboard
+/// count as the same position.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
     /// In seconds.
@@ -26,7 +27,7 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     public bool IsAccidental(object? target, Vector2 point = default) => IsRapid(target, point) || IsSamePlace(point)
         && (IsOther(target) || CostOf(target) is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.OnSince ?? 0));
 
-    /// Must be called once for each press. True if the press must be ignored.
+    /// True if the press must be ignored because it was probably accidental. Must be called exactly once for each press, since it also remembers the press.
     public bool Ignores(object? target, Vector2 point = default)
     {
         var isAccidental = IsAccidental(target, point);
@@ -36,16 +37,18 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
         return isAccidental;
     }
 
-    /// Called for a press while the stage is locked. It has no effect, but continues rapid presses at the same place.
+    /// Called for a press while the stage is locked. The press has no effect, but prolongs a series of rapid presses at the same place, during which buttons
+    /// with another price are ignored.
     public void Miss(Vector2 point)
     {
         if (IsSamePlace(point) && IsWithin(Pause, last)) (last, beforeLast) = (loop.UnscaledTime, loop.UnscaledTime - (last - beforeLast));
     }
 
-    /// Accepts the next press, whatever it hits.
+    /// Forgets the position of the last press, so that the next one isn't ignored as accidental.
     public void Reset() => place = nowhere;
 
-    /// A single press before isn't rapid: a player who has closed a reward may want to buy the next one soon.
+    /// True if a press hits a button with a price during a series of rapid presses at the same place, and would therefore buy something by accident. A single
+    /// earlier press on something else doesn't count, since a player who has closed a reward may want to buy the next one soon.
     bool IsRapid(object? target, Vector2 point) => CostOf(target) is not null && IsOther(target) && IsSamePlace(point) && IsWithin(Pause, last)
         && (pressed.Target == target || last - beforeLast < Pause);
 
@@ -53,6 +56,7 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     bool IsOther(object? target) => !pressed.Equals((target, CostOf(target)));
     static object? CostOf(object? target) => (target as Button)?.Cost;
 
-    /// The press may have been made at the start of the last frame.
+    /// True if fewer than this number of seconds have passed since the given time. One frame is added, since a press may have been made at the start of the
+    /// last frame.
     bool IsWithin(double seconds, double since) => touchDispatcher.FiltersPresses && loop.UnscaledTime - since < seconds + loop.UnscaledDelta;
 }

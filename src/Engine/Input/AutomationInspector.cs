@@ -30,7 +30,8 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
     /// The object that a touch at this point would hit. Null if there is none.
     public SceneObject? ObjectAt(Vector2 point) => touchDispatcher.IsLocked ? null : (touchDispatcher.Handler<IPointerHandler>(point) as Component)?.Object;
 
-    /// The point of the thing with this name that is closest to some words: in the smallest branch that contains both.
+    /// Finds the clickable object with this name that is closest to a label with these words in the object hierarchy. Returns a point at which it can be
+    /// tapped, or null if there is none.
     Vector2? PointBeside(string name, string words)
     {
         for (var branch = stage.Seen().OfType<Label>()

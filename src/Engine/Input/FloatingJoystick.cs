@@ -25,12 +25,13 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     /// The direction in which the joystick is pushed, with a length of up to 1; y upwards.
     public Vector2 Direction { get; private set; }
 
-    /// Strength of the output for the knob's distance from the middle: multiplied by this, then shaped by a curve, with a minimum.
+    /// These values convert the knob's distance from the centre to the length of Direction: the distance is multiplied by OutputScale and raised to the power
+    /// of OutputExponent. The result is at least MinOutputMagnitude.
     public float OutputScale { get; init; } = 1;
     public float OutputExponent { get; init; } = 1;
     public float MinOutputMagnitude { get; init; }
 
-    /// Raised for a touch that didn't move the knob.
+    /// Raised when the player taps the joystick's area without moving the joystick.
     public event Action<Pointer>? Tapped;
 
     float Reach => Ring.Size.X / 2;

@@ -6,7 +6,7 @@ public interface ITextInputHandler : ISceneElement
     void OnText(string text);
     void OnKey(Key key);
 
-    /// True if the game should react to this key, too.
+    /// True if the game should also react to this key while the player is typing.
     bool Shares(Key key) => false;
 
     /// Called when the handler has lost the keyboard focus.

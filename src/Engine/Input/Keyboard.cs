@@ -48,7 +48,8 @@ public sealed class Keyboard
     /// True if the key was pressed in this frame. Consumes it, so that nobody else reacts to it.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
-    /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.
+    /// True if Enter or Space may press this control. False if it appeared so shortly after the previous press that the player can't have seen it yet. Must
+    /// be called once for each press.
     public bool IsMeantFor(Component target) => !pressFilter.Ignores(target);
 
     /// The direction in which the arrow keys turn pages: -1, 1 or 0.

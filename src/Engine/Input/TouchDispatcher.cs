@@ -58,7 +58,7 @@ public sealed class TouchDispatcher
     public void Move(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Move, new(x, y), finger));
     public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
 
-    /// Turns the mouse wheel over this point. The content moves up by `way`.
+    /// Simulates a turn of the mouse wheel at this point of the stage. The content moves up by `way`.
     public void Turn(float x, float y, float way) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, way));
 
     public void Click(float x, float y)
@@ -70,7 +70,7 @@ public sealed class TouchDispatcher
     /// A right click, which acts like a long press.
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
-    /// A press there comes too soon to be meant for something new.
+    /// True if a press at this point should be ignored, because it follows the previous press too quickly to be intended.
     public bool IsAccidental(Vector2 point) => pressFilter.IsAccidental(Handler<IPointerHandler>(point), point);
 
     /// Everything that can be touched at a point, topmost first.

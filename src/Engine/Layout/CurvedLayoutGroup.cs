@@ -9,7 +9,7 @@ public sealed class CurvedLayoutGroup : Arrangement
     /// The arc's angle in degrees, up to a full circle; 0 is a straight row. It runs from right to left, with its ends bent upwards.
     public float ArcAngle { get; set => Change(ref field, Math.Clamp(value, 0, 360)); } = 180;
 
-    /// Rotates the whole arc, in degrees: at 180 it runs from left to right, with its ends bent downwards.
+    /// Rotates the arc on which the children are placed, in degrees. At 180, it runs from left to right, with its ends bent downwards.
     public float AnchorAngleDeg { get; set => Change(ref field, (value % 360 + 360) % 360); }
     public float Spacing { get; set => Change(ref field, Math.Max(0, value)); }
 

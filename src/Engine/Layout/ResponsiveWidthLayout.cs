@@ -19,7 +19,7 @@ public sealed class ResponsiveWidthLayout : Component, ILayout
     public float? BroadTop { get; set; }
     public float Bottom { get; set; }
 
-    /// Called at first and after each change: with true if it is wide, with false if it is narrow.
+    /// Called after the first layout and whenever the object switches between its two widths: with true for the wide one, with false for the narrow one.
     public Action<bool>? Changed { get; set; }
 
     public void LayOut()

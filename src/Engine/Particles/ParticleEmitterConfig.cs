@@ -16,7 +16,7 @@ public record ParticleEmitterConfig
     /// The number of particles emitted at the start, spread evenly.
     public int Burst { get; init; }
 
-    /// The number of particles emitted per second afterwards.
+    /// The number of particles emitted per second, in addition to the initial burst.
     public float PerSecond { get; init; }
     public float Flow { get; init; }
 
@@ -43,7 +43,8 @@ public record ParticleEmitterConfig
     public Curve Growth { get; init; } = full;
     public Curve Opacity { get; init; } = full;
 
-    /// Tint at birth, which changes to LastTint if that is set. White leaves the sprite's colours.
+    /// The colour with which new particles are tinted. If LastTint is set, the tint changes to that during a particle's life. White keeps the sprite's own
+    /// colours.
     [JsonConverter(typeof(ColorJsonConverter))]
     public SKColor Tint { get; init; } = SKColors.White;
 

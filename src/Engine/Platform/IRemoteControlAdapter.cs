@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Platform;
 
-/// What the remote control needs to know of the game itself.
+/// Gives automated tests access to the game's state, for controlling the game by text commands.
 public interface IRemoteControlAdapter
 {
     /// True if the game isn't loading anything.
     bool IsReady { get; }
 
-    /// The folder for the picture that is saved when a wait times out.
+    /// The folder for the screenshot that is saved when a remote control command has waited too long.
     string Folder { get; }
 
     /// The point on the stage of something that has no button, such as a tile. Null if it isn't there.

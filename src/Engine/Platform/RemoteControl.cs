@@ -40,7 +40,7 @@ public sealed class RemoteControl
     /// The game's time in seconds, regardless of pauses and speed.
     double Time => gameRuntime.Scene.Loop.UnscaledTime;
 
-    /// Runs the next steps of the received commands. Called once per drawn frame.
+    /// Runs the next step of the current remote control command. Called once per drawn frame.
     public void Next()
     {
         KeepClock();
@@ -63,7 +63,7 @@ public sealed class RemoteControl
         if (Pace > 1 && lead > 0) game.MoveClock(TimeSpan.FromSeconds(lead));
     }
 
-    /// Reads commands. Closes the game when the input ends, since nobody else would.
+    /// Reads text commands from the standard input. Closes the game when the input ends, since it couldn't be controlled any more.
     void Read()
     {
         using var input = new StreamReader(Console.OpenStandardInput());
@@ -133,7 +133,7 @@ public sealed class RemoteControl
         Console.WriteLine("listed");
     }
 
-    /// A wait has timed out: saves a picture and ignores all commands up to "close".
+    /// Called when a remote control command has waited too long. Saves a screenshot and ignores all further commands up to "close".
     void GiveUp(string reason)
     {
         var picture = Path.Combine(game.Folder, "stuck.png");

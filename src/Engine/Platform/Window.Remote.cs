@@ -5,7 +5,8 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// The part that takes input from the remote control. It is sent as system events, so that it is handled like the player's. Points are in stage coordinates.
+/// The part that simulates mouse input for automated tests. The input is sent as system events, so that it is handled like the player's. Points are in stage
+/// coordinates.
 unsafe partial class Window
 {
     internal void PushButton(Vector2 point, bool isDown)

@@ -42,7 +42,8 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(handle, isFullScreen);
     }
 
-    /// Stores the window's size. Called when it hasn't changed for a moment, since the system reports a new size before its reason.
+    /// Stores the window's normal size for the next start. Only called when the size hasn't changed for a moment, since the system reports a new size before
+    /// it reports that the window was maximized or made full screen.
     void NoteSize()
     {
         if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;

@@ -27,7 +27,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         }
     }
 
-    /// Asks the tile again how it looks in this cell.
+    /// Sets the cell's tile again, so that the tile chooses its sprite anew. For use when the choice depends on something that has changed.
     public void Refresh(Cell cell) => this[cell] = this[cell];
 
     /// Sets the pose of all layers of a cell, for animations, until it is reset.

@@ -62,7 +62,8 @@ sealed class NumberTextPainter
         }
     }
 
-    /// The shape of a character. The first digit also creates all others, since a timer will soon need them.
+    /// The glyph of a letter, digit or sign, with its width. Cached. The first digit also creates the glyphs of all others, since a timer will soon need
+    /// them.
     (SKTextBlob? Shape, float Width) Letter(char sign)
     {
         if (letters.TryGetValue((font!, style!.Size, sign), out var letter)) return letter;

@@ -3,9 +3,8 @@ namespace Infrastructure.Clocks;
 /// Calculates periods within repeating cycles of days.
 public static class DateTimeUtils
 {
-    /// Corrects the end of something with a fixed length if the clock was set back before its start.
-    /// The clock may be wrong now, or may have been ahead then. So the end is at most one length away,
-    /// and the original one is kept in laterEnd until the clock reaches the start again.
+    /// Corrects the end time of a period with a fixed length after the system clock was changed. The end is never further away than that length. If it has to
+    /// be moved forward, the original end is kept in laterEnd and restored as soon as the clock allows it.
     public static void AdjustEndToClock(ITimeProvider clock, TimeSpan length, ref long end, ref long laterEnd)
     {
         var latest = clock.Now.toTimestamp() + (long)length.TotalMilliseconds;

@@ -16,5 +16,6 @@ public interface ILiveEventScheduler
 
 public sealed record LiveEventRun(string Id, int NumericId, long Start, long End);
 
-/// An event as JSON without texts, with the points that a regular simulated player earns per day, in steps of this size.
+/// The definition of a live event as JSON, without texts. PointsADay is what a regular simulated player earns per day. The scores of simulated players are
+/// multiples of Step.
 public sealed record LiveEventDefinition(string Json, int PointsADay, int Step);

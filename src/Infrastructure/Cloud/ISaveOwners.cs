@@ -18,7 +18,7 @@ public interface ISaveOwners
     /// The device setting with the name that was linked to the kingdom before the server lost it. Deleted once the player has been told.
     const string LostNameSetting = "LostName";
 
-    /// The last owner. Null before the services exist, and for a save without an owner.
+    /// The id of the user who owned the save on this device last. Null if the save has no owner, or if the services don't exist yet.
     static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
     static void NoteDeletion(string userId)

@@ -45,7 +45,7 @@ public interface ISimulationContent
 
     /// The health of a guild boss. Types and difficulties are the numbers of the game's enums.
     int BossHealth(int bossType, int difficulty);
-    /// The stage in which guilds of this league fight the boss, for PartyOf.
+    /// The id of the stage in which guilds of this league fight the boss.
     string BossStage(int bossType, int? league);
     /// The damage that a party of this power deals in one battle.
     int BossDamage(int partyPower, int bossType, int difficulty);

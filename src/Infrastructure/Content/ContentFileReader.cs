@@ -53,7 +53,7 @@ public static partial class ContentFileReader
     /// An error message with the file and the line, counted from 1 as in editors.
     internal static string Describe(JsonException e, string path) => $"{path}, line {e.LineNumber + 1}: {WithoutPosition(e)}";
 
-    /// JsonException counts lines from 0, and in a JsonElement from the element's beginning.
+    /// Removes the position from the exception's message, since JsonException counts lines from 0, and in a JsonElement from the element's beginning.
     static string WithoutPosition(JsonException e) => PositionInMessage().Replace(e.Message, "");
 
     [GeneratedRegex(@"( \|)? LineNumber: .*")]

@@ -78,7 +78,7 @@ public sealed partial class ContentReader
         where same.Count() > 1
         select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{advice?.Invoke(same.Key)}";
 
-    /// The subclasses of an abstract class, by the words that content uses after "do".
+    /// The subclasses of an abstract class, by the names with which content files select them in the property "do".
     public static IReadOnlyDictionary<string, Type> KindsOf(Type type) => Shape.Of(type).Kinds ?? new Dictionary<string, Type>();
 
     /// The members that content can set in a value of this type.

@@ -7,7 +7,8 @@ using System.Text.Json.Serialization;
 
 namespace Infrastructure.Content;
 
-/// How content describes values of a type. Found by reflection.
+/// Describes how values of a type are written in the content's JSON files: as a text, a list, a dictionary or an object with members. Determined by
+/// reflection.
 sealed class Shape
 {
     static readonly ConcurrentDictionary<Type, Shape> known = [];
@@ -56,7 +57,8 @@ sealed class Shape
 
     public static Shape Of(Type type) => known.GetOrAdd(type, type => new(type));
 
-    /// Creates the object to fill, or the arguments for its constructor.
+    /// Begins to create an object that is read from the content. If its constructor has parameters, returns an array for their values instead, which End
+    /// passes to the constructor.
     public object Begin() => constructor!.GetParameters() is [_, ..] parameters
         ? parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null).ToArray()
         : constructor.Invoke(null);

@@ -10,7 +10,7 @@ public interface IMixPanelScratchFile
     void SetInt(string key, int value);
     void DeleteKey(string key);
 
-    /// Loads the values. Drops those that are older than this and begin with one of the prefixes.
+    /// Loads the stored analytics values. Drops those that are older than discardOlderThan and whose keys begin with one of the prefixes.
     void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null);
     void Save(string? filePath = null);
 

@@ -38,7 +38,7 @@ public static partial class VududuzLogger
         Send(ExternalSinkLogs.Error, "LogError", message, lineNumber, filePath);
     }
 
-    /// Logs an error to the console only, never to the sink.
+    /// Logs an error to the console only, without sending it to the external log service.
     public static void LogInternalErrorMessage(string message, string tag = "",
         [CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
         => formatter.LogFormatted(LogType.Error, message, tag, lineNumber, caller, filePath);

@@ -47,10 +47,10 @@ public sealed class FolderLock : IDisposable
         catch (IOException e) when (IsHeldByAnother(e)) { return null; }
     }
 
-    /// True for the error codes with which the systems report a file that is in use.
+    /// True for the error codes with which Windows, macOS and Linux report that a file is used by another process.
     static bool IsHeldByAnother(IOException e) => (e.HResult & 0xFFFF) == (OperatingSystem.IsWindows() ? 32 : OperatingSystem.IsMacOS() ? 35 : 11);
 
-    /// Runs an optional operation and ignores its errors: the lock also works without the notification.
+    /// Runs an optional operation that informs the running game about a second start. Errors are only logged, since the folder lock also works without it.
     static void Try(Action courtesy)
     {
         try { courtesy(); }

@@ -24,7 +24,7 @@ public readonly struct RetryExecutor
         int maxDelayMinutes = 3, int maxRetries = 6, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.FromSeconds(initialDelaySeconds), TimeSpan.FromMinutes(maxDelayMinutes), multiplier: 2, logger);
 
-    /// Repeats without pauses.
+    /// Creates an executor that repeats a failed action immediately, without a pause between the attempts.
     public static RetryExecutor CreateLinearBackoff(int maxRetries = 3, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.Zero, TimeSpan.Zero, multiplier: 0, logger);
 

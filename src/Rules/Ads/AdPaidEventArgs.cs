@@ -6,7 +6,7 @@ public readonly record struct AdPaidEventArgs(string placement, string adUnitId,
     public const string MAX_REVENUE_CURRENCY = "USD";
 }
 
-/// The revenue for analytics, in millionths.
+/// An advertisement's revenue for analytics. The amount is also given in millionths of the currency.
 public readonly record struct RefinedAdPaidEvent(AdPaidEventArgs paid)
 {
     const double MICROS_MULTIPLIER = 1000000;

@@ -208,8 +208,8 @@ partial class AdsManager
         ReportAdFinished(placement, AdShowOutcome.ShowFailed("no terminal callback after the app returned from the ad"));
     }
 
-    /// Handles an advertisement that failed before it was visible. The caller gets this result only after he has been told that the advertisement was
-    /// started.
+    /// Handles an advertisement that failed before it was visible. The failure is reported in a later frame, so that the caller is first told that the
+    /// advertisement was started.
     void HandleFailedToShow(string placement, string reason)
     {
         var callback = Interlocked.Exchange(ref currentAdUpdates, null);

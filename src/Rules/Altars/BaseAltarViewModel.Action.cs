@@ -16,7 +16,8 @@ partial class BaseAltarViewModel
     protected abstract string AnalyticsGameSource { get; }
     protected virtual string SpendGoldDescription => AnalyticsGameSource;
 
-    /// Performs the upgrade in one transaction. Afterwards the same target is on an empty altar. Null if something is missing: then nothing was taken.
+    /// Upgrades the character on the altar, and takes the price in the same transaction. The character stays selected for the next upgrade. Returns null and
+    /// takes nothing if something is missing.
     public SacrificeCompletePopupViewModel? PerformCharacterUpgrade()
     {
         // Pays out a training hero's experience at his old rate first; after that he may have reached the maximum. SetTargetCharacter below starts the new

@@ -81,7 +81,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return SacrificeObstacle.None;
     }
 
-    /// Removes the lock that protects a hero, as long as he is part of the offering.
+    /// Removes the player's lock from a hero, so that he can be sacrificed at the altar. He is locked again when he is no longer selected for the sacrifice.
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
@@ -99,7 +99,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return OnCharacterPressed(character);
     }
 
-    /// Uses an item that replaces the whole offering.
+    /// Uses one item for the altar's upgrade, and removes all other sacrifices that were selected.
     public void UseAlone(AltarItemCellViewModel item)
     {
         ClearOffering();

@@ -32,7 +32,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         }
     }
 
-    /// Writes all pending lines, and waits for it. If that fails they are lost, and the game continues.
+    /// Writes all pending analytics events to the file, and returns when that is done. If it fails, these events are lost and the game continues.
     public void Save()
     {
         lock (files)

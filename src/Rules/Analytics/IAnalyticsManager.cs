@@ -11,7 +11,7 @@ public interface IAnalyticsManager
     /// Sets a property of the user that is added to later events. Null removes it.
     void UpdateUserProperty(string name, object? value);
 
-    /// Adds a value to all later events.
+    /// Adds a property to all analytics events that are reported later.
     void SetSuperProperty(string name, object value);
     void SetProfileProperty(string name, object value);
 

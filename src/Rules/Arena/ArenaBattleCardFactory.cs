@@ -19,7 +19,7 @@ sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters
         return hero;
     }
 
-    /// Completes an opponent's card. Saved cards are checked, since the content may have changed.
+    /// Makes sure that an opponent's card has a valid battle map, otherwise selects a random one. The map of a saved card may no longer exist in the content.
     public BattleCardModel Place(BattleCardModel card, bool isSaved = false)
     {
         var count = mode.MapsFor(card).Count;

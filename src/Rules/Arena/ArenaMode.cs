@@ -44,7 +44,7 @@ public abstract class ArenaMode(Container services)
     /// True if battles unknown to the server stay in the log until the cycle ends, instead of until the opponents are refreshed.
     public abstract bool KeepsOwnLog { get; }
 
-    /// True if an artifact of an unknown set makes the whole card invalid; otherwise only the artifact is ignored.
+    /// True if an opponent who has an artifact of an unknown set isn't offered at all. False if only this artifact is ignored.
     public abstract bool IsStrictAboutGear { get; }
 
     /// True if the save keeps a cycle that ended with too few battles for a chest.

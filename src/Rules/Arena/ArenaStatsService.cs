@@ -157,7 +157,7 @@ sealed class ArenaStatsService(
         if (sessionEventId != cycle.Id) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 
-    /// Updates the class of the day by the clock, independent of when the cycles were loaded.
+    /// Updates the arena's hero class of the day when a new day has begun. Only depends on the clock, not on when data were loaded from the server.
     void TurnDay(EventModel cycle)
     {
         var (day, activeClass) = ((cycle.Id, cycle.DayIndex(clock.Now)), cycle.ActiveClass(clock.Now));

@@ -146,7 +146,8 @@ sealed partial class ArenaSyncManager(
         return record;
     }
 
-    /// Deletes replaced opponents, except for battles that are still to be reported, and those that only the current cycle's log shows.
+    /// Deletes the saved battles against opponents who were replaced. Keeps battles that must still be reported to the server, and those in the current
+    /// cycle's log that only this device knows.
     void ForgetReplaced(IArenaSaveData save, int currentId)
     {
         foreach (var (id, record) in save.Cycles)

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// Keeps the chest of the last cycle until the player opens it.
+/// Keeps the chest of the last arena cycle until the player opens it.
 public interface IArenaCycleFinalizer : IArenaPlaymodeNotificationDecider
 {
     bool HasRewardsToCollect { get; }

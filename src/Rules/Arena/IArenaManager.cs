@@ -26,7 +26,7 @@ public interface IArenaManager
     /// Returns the saved opponents, or requests new ones if all have been fought.
     Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken);
 
-    /// Reports all pending battles. The rewards of those that count are saved together with the result.
+    /// Reports all finished arena battles that the server doesn't know yet. For battles that count, the rewards are saved together with the result.
     Task<Result<IReadOnlyList<ArenaBattleRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
     /// Rewards of victories that the server counted only after their results were shown. Each is returned once.

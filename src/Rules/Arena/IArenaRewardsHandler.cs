@@ -11,7 +11,8 @@ public interface IArenaRewardsHandler
     /// The number of victories that count for milestones: those of the cycle, or of the day.
     int VictoriesTowardsMilestones { get; }
 
-    /// Grants the reward for a victory that has been added. Must be called within the same save. A victory of an earlier day doesn't count for a barrel.
+    /// Grants the reward for an arena victory that was already counted. Must be called in the same save transaction as the counting. fillsBarrel is false for
+    /// a victory of an earlier day, which doesn't count for the rewards for numbers of victories.
     ArenaBattleRewards PayVictory(ArenaBattleRewards payment, TierType tier, bool fillsBarrel);
 
     /// Grants the chest of a cycle and shows it.

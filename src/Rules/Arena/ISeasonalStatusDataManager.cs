@@ -15,6 +15,6 @@ public interface ISeasonalStatusDataManager
     /// Loads the periods with seasonal bonuses if the last answer is an hour old.
     void RefreshIfStale();
 
-    /// Loads the periods with seasonal bonuses if it is necessary and none of the known ones lasts another day.
+    /// Loads the periods with seasonal bonuses if none of the known ones lasts another day, but at most once an hour.
     void RefreshIfNoUpcomingConfig();
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// Repairs saves in which artifact and hero disagree about who wears what, after an id was wrong.
+/// Repairs saves in which an artifact and a hero have contradictory data about who wears the artifact. This was caused by wrong ids.
 sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataProvider sets)
 {
     const string Name = "SecondAttemptToMendTwoWayConnectionOfArtifactsPostInitMigration";

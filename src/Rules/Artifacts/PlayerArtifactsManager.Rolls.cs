@@ -143,7 +143,8 @@ public sealed partial class PlayerArtifactsManager
             ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
     }
 
-    /// Applies a random factor to the value of a sub-stat. A value that is itself a factor varies around 1, an amount stays a whole number.
+    /// Applies a random factor to the value of an artifact's sub-stat. For a multiplier such as 1.2, only the part above 1 is changed. Other values are
+    /// rounded to whole numbers.
     static float ApplyFactorToAdditionalValue(float additionalValue, float factor, ModifyOperationType operationType) =>
         operationType == ModifyOperationType.Multiply ? (additionalValue - 1) * factor + 1 : MathF.Round(additionalValue * factor);
 

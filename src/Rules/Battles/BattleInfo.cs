@@ -81,7 +81,7 @@ public sealed partial class BattleInfo
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 
-    /// Calculates how many portal arrivals were killed. Called at the end of every battle.
+    /// Calculates how many of the enemies that came out of portals were killed. Called at the end of every battle.
     public void CountSummons()
     {
         if (PortalSpawns.Count > 0 && PortalSummons is { } summons)

@@ -8,6 +8,6 @@ public interface IBattlePreferencesProvider
     /// The settings for the running battle's mode. Null without a battle.
     PlayerBattleConfig? GetCurrentBattleConfig();
 
-    /// The settings under this key. Null without a key or a player.
+    /// The battle settings that are saved under this key. Null if the key is null or no player is loaded.
     PlayerBattleConfig? GetForConfigId(string? configId);
 }

@@ -6,7 +6,7 @@ sealed class StatCache
 {
     static readonly bool[] stats = [.. Enumerable.Range(0, CharacterModifier.TypesCount).Select(type => Enum.IsDefined((CharacterStatType)type))];
 
-    /// The cached values. Created on first use, since most characters never need them.
+    /// The cached stat values, by modifier type. The array is created on first use, since most characters never need it.
     Answer[]? answers;
 
     record struct Answer(int Generation, float Base, float Value);

@@ -17,7 +17,7 @@ public sealed partial class FirebaseManager
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
-    /// Raised when the database becomes available.
+    /// Raised with true when the server's database becomes available. Never raised with false.
     public event Action<bool>? OnDatabaseStatusChanged;
 
     public IRealtimeDatabase? InternalDatabaseRef { get; private set; }

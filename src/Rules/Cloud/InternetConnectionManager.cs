@@ -103,8 +103,8 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         OnInternetConnectionChanged?.Invoke();
     }
 
-    /// Waits for the result of a test. The timeout is shorter if the server hasn't responded for long. Called every minute, so it allocates nothing if the
-    /// response is already there.
+    /// Waits for the result of a connection test. The timeout is shorter if the server hasn't responded for long. Called every minute, so it allocates
+    /// nothing if the result is already there.
     async Task<bool> Succeeds(Task<bool> request) =>
         (request.IsCompleted || await request.EndsWithin(frameScheduler, isSilent ? LongestTestInSilence : TaskTimeoutExtensions.UsualSeconds))
             && request is { IsCompletedSuccessfully: true, Result: true };

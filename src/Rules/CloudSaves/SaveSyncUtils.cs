@@ -83,8 +83,7 @@ public static class SaveSyncUtils
 
     public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > AppVersion.Exact;
 
-    /// True if the save was made by this version of the game. Only then is its time updated when it replaces another save; older saves must keep their
-    /// version until they are migrated.
+    /// True if the save was made by exactly this version of the game. A save from an older version must keep its version number until it is migrated.
     public static bool IsSaveVersionEqualTo(PlayerSaveData save, Version appVersion)
         => Version.TryParse(save.version, out var version) && version == appVersion;
 }

@@ -62,8 +62,8 @@ public sealed class StartupCloudSaveSync(
         return (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
 
-    /// True if the player has chosen the local save over an earlier one of this device, and the cloud still has that one, or has it again after the server
-    /// was restored from a copy.
+    /// True if the player has already chosen the local save over this device's older save in the cloud. The cloud can still contain the older save if the
+    /// chosen one wasn't uploaded yet, or if the server was restored from a backup.
     static bool WasChosen(string me, MetaData metaData, ValuesDump local, ValuesDump remote) =>
         metaData.DeviceGuid == PlayerPrefsHelper.DeviceGuid && local.savesCounter >= remote.savesCounter + CloudConflictViewModel.LeadOfAChoice
         && CloudSyncBaseStore.LoadCloudSyncBase(me) is { } known && known.deviceGuid == metaData.DeviceGuid && known.savesCounter >= remote.savesCounter;

@@ -21,7 +21,7 @@ public interface ICompletionScreenPayloadCreator
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// The result of a defeat in any other game mode.
+    /// Creates the result screen's content for a defeat outside of the campaign.
     CompletionScreenPayload CreatePayloadPlainDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);

@@ -6,7 +6,7 @@ namespace Game.Currencies;
 /// A value in the top bar: how to read it, when it changes, and its format. It is always read from its source.
 public sealed record CurrencyBarValueSource(Func<long> Value, Func<string> Icon, CurrencyBarValueSource.Watcher Watch)
 {
-    /// Calls back at every change until the subscriptions end. True means that the displayed number should be animated.
+    /// Calls `changed` whenever the displayed value changes, until the subscriptions end. The parameter is true if the change should be animated.
     public delegate void Watcher(SubscriptionSet listening, Action<bool> changed);
 
     /// Formats the displayed number, which may be an intermediate value of the animation.

@@ -13,7 +13,7 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
 
     public static TopPanelState Empty { get; } = new([], []);
 
-    /// True to show the icon of an active experience boost after the bars on the left.
+    /// True to show the icon of an active experience boost after the currencies on the left side of the top bar.
     public bool ShowXpBoost { get; init; }
     public bool IsEnergyTypeDynamic { get; init; } = true;
 
@@ -31,7 +31,8 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
     public bool LtrShouldForceInteractive { get; init; }
     public bool RtlShouldForceInteractive { get; init; }
 
-    /// Replaces the first battle currency by the desired one, if possible on the right side, and removes the others.
+    /// Replaces the battle currencies in the top bar by the desired one. It is shown on the right side if one of the replaced currencies was there, otherwise
+    /// on the left.
     public TopPanelState ReplaceDynamicBattleCurrencyIfNeeded(TopPanelCurrency? desired)
     {
         if (desired is not { } wanted || !IsEnergyTypeDynamic) return this;

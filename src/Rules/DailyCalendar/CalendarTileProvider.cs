@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The rewards for days of a calendar without a defined reward, used in turn. The amount depends on the day, in multiples of the given one.
+/// The rewards for calendar days that don't define one, used in turn. The amount of each is multiplied to match the value of the calendar's days.
 [Table("calendars/goods.json")]
 public sealed class CalendarRewardPool
 {

@@ -106,7 +106,8 @@ public sealed class DailyDiamondsManager(
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
     }
 
-    /// If the system clock was far ahead once, the mine would produce nothing until that day.
+    /// Corrects the time at which the diamond mine was last emptied if it is in the future, because the system clock was ahead. Otherwise the mine would
+    /// produce nothing until then.
     void AdjustToClock()
     {
         if (Data is { } data && data.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)

@@ -44,7 +44,7 @@ public sealed class ExploreTileMap
         }
     }
 
-    /// The centre of the tile that this character marks in the map's text. Null if there is none.
+    /// The centre of the tile that is marked with this letter or sign in the map's text. Null if there is none.
     public Vector2? Find(char sign)
     {
         foreach (var (x, y, found) in Tiles)

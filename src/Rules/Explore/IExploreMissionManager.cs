@@ -5,6 +5,6 @@ public interface IExploreMissionManager
 {
     bool HasCompletedStep(string uniqueId);
 
-    /// Marks a step as completed. The caller must update the quests and save the game.
+    /// Marks the quest step of an object in an explored land as completed. The caller must update the quests and save the game.
     void NotifyStepCompleted(string uniqueId);
 }

@@ -43,6 +43,6 @@ public interface IDragonFusionManager : IBaseFusionManager<DragonFusionEventConf
 {
     bool DoesMeetRequirement(DragonFusionEventConfig? currEventConfig, DragonFusionRequirementTemplate? requirement, ICharacter? character);
 
-    /// The steps of an event that leads to a dragon.
+    /// All fusion steps that lead to the dragon of this event, in order. Null if the event has no configuration.
     DragonFusionEventTemplate? GetFusionEventTemplate(FusionEventInstance instance);
 }

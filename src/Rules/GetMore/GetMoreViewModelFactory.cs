@@ -19,7 +19,8 @@ namespace Game.GetMore;
 
 using static GetMoreSourceType;                               // inside the namespace, since namespaces of features have the same names as some of the values
 
-/// Creates the content of the dialog for everything that the player can request: the texts, the matching rewards, and the sources in the order of display.
+/// Creates the content of the dialog that shows where the player can get more of an item: the texts, the matching rewards, and the sources in the order of
+/// display.
 public sealed class GetMoreViewModelFactory(
     ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts,
     IArtifactDataProvider sets, IProgressiveRewardsManager containers,

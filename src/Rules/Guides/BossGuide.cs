@@ -16,10 +16,10 @@ public sealed class BossGuide
     public required IReadOnlyList<CharacterBaseData> Heroes { get; init; }
     public required ArtifactSetData Set { get; init; }
 
-    /// The actions of the guide's buttons, for players who are still too weak.
+    /// The actions that the boss guide suggests to players who are still too weak, each with a button.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
-    /// The guide in the form that stages use. Created once, since guides are compared by reference.
+    /// The boss guide, converted to the format that battle stages use. Created once, since guides are compared by reference.
     public StageGuideDataObject StageGuide => field ??= new()
     {
         LinkedCharacterId = Boss.id,

@@ -28,12 +28,12 @@ public sealed class GuideTopicDataObject
     /// The ids of the heroes or dragons that belong to the topic.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
-    /// The character shown in the topic. Like the following two properties, only set for topics that are created by a screen instead of the content files.
+    /// The character shown in the topic. Only set for topics that are created by a screen, not for those from the content files.
     public ICharacter? character { get; init; }
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";
 
-    /// A skill whose own description is shown in the topic.
+    /// A skill whose description is used as the text of this guide topic.
     public CharacterAttributesBaseData? skill { get; init; }
 
     public string Name => name == "" ? "" : name.Translate();

@@ -74,7 +74,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         if (matter == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
     }
 
-    /// Updates the list of requests when the player was promoted or demoted, since his rank determines whether he can see it.
+    /// Updates the list of requests to join the guild when the player was promoted or demoted, since his rank determines whether he can see them.
     void FollowRank()
     {
         if (MayOpen != didOpen) UpdateJoinRequests().Forget();

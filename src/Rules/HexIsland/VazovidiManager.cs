@@ -99,8 +99,8 @@ public sealed partial class VazovidiManager(
         return true;
     }
 
-    /// If the cycle starts in the future, the system clock was ahead then, or is behind now. The cycle ends with the current one,
-    /// or gets its own end back when the clock reaches its start again. Collected rewards stay collected.
+    /// Corrects the end of the saved island cycle after the system clock was changed. A cycle that seems to start in the future ends together with the
+    /// present one; it gets its original end back when the clock reaches its start again. The player's progress is kept.
     void AdjustToClock()
     {
         if (Data.cycleEnd == 0 || config.cycleLengthInDays < 1) return;

@@ -69,7 +69,8 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// A new account, such as after the loss of the old one, needs a login of its own: without it, the server doesn't know the player's name.
+    /// True if the player has recently logged in with the current account. A new account always needs a login of its own, since the server doesn't know the
+    /// player's name without it.
     bool HasJustLoggedIn(IPlayer player) =>
         loggedInUser == backend.UserId && (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
 

@@ -9,7 +9,7 @@ namespace Game.LiveEvents;
 /// Informs live events about the player's actions, which then give points.
 public interface ILiveEventsActionsNotifier
 {
-    /// Combines all points until the result is disposed into one notification.
+    /// Combines all event points that the player earns until the returned scope is disposed, and shows them in a single notification.
     IDisposable? BeginAggregation(string source) => null;
 
     /// Prevents that actions give points until the result is disposed.

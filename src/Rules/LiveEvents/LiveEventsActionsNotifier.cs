@@ -43,7 +43,8 @@ public sealed class LiveEventsActionsNotifier(
         listening.To<LiveEventsRefreshedSignal>(signals, _ => TryNotifySignInEvent());
     }
 
-    /// Combines points until the result is disposed. Nested scopes have no effect. If a scope is never closed, the points are sent after some seconds anyway.
+    /// Combines all event points that the player earns until the returned scope is disposed. Nested scopes have no effect. If a scope is never disposed, the
+    /// points are sent after some seconds anyway.
     public IDisposable BeginAggregation(string source)
     {
         var lastAggregationState = isAggregating;

@@ -27,7 +27,8 @@ static class BattlePassTierMigration
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Corrects the last tier of the battle pass, of which only the premium track can be claimed repeatedly.
+    /// Limits all levels of the battle pass except the last one to one collection. For the last level, only the premium reward could be collected repeatedly,
+    /// so the player gets the missed free rewards in a message.
     public static void PayLastTier(PlayerData player)
     {
         if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;

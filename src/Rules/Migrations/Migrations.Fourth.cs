@@ -128,8 +128,8 @@ public static partial class Migrations
         let level = Math.Max(0, errand.goals.Count - 1)
         select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level };
 
-    /// Splits the first quests at home into two sections, since the land with the abbey was added between them. Players who haven't won there must explore it
-    /// before they continue at home.
+    /// Splits the first section of quests in the kingdom into two, since the land with the abbey was added between them. Players who haven't won there must
+    /// explore it before they continue in the kingdom.
     static void MakeRoomForTheAbbey(PlayerData player)
     {
         var (line, hasLands) = (player.exploreProgressionData, player.shouldRunExploreExperience);
@@ -149,7 +149,8 @@ public static partial class Migrations
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
 
-    /// Removes two quests at home whose stages are now part of a land to explore. Players who have already won them get the unclaimed rewards.
+    /// Removes two quests in the kingdom from the saved quest track, since their stages are now part of a land to explore. Players who have already won these
+    /// stages get the unclaimed rewards.
     static void MakeRoomForThePostman(PlayerData player)
     {
         const int fifthStage = 4, mine = 5, eighthStage = 6, altar = 7, energy = 30, tomes = 5;
@@ -206,7 +207,8 @@ public static partial class Migrations
         };
     }
 
-    /// Pays the difference for levels reached after a prestige, which used to give only the rewards of the first time.
+    /// Gives players the missing part of their rewards for levels reached after a prestige. Older versions gave only the rewards of the first run for these
+    /// levels.
     static void PayPrestigeRewards(PlayerData player)
     {
         if (player.prestige < 1) return;

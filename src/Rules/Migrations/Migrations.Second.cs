@@ -99,7 +99,7 @@ public static partial class Migrations
         }
     }
 
-    /// Converts parties to the first preset, since there can be several now.
+    /// Converts saved parties to the first preset of their battle, since players can now save several presets for each.
     static void MakeFirstPresets(PlayerData player, Predicate<string> isMeant)
     {
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)

@@ -43,7 +43,8 @@ public sealed class MiniEventsFinalizer(
         if (!didWinAll) Announce(new("LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle)), null, viewModel.BubbleIcon));
     }
 
-    /// Waits until somebody shows notifications: at the start, events end before the home is loaded.
+    /// Shows a notification that an event has ended. If no listener shows notifications yet, tries again every second, since events can end before the
+    /// kingdom is loaded.
     void Announce(PresentSimpleNotificationSignal message)
     {
         if (signals.IsSubscribed<PresentSimpleNotificationSignal>()) signals.Fire(message);
@@ -82,7 +83,7 @@ public sealed class MiniEventsFinalizer(
         }, increaseActionCounter: true);
     }
 
-    /// The key of the message. Events of a season are repeated every year, so their keys include the date.
+    /// The key of the inbox message with the unclaimed rewards of a mini event. For events that are repeated every year, it includes the year.
     static string KeyOf(IMiniEventViewModel viewModel) =>
         viewModel.ShouldEndWhenAllQuestsClaimed ? $"finalize_mini_event_{viewModel.Type}" : $"finalize_mini_event_{viewModel.Type}_{viewModel.End.Year}";
 }

@@ -109,14 +109,16 @@ public sealed partial class MiniEventsManager(
         services.Offers.Refresh().Forget();
     }
 
-    /// Corrects the end after the system clock was changed, since other events wait for it. Those of a season end with the season.
+    /// Corrects the end of a mini event after the system clock was changed, since other events wait for that end. Events that belong to a season aren't
+    /// corrected, since they end with the season.
     void AdjustToClock(MiniEventDataObject definition, MiniEventSaveData record)
     {
         if (definition.TriggerCondition != SeasonControlled)
             DateTimeUtils.AdjustEndToClock(Clock, TimeSpan.FromHours(definition.DurationHours), ref record.endtimeStamp, ref record.laterEndTimestamp);
     }
 
-    /// Initializes the quests of events that also count earlier actions, since data about a battle only reach quests that exist.
+    /// Creates the quests of mini events that haven't started yet but already count the player's actions. Without this, such actions would be lost, since
+    /// they are only reported to existing quests.
     void CountAhead()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.CountsEarlierDeeds && !(Records.GetValueOrDefault(one.Type)?.endtimeStamp > 0)))

@@ -30,6 +30,6 @@ public partial interface IPlayerSideQuestManager
     string? GetActiveProgressionTitleTerm(SideQuestType type);
     int SwitchToNextProgressionBatch(SideQuestType type);
 
-    /// Restarts the track with the player's current sections.
+    /// Restarts a track of quests from its beginning, with the sections that are meant for the player now. All progress in the track is reset.
     void RestartProgression(SideQuestType type);
 }

@@ -34,7 +34,7 @@ public abstract class Mission(MissionDto definition)
     /// Distinguishes the counter of this mission from those of others with the same type. Part of the saved data.
     public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);
 
-    /// True if each goal of the mission has another requirement.
+    /// True if the mission's requirement changes from one goal to the next.
     public virtual bool RequirementRotatesBetweenMilestones => false;
 
     public int CurrentGoalIndex
@@ -74,7 +74,7 @@ public abstract class Mission(MissionDto definition)
     protected static IEnumerable<PlaceholderValue> Counted(string name, int count, string phraseName, string phrase) =>
         [(name, count.ToGameString()), (phraseName, phrase.Translate((name, count.ToGameString())))];
 
-    /// Selects the requirement of the current goal if it changes between goals.
+    /// Selects the requirement of the current goal, for missions that require something else for each goal, such as another type of artifact.
     protected virtual void PerformRotation(int offset) { }
 
     protected static bool AnyRotates(params ReadOnlySpan<int> optionCounts)

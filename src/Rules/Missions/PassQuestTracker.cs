@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// The list of a pass or a mini event, which provides its own quests and decides when they begin. A quest can have several goals in a row.
+/// The quest list of a pass or a mini event, which provides the quests and decides when they begin. A quest can have several goals in a row.
 public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
 {
     public void Reset()

@@ -129,7 +129,8 @@ public sealed partial class PlayerSideQuestManager(
         TellOfNewList();
     }
 
-    /// Loads the quests. A new day is handled before the tracks, since the actions reported by it only concern the periodic lists.
+    /// Loads all quests. The login and a new day are reported before the progression tracks are loaded, since they only count for the quests that are renewed
+    /// regularly.
     void Init()
     {
         foreach (var (place, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), place);

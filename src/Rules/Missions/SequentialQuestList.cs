@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// A track: the Path or the errands. Only one quest of a section is unlocked at a time. After the last one, the next section begins.
+/// A progression track: quests in several sections, which are unlocked one after another. When all quests of a section are claimed, the next section begins.
 public sealed class SequentialQuestList(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
 {
     IReadOnlyList<MissionConfigsDataObject> sections = [];
@@ -55,8 +55,8 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         didFinishAllSections: DidFinishAllProgressionSections,
         totalQuestsCount: StartOf(sections.Count));
 
-    /// Loads the sections of the Path's current chapter. After all chapters, those of the last one. The errands have no chapters, so all their sections are
-    /// loaded.
+    /// Loads the sections of this quest track. The track called the Path is divided into chapters: only its current one is loaded, or the last one if all are
+    /// completed. The errands have no chapters, so all their sections are loaded.
     public void Load()
     {
         Progress.activeBatchIndex = Math.Clamp(Progress.activeBatchIndex, 0, Math.Max(0, Batches.Count - 1));

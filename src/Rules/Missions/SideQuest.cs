@@ -21,7 +21,7 @@ public sealed class SideQuest : IQuestNotificationData
     /// The index of the quest, counted across all sections of its track.
     public int? progressionMissionIndex { get; }
 
-    /// The mission that counts the progress. Set when it is looked up for the first time.
+    /// The mission that measures the quest's progress. Null until it is looked up for the first time.
     public Mission? mission { get; internal set; }
 
     /// The rewards of the quest's current goal.

@@ -10,7 +10,8 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
 {
     public const int Capacity = 20;
 
-    /// The order that the player has chosen. Heroes who can't gain more levels are removed from the queue, and return to their position after a rank-up.
+    /// The order that the player has chosen for the hero queue of a series of battles. Heroes who can't gain more levels are removed from the queue, and
+    /// return to their position after a rank-up.
     readonly List<ICharacter> arranged = [];
     IPlayer? arrangedBy;
 
@@ -22,7 +23,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public static bool IsCharacterValidForQueue(ICharacter hero, FullBattleRulesPack? rules) =>
         hero.HasMoreLevels && (rules?.IndividualRules ?? []).All(rule => rule.IsCharacterValid(hero));
 
-    /// Restores the queue with all heroes who can currently take part under these rules.
+    /// Restores the player's queue of replacement heroes for a series of battles. Heroes who can't take part under these rules are left out.
     public void RestoreQueueFromSnapshot(FullBattleRulesPack? rules)
     {
         if (arrangedBy != players.LocalPlayer) arranged.Clear();

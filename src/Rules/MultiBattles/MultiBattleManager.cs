@@ -118,7 +118,7 @@ public sealed partial class MultiBattleManager(
     /// True if the battle's island no longer exists. Such battles cost nothing.
     bool HasPlaceSunk(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
 
-    /// Saves the result of the series so far. If the game is closed, a message informs the player about it.
+    /// Saves the result of the current series of battles so far. If the game is closed, a message informs the player about it at the next start.
     void KeepForNextStart(IEnumerable<PlayerReward> rewards)
     {
         if (Player.data.pendingMultiBattleSummaryData is not { } pending) return;

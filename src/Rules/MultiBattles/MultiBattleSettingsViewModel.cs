@@ -23,7 +23,8 @@ public sealed class MultiBattleSettingsViewModel(
     public BattleCurrencyType BattleCurrencyType { get; private set; }
     public BattleInfo Battle => request.battleInfo;
 
-    /// The settings for this type of series. They are part of the saved data, so changes are kept even if no series is started.
+    /// The player's settings for repeated battles in this game mode. They are part of the saved data, so changes are kept even if no series of battles is
+    /// started.
     public MultiBattleConfig Config => Player.data.GetMultiBattleConfig(ConfigType);
 
     public bool IsXpRelevant => Battle.StageData!.IsXpGiven(Battle.difficulty);

@@ -11,7 +11,7 @@ public interface IPopupStep
     /// Selects what the popup will show. Called when the last screen has closed. When the kingdom itself opens, TryShow may be called without Prepare.
     void Prepare() { }
 
-    /// Shows the popup. False if there is nothing to show.
+    /// Shows the popup of this step. False if it has nothing to show.
     bool TryShow();
 
     /// Called when no popup has anything left to show.

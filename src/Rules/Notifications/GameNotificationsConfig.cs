@@ -8,7 +8,7 @@ public sealed record GameNotificationsConfig
     /// The distance from the upper edge of the screen, below the top bar.
     public int NotificationOffsetY { get; init; } = -84;
 
-    /// The distance from the upper edge of the screen while a quest in a land or the text above a battle is displayed there.
+    /// The distance of toast messages from the upper edge of the screen while a quest in a land or the text above a battle is displayed there.
     public int OffsetBelowWords { get; init; } = 118;
 
     public bool ShowQuestProgressNotifications { get; init; } = true;

@@ -44,5 +44,5 @@ public interface IDeviceNotificationsHelper
     void UpdatePlayerGeneralNotification();
 }
 
-/// A notification's id, and the settings key under which it was registered.
+/// The id of a notification that the player has clicked. Url is the settings key with which he can disable this kind of notification.
 public sealed record DeviceNotification(string Id, string Url);

@@ -6,7 +6,7 @@ namespace Game.Offers;
 /// Counts the purchases of each offer, by its unique id.
 public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProvider clock)
 {
-    /// The records by id, cached since every refresh looks up all offers.
+    /// The purchase records by the id of the offer. Cached, since every refresh of the shop looks up all offers.
     Dictionary<string, PurchasedOfferAndCount> index = [];
     int indexed;
 

@@ -34,7 +34,8 @@ public partial class BattlePassLevelProgressData
         }
     }
 
-    /// Removes rewards that are collected. They can still be displayed from the definition.
+    /// Removes the collected rewards of this pass level from the saved data. The user interface can still show them, since it reads them from the pass's
+    /// definition.
     public void ForgetTakenRewards()
     {
         foreach (var track in rewards.Keys.ToArray())

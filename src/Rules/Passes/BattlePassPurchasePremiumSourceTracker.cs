@@ -11,7 +11,8 @@ namespace Game.Passes;
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
 public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// A popup that opens within this time after the last recorded source was opened from there, so it isn't recorded as a new source.
+    /// If the offer's popup opens within this time after the player's starting point was recorded, he has opened it from there. The popup then isn't recorded
+    /// as a starting point itself.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];

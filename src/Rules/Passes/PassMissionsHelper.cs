@@ -118,7 +118,7 @@ public sealed class PassMissionsHelper(
         foreach (var type in lists) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
     }
 
-    /// Updates when a list of quests ends. True if its previous period has ended.
+    /// Calculates when a list of pass quests will be replaced next, and schedules that. True if the list's previous period has ended.
     bool Renew(SideQuestType type)
     {
         if (type.IsPassDailyMission()) return Renew(ref Data.nextTimeResetDaily, days: 1);

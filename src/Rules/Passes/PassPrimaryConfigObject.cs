@@ -22,7 +22,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public IReadOnlyList<SeasonInitialBonusConfig> InitialBonusConfigs { get; init; } = [];
 
-    /// The artifact sets, of which each cycle uses the next one for the artifacts on its paid tracks.
+    /// The artifact sets for the rewards of the paid tracks. Each cycle uses the next set of the list.
     public IReadOnlyList<ArtifactSetData> RotatingArtifactSets { get; init; } = [];
 
     [FileReference("drawings/icons")] public required string MissionPointsIcon { get; init; }

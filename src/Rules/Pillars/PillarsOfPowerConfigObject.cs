@@ -17,7 +17,7 @@ public sealed class PillarsOfPowerConfigObject
     /// The levels that each stone of a pillar can have. The first one is the state before any upgrade.
     public IReadOnlyList<PillarsLevelConfig> Levels { get; init; } = [];
 
-    /// The stats of each pillar's stones. Stones are saved by index, so new ones must be added at the end.
+    /// The stats that the stones of each hero class's pillar increase. Saves refer to a stone by its index, so new stones must be added at the end.
     public PerCharacterClassData<IReadOnlyList<ModifierType>?> Classes { get; init; } = new();
 
     public int MaxLevel => Levels.Count - 1;
@@ -33,7 +33,7 @@ public sealed class PillarsOfPowerConfigObject
         : new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
 }
 
-/// A level of a stone. The price is the one for upgrading to the next level.
+/// A level that the stones of a pillar can have: its background, and the price of upgrading a stone from this level to the next.
 public sealed class PillarsLevelConfig
 {
     public enum BackgroundImageType { Empty, Bronze, Silver, Gold }

@@ -12,7 +12,7 @@ public interface IPlayModesListItemViewModel
     /// A short hint about what the player still needs for the mode. May be empty.
     string Hint { get; }
 
-    /// The landscape and the figure that are drawn on the entry.
+    /// The landscape and the figure that represent the game mode in the list of game modes.
     (string Landscape, string Figure) Picture { get; }
 
     /// True if the figure is drawn at twice the height of a human.

@@ -26,7 +26,8 @@ public sealed class HeroRatingsViewModel
         IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
         IDungeonNameProvider? Dungeons = null)
     {
-        /// The ratings that are being sent. Loading waits for them, so that the result includes them.
+        /// The task that sends the player's ratings of heroes to the server. Ratings are only loaded when it has completed, so that they include the new
+        /// ones.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
         public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardOptions.Editing) == true,

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// Sells everything that has a product of the store. The price is paid in diamonds, and only one order is processed at a time.
+/// Sells the shop's items and offers that are paid for with diamonds. Only one order is processed at a time.
 public sealed class DiamondPaymentProcessor(
     ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, PersistedPendingIAPsCollection orders, IAPCollector collector,
     IProjectContextSignalBus signals) : IInitializable

@@ -24,8 +24,8 @@ public sealed class PartyLimitationInfoViewModel
     public string FullLimitationText => $"{LimitationText}\n{RankCapText}".Trim('\n');
     public bool ShouldShowLimitationText => !string.IsNullOrWhiteSpace(LimitationText);
 
-    /// Determines which conditions for the party are shown. If there are any for individual characters, those for the whole party aren't shown. Otherwise the
-    /// first condition for the whole party determines the number.
+    /// Returns the conditions for the party that are shown. Conditions for individual characters take precedence over those for the whole party.
+    /// RequiredAmount and Type are those of the first condition for the whole party.
     public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack)
         =>
         pack switch

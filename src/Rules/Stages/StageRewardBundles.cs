@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// Provides the rewards that the enemies of a stage drop: a variant of those that lie on the map.
+/// Provides the rewards that a stage's enemies drop: the same as those on the map's tiles, but gold and experience are much more likely.
 public sealed class StageRewardBundles(string defaultTileRewardBundle)
 {
     const int COMMON_DROPS = 20;

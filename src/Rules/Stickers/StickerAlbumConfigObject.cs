@@ -50,7 +50,7 @@ public sealed record StickerAlbumConfigObject
     /// The album with the same pictures in another year. Null for years before the first one.
     public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
 
-    /// The year of the album with this id. Null if it doesn't have the same pictures as this one.
+    /// The year of the album with the given id, if that album has the same pictures as this one. Otherwise null.
     public int? YearOf(int albumId) =>
         albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
 

@@ -152,7 +152,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * recoil);
     }
 
-    /// With a staff: raises it until 0.4 seconds while its light grows, and casts at 0.5.
+    /// The animation for casting a spell with a staff. The figure raises the staff until 0.4 seconds, while its light grows, and casts the spell at 0.5.
     public static void Cast(Pose pose, double time)
     {
         var gather = Span(time, 0, .36) - Span(time, .44, .54);

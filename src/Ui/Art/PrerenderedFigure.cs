@@ -76,7 +76,7 @@ public sealed class PrerenderedFigure
         lock (known) return known.TryGet((name, Step(density)), out var puppet) && puppet.IsValueCreated ? puppet.Value : null;
     }
 
-    /// The lowest available density that isn't below the given one. If there is none, returns the given one.
+    /// The lowest pixel density, not below the given one, at which the figure's sprites are already rendered. If there is none, returns the given density.
     public static float ReadyDensity(string name, float density)
     {
         const float Highest = 16;

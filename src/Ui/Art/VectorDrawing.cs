@@ -30,7 +30,7 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
         DrawColours(canvas, innerInk);
     }
 
-    /// Draws the common outline behind the colours.
+    /// Draws the outline around the whole drawing. Must be called before the colours are drawn over it.
     public void DrawInk(SKCanvas canvas, float width)
     {
         using var paint = new SKPaint

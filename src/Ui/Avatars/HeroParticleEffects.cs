@@ -8,7 +8,7 @@ public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;
 
-    /// The names of the effects. Their ids are their positions in this list, starting at 1.
+    /// The names of the particle effects that can be played on a character. Their ids are their positions in this list, starting at 1.
     public IReadOnlyList<string> effects { get; init; } = [];
     public float CurrentEffectDurationSeconds { get; private set; }
 

@@ -79,7 +79,8 @@ public sealed class CurrencyBar : Component
         if (statTexts is not null) Begin(info);
     }
 
-    /// Adapts the bar to other bars that are close to it. Without a plus icon, it can still have a tooltip.
+    /// Sets the bar's width and the horizontal offset of its amount, so that it fits beside other bars. With hidesPlus, the bar has no plus icon, but can
+    /// still have a tooltip.
     public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive, bool hidesPlus = false)
     {
         (amountShift, Object.SizeDelta, this.hidesPlus) = (amountTextXOffset, Object.SizeDelta with { X = width }, hidesPlus);
@@ -92,7 +93,7 @@ public sealed class CurrencyBar : Component
         if (info is not null && PlayerStatText is null) Begin(info);
     }
 
-    /// Updates the timer when the bar appears, since its text raises no event then.
+    /// Updates the plus icon and the timer when the currency bar appears, since the text with the amount raises no event then.
     protected override void OnEnable()
     {
         ShowPlus();
@@ -130,7 +131,8 @@ public sealed class CurrencyBar : Component
         ShowTimer(text.CurrentValueAmountState);
     }
 
-    /// Updates the amount when a point has regenerated, since no event is raised for that. Returns null to format the remaining time as usual.
+    /// Updates the displayed amount of a currency that regenerates over time, since no event is raised for that. Always returns null, so that the remaining
+    /// time is formatted as usual.
     static string? Tick(PlayerStatText text)
     {
         if (text.CurrentPresentedValue < text.CurrentStatValue && !text.IsCounting) text.OnStatRechargeDone();

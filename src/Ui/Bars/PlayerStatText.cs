@@ -36,7 +36,7 @@ public sealed class PlayerStatText : Component, IUpdate
     SKColor? originalColor;
     (long From, double Start)? counting;
 
-    /// Raised whenever an amount with a cap is updated, but not when the text is activated.
+    /// Raised when the displayed amount of a currency with a cap is updated, but not when the display only becomes visible.
     public event Action<AmountState>? OnValueChanged;
 
     public TopPanelCurrency Currency { get; private set; }

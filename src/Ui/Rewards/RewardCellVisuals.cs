@@ -126,7 +126,7 @@ public sealed class RewardCellVisuals
     public void ShowName(string text)
         => Use(ref name, () => ground.Text("", TextStyles.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
-    /// Shows a text at the upper edge of the cell, centred or to the right of an artifact's icon.
+    /// Shows a text at the upper edge of the reward's cell, centred or to the right of an artifact's icon.
     public void ShowTopText(string text, bool isBesideSign)
     {
         if (text != "")

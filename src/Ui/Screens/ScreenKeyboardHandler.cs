@@ -23,7 +23,8 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
         => stage.Root.GetAll<Button>(includeInactive: false)
             .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));
 
-    /// A button marked by a pointing hand has precedence. If it costs something, it must be clicked, unless it is the screen's default.
+    /// Finds the button at which a tutorial hand points. The Enter key presses it before any other button. Buttons with a price are excluded, unless they are
+    /// the screen's default button.
     Button? FindPointedAt() => stage.Root.GetAll<PointingHand>(includeInactive: false).Select(hand => hand.Object.GetInParents<Button>())
         .LastOrDefault(button => button is { Cost: null } or { IsDefault: true } && IsOnTop(button) && touchDispatcher.Reaches(button));
 

@@ -79,7 +79,7 @@ partial class ScreensStackManager
 
     int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });
 
-    /// Hides everything below the last full screen, except for screens that contain a screen above it.
+    /// Hides the screens below the topmost full screen. Those that contain this screen or a higher one as a child stay visible.
     void RefreshOcclusion()
     {
         var cover = FindCover();

@@ -22,7 +22,7 @@ public sealed class HeroPathMark : Component
 
     public void FadeIn() => selectedMark?.SetActive(true);
 
-    /// Selects and rotates the mark depending on the previous and the next position.
+    /// Selects the mark for this point of a hero's path: an arrow, a turn, or a cross at the end. Rotates it according to the previous and the next point.
     public void UpdateRotation(Vector2 prevPosition, Vector2 nextPosition, bool isFinalMark)
     {
         var isStraight = prevPosition.X == nextPosition.X || prevPosition.Y == nextPosition.Y;

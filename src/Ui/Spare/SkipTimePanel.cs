@@ -53,7 +53,8 @@ public sealed class SkipTimePanel : Component, IUpdate
         });
     }
 
-    /// Updates the panel. freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
+    /// Updates the panel with which the player can skip a character's waiting time. Skipping is free if at most freeTime seconds remain, and always in
+    /// tutorials.
     public void Refresh(bool tutorialMode, int freeTime)
     {
         (this.tutorialMode, this.freeTime) = (tutorialMode, freeTime);

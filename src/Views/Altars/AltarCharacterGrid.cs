@@ -29,7 +29,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required float top { get; init; }
 
-    /// The height at the bottom that is reserved for the action button while there is a target.
+    /// The height below the list that is reserved for the altar's action button while a character to upgrade is selected.
     public required float end { get; init; }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];

@@ -96,7 +96,8 @@ public sealed class AltarConfirmationDialogs(
 
     public void Refuse(ISceneElement place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
-    /// The checkbox takes effect immediately, even if the player then cancels.
+    /// Asks for confirmation before sacrificing a hero who is needed for a fusion. The dialog's checkbox for further warnings takes effect immediately, even
+    /// if the player then cancels.
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
         "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
         DialogSentiment.Negative,

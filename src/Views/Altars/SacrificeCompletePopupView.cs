@@ -65,7 +65,8 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
-    /// Renders the background of the result in advance, while the player is still at the altar.
+    /// Renders the background of the screen that shows an upgrade's result. Called while the player is still at the altar, so that the screen opens without
+    /// delay.
     public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
     {
         screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);

@@ -17,7 +17,7 @@ public abstract class AbstractArenaPage : Component
     /// The timer's distance from the top if the list is beside the landscape.
     protected const float TimerTopAside = 106;
 
-    /// Moves the title up if the list is beside the landscape, to keep the flags visible.
+    /// Sets the position of the page's title. If the list is beside the landscape, the title is higher, so that it doesn't cover the flags in the landscape.
     protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
 
     /// Adds the dark background, the page's title and the cycle's remaining time.

@@ -70,7 +70,7 @@ public sealed class BattleOrchestrator(
         UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
     }
 
-    /// Completes the task for the final dialog. False if there is none.
+    /// Completes FinalDialogTask, so that the code that waits for the end of the battle's final dialog continues. False if there was no such dialog.
     bool EndLastWords()
     {
         var words = lastWords;

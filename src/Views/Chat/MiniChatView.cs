@@ -26,7 +26,7 @@ public sealed class MiniChatView : Component, ILayout
 
     public required Label[] messageLabels { get; init; }
 
-    /// The latest message, using the space of both lines. Only visible if there is little room.
+    /// Shows only the latest chat message, on two lines. Replaces messageLabels if the view is narrow.
     public required Label lastMessage { get; init; }
     public required Button openChatButton { get; init; }
     public required Button iconButton { get; init; }

@@ -56,7 +56,7 @@ public sealed class MiniChatViewModel(
         RefreshPreview();
     }
 
-    /// Updates the preview. Messages whose sender's name isn't known yet are omitted.
+    /// Updates the preview of the latest chat messages. Messages whose sender's name isn't known yet are omitted.
     public void RefreshPreview()
     {
         previewMessages.Clear();

@@ -19,7 +19,7 @@ public abstract class CompletionView : Component
     /// The reward cells that are animated towards their counters when the view closes.
     public virtual IReadOnlyList<RewardCell> CellsToCollect => [];
 
-    /// The content that is still to be shown when the screen returns to this view. Null for all of it.
+    /// The part of the content that is shown when the player returns to the completion screen. Null to show all of it again.
     public virtual ICompletionScreenMinimalPayload? Remainder => null;
 
     public abstract void LoadState(ICompletionScreenMinimalPayload payload);

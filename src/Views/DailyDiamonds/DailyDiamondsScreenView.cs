@@ -137,7 +137,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
     }
 
-    /// Shows the active pack, or otherwise the packs for sale if all of them are available.
+    /// Shows the player's active pack of daily diamonds. If he has none, shows the packs for sale, provided that all of them are available.
     void ShowPacks()
     {
         var active = manager.ActivePack is { } pack ? broker.TryGetIAP(pack.id) as IAPDailyItem : null;
@@ -148,7 +148,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[place]);
     }
 
-    /// Loads the miner. She sleeps if the mine has no level and no pack is active.
+    /// Loads the miner's avatar. She sleeps if the mine has no level and the player has no active pack of daily diamonds.
     async Task ShowCharacter()
     {
         var scale = Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter);

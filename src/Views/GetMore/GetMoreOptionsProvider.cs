@@ -7,11 +7,11 @@ using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.GetMore;
 
-/// Collects the rows of all sources, and opens the one that the player selects.
+/// Lists the ways to get more of an item, and opens the one that the player selects.
 public sealed class GetMoreOptionsProvider(
     IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics, IExploreZonesManager lands)
 {
-    /// The sources that are available while exploring: buying, building and crafting.
+    /// The ways to get more of an item that are available while the player explores a land: buying, building and crafting.
     static readonly IReadOnlyList<GetMoreSourceType> openDuringExplore =
         [GetMoreSourceType.Shop, ShopOffer, ShopDiamonds, ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, Forge, DragonPit];
 

@@ -21,7 +21,7 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
 
     public sealed record Parts(Button TopicButton, Label TopicText, SpriteGraphic ArrowIcon, Label DescriptionText, Column Content)
     {
-        /// Adds the common parts of a topic with this width.
+        /// Creates the parts that all guide topics have in common: title, arrow, description and a column for further content.
         public static Parts Build(SceneObject root, float width)
         {
             root.Top(width, 0).Add(new Column { Spacing = 6 });

@@ -37,7 +37,7 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         actions = guideTopic.actions;
     }
 
-    /// Recreates the buttons, since other places may have become available.
+    /// Recreates the buttons that lead to other screens, since further screens may have become available.
     protected override void OnEnable()
     {
         base.OnEnable();

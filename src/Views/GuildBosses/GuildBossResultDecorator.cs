@@ -55,7 +55,7 @@ sealed class GuildBossResultDecorator(
         };
     }
 
-    /// The chest for the player's total damage. Its name isn't needed, since the text below contains it.
+    /// The chest that the player has earned by his total damage to the guild boss. Null if the damage is too low for one.
     ChanceReward? ChestOf(BattleInfo battle)
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;

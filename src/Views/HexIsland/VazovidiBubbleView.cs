@@ -20,7 +20,7 @@ public sealed class VazovidiBubbleView : Component
         return place.Add(new VazovidiBubbleView { Button = button, Bar = place.ProgressBar(BarColor.Prize, 0, "0/0", textSize: 20).Bottom(108, 30) });
     }
 
-    /// Shows the progress. Without an icon, the current one stays.
+    /// Shows how many bosses or towers are completed: `won` has an entry for each of them. Without an icon, the current one stays.
     public void Show(IEnumerable<bool> won, RgbaColor color, string? icon = null)
     {
         bool[] all = [.. won];

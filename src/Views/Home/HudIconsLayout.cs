@@ -11,7 +11,7 @@ sealed class HudIconsLayout : Arrangement
     public const float Size = 88;
     const float Step = 112, Edge = 16, HalfCastle = 136;
 
-    /// From this width on, the buttons form columns. These end at this distance from the lower edge.
+    /// BroadRow is the width from which the buttons are arranged in columns. Foot is the distance of these columns from the lower edge of the screen.
     const float BroadRow = 450, Foot = 265;
 
     bool IsAtRight { get; init; }

@@ -16,7 +16,8 @@ namespace Game.MiniEvents;
 /// The button of an active mini event, with its remaining time and a badge. At first, a speech bubble explains it.
 public sealed class MiniEventBubbleView : Component, ILayout
 {
-    /// Narrow enough to leave the middle of an upright window free, where the map focuses the buildings of quests.
+    /// The size of the event's speech bubble. It is narrow enough to keep the middle of an upright window free, where the map shows the buildings that quests
+    /// lead to.
     public const float SpeechWidth = 216, SpeechHeight = 112;
     const float BeyondIcons = 8, LeastTailPlace = .15f;
     const int QuietFrames = 5;
@@ -86,7 +87,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Clicked += () => viewModel?.OnTooltipClicked();
     }
 
-    /// Resets the state, since the pending speech bubble was cancelled.
+    /// Allows the speech bubble to be scheduled again, since a pending one is cancelled when the icon is disabled.
     protected override void OnDisable() => isTooltipComing = false;
 
     protected override void OnDestroy() => Leave();
@@ -103,7 +104,8 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
 
-    /// Aligns the speech bubble with the edge of the window, whatever the column of its button.
+    /// Aligns the speech bubble of the event's button with the edge of the window, regardless of the column in which the button is. The bubble's tail still
+    /// points at the button.
     void ILayout.LayOut()
     {
         var from = Math.Max(LeastTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);

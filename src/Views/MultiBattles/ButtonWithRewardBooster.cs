@@ -57,7 +57,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    /// Adds a heading to the button. It explains texts such as "1x", which could also mean the number of battles.
+    /// Adds the heading "Rewards" to the button that selects the reward booster. Without it, a text such as "1x" could also mean the number of battles.
     protected override void OnCreate()
     {
         split.DropDownButton.TopText = "General.Rewards".Translate();

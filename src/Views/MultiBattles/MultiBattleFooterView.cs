@@ -73,7 +73,8 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     protected override void OnCreate() => stopButton.Clicked += Stop;
 
-    /// Stops the series of battles, unless the result is only covered by another one and will restart the countdown.
+    /// Stops the series of battles when this footer is hidden with the result screen. If the result screen is only covered by another screen, the series
+    /// continues, and the countdown restarts later.
     protected override void OnDisable()
     {
         if (secondsLeft is null || screens.IsApplicationQuitting || Object.GetInParents<CompletionScreenViewContainer>() is { IsClosing: false }) return;

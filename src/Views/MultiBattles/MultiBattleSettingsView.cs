@@ -82,7 +82,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
     }
 
-    /// Updates the settings when the inventory changes, since the player also gets new tokens at midnight.
+    /// Updates the cost and the start button of the series of battles when the player's inventory changes. He also gets new battle tokens at midnight.
     protected override void OnEnable()
     {
         base.OnEnable();

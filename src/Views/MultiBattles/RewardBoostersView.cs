@@ -24,7 +24,7 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
     public required Button background { get; init; }
     public required IReadOnlyList<BoosterRow> rows { get; init; }
 
-    /// Creates the menu. `foot` is its distance from the lower edge of the screen.
+    /// Creates the menu of reward boosters. `foot` is its distance from the lower edge of the screen.
     public static RewardBoostersView Build(SceneObject root, bool isForSeries, float foot)
     {
         root.Fill().Name = "Boosters";

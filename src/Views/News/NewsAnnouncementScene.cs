@@ -22,7 +22,8 @@ public static class NewsAnnouncementScene
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
 
-    /// The position of a new character, who stands behind the ribbon with the icon beside him.
+    /// The position of a new character in the news dialog: the height of his feet, and the distance from the centre at which he stands on one side and the
+    /// icon is on the other.
     internal const float FeetHeight = 34, BesideTheMiddle = 118;
     const float NewcomerHeight = 214, UsualHeight = 125;
 

@@ -23,7 +23,7 @@ sealed class PartySelectionLayout : Component, ILayout
     /// Has the same position as the floor, but is in front of the list's shade, which reaches over the floor in wide windows.
     public required SceneObject OnFloor { get; init; }
 
-    /// The visible part of the floor.
+    /// The part of the party selection's floor that isn't covered by other elements.
     public required SceneObject Room { get; init; }
     public required float Height { get; init; }
 

@@ -65,7 +65,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    /// Shown first in the list, followed by the hero whom the advice names. The order stays unchanged until the list is sorted again.
+    /// The heroes at the top of the selection list: those in the party, then the one recommended for the stage. The order stays unchanged until the list is
+    /// sorted again.
     public IReadOnlyList<ICharacter> SelectedCharacters =>
         listedFirst ??= [.. Draft.Heroes.Union((services.parties.Players.LocalPlayer?.AllCharacters ?? []).Where(IsAdvised))];
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];

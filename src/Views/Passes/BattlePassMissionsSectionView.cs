@@ -83,7 +83,8 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         smartScroll.Refresh(shouldResetScroll);
     }
 
-    /// Updates the list when the player has got another track, which unlocks quests. Not for points, since the claimed quest would disappear immediately.
+    /// Updates the quest list when the player has unlocked another track of the pass, since that makes more quests available. Doesn't update it when only the
+    /// pass's points change, since a quest that was just claimed would disappear immediately.
     protected override void OnEnable() => ListenWhileOn<BattlePassDataChangedSignal>(changed =>
     {
         if (changed.PassType == pass.PassType && pass.SubscriptionState != shownTrack) Refresh();

@@ -100,7 +100,7 @@ public sealed class BattlePassRewardsTierView : Component
             new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
     };
 
-    /// Shows the line to the centre of the next level.
+    /// Shows the line that connects this level of the pass with the next one, filled according to the player's progress.
     void ShowThread(bool isFirst)
     {
         thread.Object.SetActive(!level.IsFinalTier);

@@ -24,7 +24,7 @@ namespace Game.Pillars;
 
 public readonly record struct PillarUpgradePopupPayload(CharacterClasses characterClass, int itemId);
 
-/// Shows a stone before and after an upgrade. If the player has too few medals, he can pay with larger ones.
+/// Shows a stone of a pillar of power before and after an upgrade. If the player has too few medals for it, he can pay with larger ones.
 public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradePopupPayload>
 {
     public const string SceneName = "PillarsStatsUpgradeScene";

@@ -22,7 +22,7 @@ public sealed class PowerPillarItemView : Component
 {
     public const float Width = 148, Height = 108;
 
-    /// The colours of the levels: stone, bronze, silver, gold.
+    /// The colours of a pillar's stones by upgrade level: stone, bronze, silver, gold.
     static readonly RgbColor[] metals = [0x8D84A8, 0xC9783A, 0xB9C4D6, 0xFFC53D];
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;

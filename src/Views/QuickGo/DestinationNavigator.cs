@@ -68,7 +68,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action Workers(EmpireStructureInstance place)
         => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
-    /// The default destination for a type of option. Null for types that need more data.
+    /// The action that opens the default destination of a navigation option. Null for options that need more data.
     public Action? Of(GoOptionType type) => type switch
     {
         GoOptionType.GoToKingdom => StayHome,
@@ -113,7 +113,8 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     /// Leads to the kingdom. Does nothing, since all screens are closed before.
     static void StayHome() { }
 
-    /// Opens a place. If it is locked, shows when it is unlocked. Null if no feature handles the request.
+    /// Returns an action that opens the requested screen or, if its feature is still locked, shows when it is unlocked. Null if no feature handles the
+    /// request.
     Action? Way<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } way ? null : () =>
     {
         if (unlocks.IsUnlocked(place)) way();

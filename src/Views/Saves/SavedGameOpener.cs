@@ -20,7 +20,8 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
 {
     long? toldLoss;
 
-    /// False if no game can be started. The game then quits or a dialog stays open.
+    /// Loads the saved game or starts a new one, and asks the player if there is a problem. False if no game can be started; the game then quits or a dialog
+    /// stays open.
     public async Task<bool> Open()
     {
         var start = flow.Init();

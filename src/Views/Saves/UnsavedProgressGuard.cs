@@ -44,7 +44,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         return sign is not null && !question.IsDisplayedInStack;
     }
 
-    /// Keeps trying to save while the question is open. Quits the game as soon as everything is saved.
+    /// Keeps trying to save while the player is asked whether to quit without saving. Quits the game as soon as everything is saved.
     async Task TryWhileAsking(CharacterAlertDialog asked)
     {
         while (asked.IsAlive)

@@ -74,7 +74,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         if (FadesInBySection) (item.Get<Turn>() ?? item.Add(new Turn { light = item.Add(new Group()) })).ComeAt(opened + rows[index].Section * Turn.Seconds);
     }
 
-    /// Converts the sections into rows of the list. Returns the index of the first wanted row, or -1.
+    /// Converts the sections of a shop tab into rows of the list. Returns the index of the first row with a wanted section or item, or -1 if there is none.
     int Read(IReadOnlyList<ShopItemsTabViewModel.Section> sections,
         Predicate<ShopItemsTabViewModel.Section> isSectionWanted, Predicate<ShopItemSingleViewModel>? isItemWanted)
     {

@@ -19,7 +19,7 @@ static class StickerAlbumTabBuilder
 
     const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;
 
-    /// The packs in the pile: rarity, horizontal position and rotation. The last one is on top.
+    /// The sticker packs in the album's pile: rarity, horizontal position and rotation. The last one is on top.
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
         [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 

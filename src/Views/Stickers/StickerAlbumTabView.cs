@@ -27,7 +27,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     int openSetId = HOME;
     bool isStale;
 
-    /// Raised when there may be something new to collect, or nothing any more.
+    /// Raised when the album was updated, so that the badge for collectable rewards must be checked again.
     public event Action? Changed;
 
     /// Raised when the player switches between the overview and a set.
@@ -101,7 +101,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         if (wasOnSetPage) PageChanged?.Invoke();
     }
 
-    /// Marks the display as outdated. Several changes are combined into one update.
+    /// Called when the sticker album has changed. The view is updated later, so that several changes need only one update.
     void OnAlbumChanged(int albumId) => isStale = true;
 
     /// Shows the next or previous set. After the last one, continues with the first.

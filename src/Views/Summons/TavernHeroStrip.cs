@@ -26,7 +26,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
 
     public IReadOnlyList<ICharacter> Characters => tavernCharacters;
 
-    /// Creates a strip that is as wide as its parent.
+    /// Creates the scrollable row of characters that can be summoned. It is as wide as its parent.
     public static TavernHeroStrip Build(ISceneElement at)
     {
         var view = at.Viewport();

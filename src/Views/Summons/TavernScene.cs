@@ -79,7 +79,8 @@ public static class TavernScene
         });
     }
 
-    /// Places the landscape. It is as high as the highest screen; on lower ones, the end without the horizon is cut off.
+    /// Places the landscape of a summon screen. The picture is made for the highest possible screen; on lower screens it is cut off at the top if its horizon
+    /// is low, otherwise at the bottom.
     internal static SpriteGraphic StandInRoom(this SpriteGraphic land, bool hasLowHorizon)
         => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
 }

@@ -10,7 +10,7 @@ namespace Game.Tutorials;
 /// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// The width that the hand needs beside its target.
+    /// The width that the tutorial hand needs beside its target.
     const float Reach = 40;
 
     [Inject] readonly IScreensStackManager screens = null!;
@@ -73,7 +73,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         clickCatcher.Object.SetActive(false);
     }
 
-    /// Updates the positions, since the target can move when the window's size changes.
+    /// Moves the tutorial hand and the clickable area to their target, since the target can move when the window's size changes.
     public void LateUpdate()
     {
         if (guarded is not null)

@@ -15,7 +15,8 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
     /// They keep the parent's text and its neighbours visible.
     const float Size = .8f, Inset = .3f;
 
-    /// The mirroring and rotation for each side, and the fingertip's anchor. The hand is drawn for the lower right.
+    /// The mirroring and rotation of the tutorial hand for each side from which it points, and the anchor of its fingertip. The original picture is drawn for
+    /// the lower right.
     static readonly (Vector2 Mirror, int Angle, Vector2 Anchor)[] HAND_POSITIONS_MULT =
         [(new(1, 1), 0, new(1, .32f)), (new(-1, 1), 0, new(0, .32f)), (new(1, 1), 90, new(1, .68f)), (new(1, -1), 90, new(0, .68f))];
 
@@ -31,7 +32,7 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
         Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, LeastSize, FullSize) / FullSize);
     }
 
-    /// Enlarges the hand twice, to draw attention to it.
+    /// Enlarges the tutorial hand twice for a moment, to draw attention to it.
     public void Pulse()
     {
         const float Seconds = .7f, Growth = .45f;

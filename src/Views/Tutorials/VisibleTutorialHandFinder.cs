@@ -9,7 +9,7 @@ namespace Game.Tutorials;
 /// Finds the visible tutorial hands for scripted play.
 public static class VisibleTutorialHandFinder
 {
-    /// The position of the first hand's fingertip. Hands that are covered by another screen don't count. Null if there is none.
+    /// The position to which the first visible tutorial hand points. Hands that are covered by another screen are ignored. Null if there is none.
     public static Vector2? Find(GameRuntime game)
     {
         var covering = game.Services.Get<IScreensStackManager>().TopScreen is { IsOn: true, IsTransientPopup: false } top ? top : null;

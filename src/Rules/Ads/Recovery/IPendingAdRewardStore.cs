@@ -8,7 +8,7 @@ public interface IPendingAdRewardStore
     /// Stores the rewards promised for an advertisement that begins now. Does nothing if none of them can be sent by letter.
     void BeginAttempt(string placement, IReadOnlyList<PlayerReward>? rewards, string? userId);
 
-    /// Records that the player has earned the reward. Thread-safe.
+    /// Records that the player has earned the reward of the running advertisement. Thread-safe.
     void MarkEarned();
 
     /// Deletes the stored reward, after the advertisement has ended in any way.

@@ -50,7 +50,8 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
         }
     }
 
-    /// Writes a line that the game is still running. Called every few seconds in the first minutes.
+    /// Adds a line to the file of the pending reward, as proof that the game is still running while the advertisement is shown. Called every few seconds in
+    /// the first minutes.
     public void MarkAlive()
     {
         lock (fileLock)

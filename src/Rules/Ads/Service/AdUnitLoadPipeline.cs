@@ -28,7 +28,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     public bool IsAdReady => bridge.IsSdkInitialized && service.IsRewardedAdReady(adUnitId);
     public bool IsLoadInFlight => (isLoading || retry is not null) && !HasLoadTimedOut;
 
-    /// True after so many failed attempts in a row that it pauses after each further one.
+    /// True after several failed attempts in a row to load an advertisement. From then on, there is a pause after each failed attempt.
     public bool DidLoadFail => consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && !IsAdReady;
     public bool HasLoadError => !string.IsNullOrEmpty(LastFailureReason) && !IsAdReady;
 

@@ -3,7 +3,7 @@ namespace Game.Ads.Stage;
 /// Shows the game's advertisements, which are puppet plays. Not bound when the rules run without a user interface, so there are no advertisements then.
 public interface IAdPresenter
 {
-    /// True from the opening of the curtain until the player closes the advertisement.
+    /// True while an advertisement is visible, from its beginning until the player closes it.
     bool IsPlaying { get; }
 
     /// Loads the advertisement's graphics in the background.

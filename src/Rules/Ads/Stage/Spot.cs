@@ -27,21 +27,22 @@ public sealed class Spot
     public string? LineOf(int beat) => Beats[beat].IsSilent ? null : $"Spots.{Name}.{beat + 1}";
 }
 
-/// A character or an object, and its position when the curtain opens: -250 to 250 from left to right; at 400 it is hidden behind the scenes.
+/// A character or an object in an advertisement's puppet play, with its horizontal position at the start: -250 to 250 from left to right, or 400 to be
+/// outside of the visible stage.
 public sealed class PuppetPlayActorConfig
 {
     public string Who { get; init; } = "";
     public string Thing { get; init; } = "";
     public int At { get; init; }
 
-    /// The scale: 1 for a human, at most .9 for an object.
+    /// The scale of the character or object on the stage: 1 for a human, at most .9 for an object.
     public float Size { get; init; } = 1;
 
     public string Name => Who != "" ? Who : Thing;
     public bool IsThing => Who == "";
 }
 
-/// A step in which a character does or says something, or both.
+/// A step of an advertisement's puppet play, in which a character does or says something, or both.
 public sealed class SpotStep
 {
     public required float Seconds { get; init; }
@@ -58,7 +59,7 @@ public sealed class SpotStep
     /// The position to which the character walks in this step.
     public int? Goes { get; init; }
 
-    /// The picture that replaces the object that On names.
+    /// The name of a picture that replaces an object on the stage during this step. The property `On` contains the object's name.
     public string? Becomes { get; init; }
 
     /// Animations that other characters play at the same time, by name.

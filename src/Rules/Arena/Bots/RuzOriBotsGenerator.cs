@@ -103,7 +103,8 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
         _ => 0,
     };
 
-    /// Draws one hero. Null for a common one, since players don't keep those.
+    /// Selects a random hero from a summon, for a simulated arena opponent. Null if the result is a common hero, since players don't keep those, or if no
+    /// hero matches the wish.
     CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();

@@ -83,7 +83,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
     }
 }
 
-/// Creates a log entry. Null if the battle has no card.
+/// Converts an entry of the arena's battle log from the server's format. Null if the opponent's data are invalid.
 sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
 {
     protected override BattleLogModel? DoMapping(BattleLogDTO source) =>

@@ -62,7 +62,8 @@ public sealed partial class ArtifactEquipDialogViewModel(
         if (picker.DataProvider == this) picker.DataProvider = null;
     }
 
-    /// Opens a slot. Clicking the open one filters the list by its type, or removes that filter. For another slot the filter changes with it.
+    /// Opens an artifact slot of the hero. Clicking the slot that is already open switches the list's filter for its artifact type on or off. If the filter
+    /// is on when another slot is opened, it changes to that slot's type.
     public void OnArtifactSlotClicked(ArtifactType clickedArtifactType)
     {
         var isSifted = picker[FilterType.ArtifactType] is not null;

@@ -17,7 +17,7 @@ partial class ArtifactPickerViewModel
     /// The selected option of a filter. Null matches everything.
     public object? this[FilterType type] => chosen[(int)type];
 
-    /// The options of the set filter. A group is listed once for all its sets, as are all sets without a bonus.
+    /// The artifact sets that the set filter offers. Sets of the same group are listed as one option, and so are all sets without a bonus.
     public IReadOnlyList<ArtifactSetData> AllSets
         => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
 

@@ -32,7 +32,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     readonly List<Row> rows = [];
     readonly Dictionary<int, bool> collapsedStateBySet = [];
 
-    /// Raised when the list has changed. True if the scroll position should be kept.
+    /// Raised when the list of artifacts has changed. The parameter is true if the scroll position should be kept.
     public event Action<bool>? OnRefreshRequired;
     public event Action<ArtifactInstanceData>? OnArtifactSelected;
     public event Action<int, SelectionState>? OnSetSelectionStateChanged;
@@ -44,7 +44,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public ArtifactSetType ArtifactSetType { get; private set; }
     public bool IsShowingEquipped { get; private set; }
 
-    /// Whether the list is grouped by set. Stored on the device, for all heroes.
+    /// True if the list of artifacts is grouped by set. Stored on the device, for all heroes.
     public bool IsSegmented
     {
         get => PlayerPrefsHelper.GetBool(PREFS_KEY_SEGMENTED, defaultValue: true);

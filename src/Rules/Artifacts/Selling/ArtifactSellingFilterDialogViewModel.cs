@@ -28,7 +28,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
 
     ArtifactTypeFilterData SelectedFilter => workingCopy.GetArtifactTypeFilter(SelectedArtifactType);
 
-    /// Loads the saved settings, and discards unconfirmed changes.
+    /// Loads the saved settings for selling artifacts automatically, and discards unconfirmed changes.
     public void Init(BattleInfo battleInfo)
     {
         workingCopy.CopyFrom(players.LocalPlayer!.data.ArtifactSellingFilterData);
@@ -71,7 +71,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Selects or deselects everything, including artifacts that this stage can't drop.
+    /// Selects or deselects all options of the filter for selling artifacts, including those for artifacts that the current stage can't drop.
     public void ToggleAllClicked(bool shouldKeep)
     {
         foreach (var set in artifacts.AllArtifactSets.Concat(artifacts.AllAccessorySets)) workingCopy.SetArtifactSetFilter(set.Id, shouldKeep);

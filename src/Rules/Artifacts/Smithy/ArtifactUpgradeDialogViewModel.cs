@@ -29,7 +29,7 @@ public sealed class ArtifactUpgradeDialogViewModel
     public bool CanUpgrade => Artifact.level < MAX_LEVEL;
     public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.GetMaxArtifactLevelForPlayerLevel();
 
-    /// The player level that is required for the next upgrades.
+    /// The player level that is required to upgrade artifacts further.
     public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
 
     public int GoldCost => deeds.UpgradeGoldCost(Artifact, Artifact.level + 1);

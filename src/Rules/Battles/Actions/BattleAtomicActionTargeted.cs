@@ -121,7 +121,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         if (dto.Targets.Count > 0) dto.AddPreviousTargets(dto.Targets, isSingle);
     }
 
-    /// True if the prediction includes this target. If the action affects one of several, only the selected one.
+    /// True if the action's prediction includes this target. If the action affects only one of several possible targets, only the selected one is included.
     bool IsTargetRelevantForPrediction(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
     {
         if (!IsTargetRelevant(dto, potentialTarget)) return false;

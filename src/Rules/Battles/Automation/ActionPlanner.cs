@@ -21,7 +21,7 @@ public sealed class ActionPlanner
         plans = new(battle, battlefieldSnapshot);
     }
 
-    /// a separate snapshot for characters that are summoned or moved
+    /// A separate snapshot of the battlefield, used to rate tiles for characters that are summoned or moved.
     BattlefieldSnapshot SurroundingsOfOthers => field ??= new(battle);
     TileScorer PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 

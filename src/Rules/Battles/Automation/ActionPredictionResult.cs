@@ -77,7 +77,7 @@ public sealed class ActionPredictionResult
 
     public float GetScore(ICharacter actor, int abilityCooldown) => GetEffectsScore(actor, abilityCooldown) + locationScore;
 
-    /// The rating of the effects, without that of the tile.
+    /// The auto-battle's rating of an action's effects, without the rating of the tile from which the action is used.
     public float GetEffectsScore(ICharacter actor, int abilityCooldown)
     {
         var (score, killScore) = (generalResult.score, 0f);

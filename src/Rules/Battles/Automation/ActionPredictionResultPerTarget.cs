@@ -2,17 +2,17 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// The predicted effect on one character.
+/// The predicted effect of a battle action on one character.
 public sealed class ActionPredictionResultPerTarget
 {
-    /// The character. Null for effects without a certain target.
+    /// The character that is affected by the action. Null for effects without a certain target.
     public ICharacter? target;
 
     /// The guaranteed and the possible change of health. Negative for damage.
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
-    /// The part of the guaranteed damage that a normal attack deals, but not the weakest possible one.
+    /// The difference between the damage in minHealthDelta and the damage that is certain even with the worst random values.
     public int sparedByWeakBlows;
 
     public bool isGuaranteedKill, isMaybeKill;

@@ -27,7 +27,7 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return alike;
     }
 
-    /// Takes the snapshot from the point of view of this character's side. For a summoned character, pass its summoner.
+    /// Takes a snapshot of all fighters in the battle, as seen by this character's side. For a summoned character, pass its summoner.
     public void Look(ICharacter ofTheSide)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);

@@ -17,7 +17,7 @@ sealed class CombatantSnapshot
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }
 
-    /// The character's value as a target.
+    /// How valuable the character is as a target for the auto-battle.
     public float TargetValue { get; private set; }
 
     /// The effect of the character's abilities on others that come next to it: positive if good, negative if bad.

@@ -64,7 +64,7 @@ public sealed class BattleStepConditionStrongAttackDuringAction() : DuringAction
     }
 }
 
-/// Compares the number of steps that the actor has moved during this action and the one that triggered it.
+/// Compares the number of steps that the actor has moved with a fixed number. Counts the steps during this action and during the action that triggered it.
 public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondition
 {
     public ConditionComparison are { get; init; }

@@ -56,7 +56,7 @@ public sealed class BattleEngineDelta
         || ExtraTurnCharacters != null || CharactersAddedToBattle != null || DeadCharacters != null || RevivedCharacters != null
         || StatusesApplied != null || StatusesRemoved != null || StatusesBlocked != null;
 
-    /// Clears the record of changes for reuse.
+    /// Clears this record of changes in the battle, so that it can be reused.
     public void Clear()
     {
         (ActingCharacter, UsedAbility, IsWaveStart, IsAutoAbilityExecution, HadCriticalHit) = (null, null, false, false, false);

@@ -39,7 +39,7 @@ public interface IBattleUI
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
-    /// The button that skips a turn. A tutorial can point at it, as at the controls below.
+    /// The button that skips a turn, for tutorials that point at it.
     ITutorialClickTarget? SkipButton { get; }
     ITutorialClickTarget? AutoBattleButton { get; }
     ITutorialClickTarget? ClassDiagramPanel { get; }

@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Log;
 
-/// Creates unique names for characters, which also show their side.
+/// Creates unique names for the characters in a battle log. The names also show on which side a character fights.
 sealed class Names
 {
     readonly Dictionary<(bool IsEnemy, string Name), int> total = [], given = [];

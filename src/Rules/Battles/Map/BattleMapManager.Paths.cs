@@ -94,7 +94,7 @@ public sealed partial class BattleMapManager
         return free;
     }
 
-    /// The path between the areas of two waves, where no characters are.
+    /// Finds the path between the areas of two waves, where no characters are in the way. Returns its length, or null if there is no path.
     int? WalkAcrossTheMap(GridPosition start, GridPosition end, List<GridPosition> path)
     {
         var next = new Dictionary<GridPosition, GridPosition>();

@@ -1,9 +1,9 @@
 namespace Game.Battles.Map;
 
-/// Reads a map as it is drawn in a text: a block for each wave, north on top, "---" between them. Each wave lies north of the
-/// one before. Digits beside a row are the heights of its tiles. Lines below a drawing, such as "big enemies: 2,5", say what no
-/// sign can; 0,0 is its lower left corner. Dragons wait outside, in the middle, where no line puts them elsewhere. The party's
-/// places are numbered; "f" is one without a number.
+/// Reads a battle map from a text. Each wave is a block of rows with one symbol per tile, north on top. The blocks are separated by "---", and each wave lies
+/// north of the previous one. Digits after a row are the heights of its tiles. The start positions of the party are marked by the digits 1 to 5, and by "f"
+/// for one without a number. Lines below a block, such as "big enemies: 2,5", give the tiles of things without a symbol; 0,0 is the block's lower left tile.
+/// Without such a line, a dragon is placed outside of the wave's area, in the middle of its side.
 public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, ICollection<string> mistakes)
 {
     const char GROUND = '.', ROCK = '#', WATER = 'o', RAISED = '^', ENEMY = 'e', DRAGONS_ONLY = ' ';

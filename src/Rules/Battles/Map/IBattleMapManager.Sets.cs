@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The part with queries that return sets of tiles, for code that needs thousands of them.
+/// The part with queries that return the matching tiles as a TileSet. This is faster than a list, for code that runs thousands of queries.
 public partial interface IBattleMapManager
 {
     WaveNavigationGrid Area { get; }

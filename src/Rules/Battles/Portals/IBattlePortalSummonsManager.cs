@@ -15,7 +15,8 @@ public interface IBattlePortalSummonsManager
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 
-    /// Begins the arrivals of a turn, which count as a wave. True only for the first call.
+    /// Marks the wave of characters that came out of the portal in this turn as started. True only for the first call, and only if there were such
+    /// characters.
     bool TryConsumeWaveStart(int turn);
 
     bool DidClearEnemiesOfTurn(int turnIndex);

@@ -13,7 +13,7 @@ public readonly record struct BattleDecision(
 {
     const int MOVE = -1;
 
-    /// markers such as skipping a turn are saved as numbers below MOVE
+    /// Player decisions without an ability and a target, such as skipping a turn. In saves, they are numbers below MOVE.
     static readonly BattlePlayerAbilityInput[] markers = [SKIP_CHARACTER_TURN_PLAYER_INPUT, SKIP_TEAM_TURN_PLAYER_INPUT, KILL_CHARACTER_PLAYER_INPUT];
 
     /// Converts an action to numbers for the save. Must be called before the action is performed, since that changes the lists.

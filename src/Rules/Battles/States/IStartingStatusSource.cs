@@ -6,7 +6,7 @@ namespace Game.Battles.States;
 /// Provides statuses that characters have from the start of a battle, such as artifact bonuses.
 public interface IStartingStatusSource
 {
-    /// True if characters revived on the other side get these statuses, too.
+    /// True if characters that are revived on the opponent's side also get the statuses of this source.
     bool IsForRisen => false;
 
     /// The statuses that the character has from the start of the battle. If one is in the list several times, each occurrence adds a source to it.

@@ -55,7 +55,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override bool ShouldIgnoreBlocks => false;
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
 
-    /// Excludes the tile on which the map has the actor. While a move is only predicted, that is still his old one.
+    /// Excludes the tile on which the actor stands, unless shouldIncludeSelf is set. While a move is only predicted, that is still the tile from which he
+    /// starts.
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)

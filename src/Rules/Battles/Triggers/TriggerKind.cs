@@ -12,7 +12,7 @@ public sealed class TriggerKind
     public Type Type { get; }
     public UInt128 Bit { get; }
 
-    /// The bits of this kind and of all more general kinds.
+    /// A bit mask of this trigger class and all its base classes.
     public UInt128 All { get; }
 
     public static TriggerKind Of<T>() where T : BattleTrigger => Kind<T>.Known;

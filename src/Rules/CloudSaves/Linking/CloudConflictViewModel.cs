@@ -23,8 +23,8 @@ public sealed class CloudConflictViewModel(
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
 
-    /// Applies the choice. False if the save couldn't be written; then nothing is changed. If the game is already running, it is restarted even if the local
-    /// save was chosen, since the guild still belongs to the previous user.
+    /// Applies the player's choice between the local save and the cloud save. False if the save couldn't be written; then nothing is changed. If the game is
+    /// already running, it is restarted even if the local save was chosen, since the guild still belongs to the previous user.
     public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;

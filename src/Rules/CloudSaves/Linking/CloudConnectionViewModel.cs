@@ -73,7 +73,8 @@ public sealed class CloudConnectionViewModel(
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
     }
 
-    /// True if the account has another kingdom, or may have one. If that could be downloaded, the player is asked which one to keep.
+    /// Checks whether the account already has another kingdom. Also true if that is unknown because the cloud save couldn't be downloaded. If it was
+    /// downloaded, the player is asked which kingdom to keep.
     async Task<bool> OpenStartupConflict(PlayerSaveData local)
     {
         var cloud = await conflicts.DownloadCloudSaveData();
@@ -102,7 +103,8 @@ public sealed class CloudConnectionViewModel(
         && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
         && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
-    /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.
+    /// Connects the save to an account or disconnects it, by running `work`. The result is handled even if the view has been closed, since no save is
+    /// uploaded until then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;

@@ -25,8 +25,8 @@ public interface ICloudConnectionViewModel
     void ConnectSilently();
     void Disconnect();
 
-    /// Called at the start for a save that was begun while the account couldn't be reached. If the account has its own save, the player must choose one.
-    /// False if nothing is left to compare.
+    /// Called at the start of the game for a save that was begun while the account couldn't be reached. If the account has its own save, the player must
+    /// choose one of them. True if the local save must still be compared with the cloud save.
     Task<bool> ResolveStartupConflict();
     /// Called if the account can't be reached at the start. A save that was begun without it is kept separate until the next start.
     void PostponeStartupConflict();

@@ -3,7 +3,7 @@ namespace Game.CloudSaves.Linking;
 /// Links the player's save to a platform account. No method throws.
 public interface ICloudLinkProvider
 {
-    /// Raised with the current state for all listeners whenever one is added.
+    /// Raised with the current state of the link to the platform account. Adding a listener also raises it, for all listeners.
     event Action<CloudSyncStateChangedArgs>? OnCloudSyncStateChanged;
 
     string? SocialName { get; }

@@ -17,7 +17,7 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
     public PerformanceLine? PerformanceSummary { get; init; }
     public PerformanceLine? PerformanceDamageSummary { get; init; }
 
-    /// True to show the summary for every result. Otherwise it is only shown for victories and guild battles.
+    /// True to show the battle's duration or number of waves for every result. Otherwise it is only shown for victories and guild battles.
     public bool ForceShowPerformanceSummary { get; init; }
 }
 

@@ -14,7 +14,7 @@ public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number
     public float Progress => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count
         : (float)Number / Of;
 
-    /// The level at which heroes can win. Except for seasonal bosses, a harder difficulty starts where the easier one ends.
+    /// The level of the enemies, at which heroes of the same level can win. Except for seasonal bosses, a harder difficulty starts where the easier one ends.
     public int EnemyLevel => (int)MathF.Round(Category == RovuvodeCategory.SeasonalBoss || Difficulty == SagaDifficulty.Normal
         ? FIRST + GROWTH * MathF.Pow(Progress, STEEPNESS)
         : FIRST + GROWTH + HARDER * Progress);

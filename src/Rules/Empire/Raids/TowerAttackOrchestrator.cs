@@ -19,7 +19,7 @@ public sealed partial class TowerAttackOrchestrator(
 
     bool isOpen;
 
-    /// The running battle for the tower. The raid doesn't end before the battle does.
+    /// The running battle that decides the raid on a tower. The raid doesn't end before this battle does.
     BattleInfo? decidingBattle;
 
     /// True while the raid can be fought.

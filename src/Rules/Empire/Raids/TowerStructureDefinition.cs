@@ -15,7 +15,8 @@ public sealed class TowerStructureDefinition
     public IReadOnlyList<ArenaBattleMap> TowerMaps { get; init; } = [];
     public RuzOriBotSelectionConfiguration TowerBotSelectionConfiguration { get; init; } = new();
 
-    /// The daily experience of raiders, by the raid's effective days. It increases, since higher levels need more experience.
+    /// The experience that each attacking hero has gained per day, depending on the raid's EffectiveDays. It increases with them, since higher levels need
+    /// more experience.
     public IReadOnlyList<RangedKeyEntry<int>> XpPerHeroPerDay { get; init; } = [];
 
     public RuzOriBotSelectionConfiguration BotsOfDay(int days) => TowerBotSelectionConfiguration with { XpPerHeroPerDay = XpPerHeroPerDay.GetValue(days) };

@@ -47,7 +47,7 @@ public sealed class ExploreShowStoryDialogBehaviour : ExploreAsyncBehaviour
 /// Lets characters walk along a path. If they disappear at its end, their removal is already saved at the start, in case the game is closed meanwhile.
 public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
 {
-    /// The ids of the objects that walk. Empty for the object itself.
+    /// The ids of the characters that walk. If empty, the object that has this behaviour walks.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];
 
     /// The markers on the map to which the characters walk, in order.
@@ -79,7 +79,7 @@ public sealed class ExploreStartStageBehaviour : ExploreBehaviour
     }
 }
 
-/// Leaves the land. The chain continues without waiting for it.
+/// Lets the player leave the land that he explores. The object's next behaviour starts immediately.
 public sealed class ExploreExitBehaviour : ExploreBehaviour
 {
     public bool shouldOpenCampaign { get; init; }

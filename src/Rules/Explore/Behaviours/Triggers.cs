@@ -19,7 +19,7 @@ public sealed class ExploreOnButtonClickBehaviour : ExploreBehaviourTrigger;
 /// Starts the object's chain of behaviours when a quest begins or ceases to need the object, and once when the player enters the land.
 public sealed class ExploreOnQuestStateChangedBehaviour : ExploreBehaviourTrigger;
 
-/// Starts the chain after a victory on the stage of this object or another one.
+/// Starts the object's chain of behaviours after a victory on the stage of this object or of another one.
 public sealed class ExploreOnStageCompletedBehaviour : ExploreBehaviourTrigger
 {
     public string? exploreStageObject { get; init; }

@@ -114,7 +114,8 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Replaces the file atomically, so that the previous version remains if the game is terminated meanwhile.
+    /// Writes the running guild boss battle to its file. The file is replaced atomically, so that the previous version remains if the game is terminated
+    /// meanwhile.
     void WriteFile()
     {
         if (diskWriteDisabled) return;

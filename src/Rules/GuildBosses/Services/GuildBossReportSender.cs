@@ -43,7 +43,8 @@ public sealed class GuildBossReportSender(
         SendAgain().Forget();
     }
 
-    /// Adds the report of a recovered battle, about which the player already has a message.
+    /// Adds the report of a guild boss battle that was restored after the game had been terminated. The player is informed about it by a separate inbox
+    /// message.
     public void AddRecovered(GuildBossReportRequestData request)
     {
         recovered.Add(request.nonce ?? "");

@@ -14,7 +14,8 @@ namespace Game.GuildBosses.Services;
 /// Sends the unopened chests of past weekly bosses as messages.
 public interface IWeeklyGuildBossFinalizer
 {
-    /// Sends the chests that are due. False if something couldn't be completed and must be tried again later.
+    /// Sends the contents of unopened chests of past weekly guild bosses to the player's inbox. False if something couldn't be completed and must be tried
+    /// again later.
     Task<bool> FinalizeIfNeededAsync(CancellationToken token);
 }
 

@@ -22,8 +22,8 @@ public interface IGuildActivitiesManager
 
     void RefreshData();
 
-    /// Reports completed activities and updates the chest's progress. Completes when the server has responded. Must be called before leaving a guild, since
-    /// the server then no longer tells whether the chest is full.
+    /// Reports completed guild activities to the server, and updates the progress of the guild's chest. Completes when the server has responded. Must be
+    /// called before leaving a guild, since the server then no longer tells whether the chest is full.
     Task CatchUp();
 
     /// The full chest of the guild, or null if there is none. With shouldCollect, the caller must give its contents to the player in the same transaction.

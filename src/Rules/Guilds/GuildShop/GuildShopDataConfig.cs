@@ -18,7 +18,7 @@ public sealed class GuildShopDataConfig
     public static PlayerReward GUILD_DIAMONDS_OFFER_MEMBERS_REWARD { get; } =
         new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency);
 
-    /// The artifact slots. A new artifact is generated for each of them every day.
+    /// The artifact slots of the guild shop. A new artifact is generated for each of them every day.
     public IReadOnlyList<GuildShopArtifactItemData> ArtifactItems { get; init; } = [];
 
     /// The dragon food, of which one item is offered each day.

@@ -10,7 +10,7 @@ public interface IGuildInteractionManager
     /// False while a guild operation is running. Prefer Begin, which also resets it after an exception.
     bool AllowGuildInteractions { get; set; }
 
-    /// Begins an operation, which ends when the result is disposed. Null if another one is running.
+    /// Begins a guild operation, such as joining, which ends when the returned object is disposed. Null if another one is running.
     IDisposable? Begin();
 }
 

@@ -32,14 +32,15 @@ public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaP
         Remember();
     }
 
-    /// Removes requests that were answered. Messages are received again at each start, so one that is older than the request belongs to an earlier request.
+    /// Removes the player's request to join a guild when the guild has answered it. Old answers are received again at each start of the game, so an answer
+    /// that is older than the request is ignored.
     void HearAnswer(ArenaMessage letter)
     {
         if (letter is { type: ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined, guildId: { } guildId }
             && Asked.TryGetValue(guildId, out var time) && letter.time >= time && Asked.Remove(guildId)) Remember();
     }
 
-    /// Deletes all requests when the player's guild has changed, since they can no longer be accepted.
+    /// Deletes all stored requests to join a guild when the player's guild has changed, since they can no longer be accepted.
     void Forget(string? guildId)
     {
         if (Asked.Count == 0) return;

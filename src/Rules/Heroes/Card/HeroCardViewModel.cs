@@ -68,7 +68,8 @@ public sealed class HeroCardViewModel
 
     IPlayer? Editor => IsViewOnly ? null : from.Player;
 
-    /// The hero's index in the list between whose heroes the player can switch. -1 if he isn't in it; the next hero is then the first of the list.
+    /// The position of the displayed hero in the list through which the player can page. -1 if the hero isn't in it: the next one is then the first of the
+    /// list.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch

@@ -61,7 +61,8 @@ public sealed record LiveEventKindConfig
 /// An event that starts on a day of the cycle. Players who haven't unlocked the feature that it is about get the type Instead.
 public sealed record LiveEventScheduleEntry(MissionType Kind, int Day, int Days, MissionType? Instead = null, int Booster = 0, bool IsForGuilds = false);
 
-/// The sticker pack of an event. Only used from the second entry of Levels on, when every player has an album.
+/// The sticker pack that an event gives as the reward of one of its tiers during a season. New players, who have no sticker album yet, get the tier's normal
+/// reward instead.
 public sealed record StickerPackPrize(int Tier, ObjectRarity Rarity);
 
 /// The reward for a range of ranks. Its value is measured in days of a regular player's income.

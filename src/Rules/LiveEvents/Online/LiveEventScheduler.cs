@@ -44,7 +44,7 @@ public sealed class LiveEventScheduler(
     /// The value of the paid track's rewards, relative to its price.
     const int Bargain = 4;
 
-    /// The start of the first cycle: a Monday ten years before the first players, since a device's clock may be wrong by years.
+    /// The start of the first cycle of live events: a Monday ten years before the game's first players, since a device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
     readonly ScheduledRewardFactory goods = new(offers, values);
@@ -123,7 +123,7 @@ public sealed class LiveEventScheduler(
         }
     }
 
-    /// The localization key of the name. All tournaments for a dungeon share one that includes the dungeon's name.
+    /// The localization key of a live event's name. All tournaments for a dungeon share one that includes the dungeon's name.
     internal static string NameKey(MissionType kind, int turn) => $"EventNames.{TopicOf(kind)}.{turn + 1}";
     internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
 

@@ -18,7 +18,7 @@ public abstract class DeckEventRules : LiveEventRules
 
     public override bool IsComplete => summonRules?.IsComplete == true && Other?.IsComplete == true;
 
-    /// The number of icons in the deck's list that belong to the other type of actions.
+    /// The number of icons for the event's actions other than summoning. They precede the icons for summons in the event's list of icons.
     protected abstract int OtherIcons { get; }
     protected abstract LiveEventRules? Other { get; }
 

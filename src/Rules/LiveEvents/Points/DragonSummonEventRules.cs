@@ -18,7 +18,7 @@ public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<Summo
 
     public PerRarityData<int>? pointsByRarity { get; init; }
 
-    /// The number of shards that a complete dragon counts as. Only used for the explanation of the rules.
+    /// The table with the number of shards that a complete dragon counts as when points are given. Only used to explain the event's rules.
     [JsonIgnore] public DragonUpgradeCosts? DragonUpgradeCosts { get; set; }
 
     public override bool IsComplete => pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true;

@@ -17,7 +17,7 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
     /// True if the event gives deck coins instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    /// The number of icons in the deck's list that precede those of these rules.
+    /// In events with a card deck, the number of icons for other actions that precede the icons of these rules in the explanation.
     [JsonIgnore] public int HelpSectionOffset { get; set; }
 
     public override bool IsComplete => SummonCurrencyInfo.All

@@ -25,7 +25,8 @@ readonly record struct Options(
     public static Options OfEnemies(MissionDto dto) =>
         new(dto.optionalEnemyRole, dto.optionalEnemyClass, dto.optionalEnemyCategory, dto.optionalEnemyRarity, dto.optionalEnemyFaction);
 
-    /// Selects the requirement for the current goal. Only one kind is supported at a time, so others are reported as a mistake.
+    /// Selects what the mission's current goal requires of the characters: a role, class, category, rarity or faction. Only one of them is supported at a
+    /// time, so further ones are reported as errors.
     public Wanted Choose(int offset, MissionType mission, string side)
     {
         var wanted = new Wanted(Roles.At(offset), Classes.At(offset), Categories.At(offset), Rarities.At(offset), Factions.At(offset));

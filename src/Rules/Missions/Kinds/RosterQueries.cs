@@ -128,7 +128,7 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
 
     public override int QueryCondition() => CountHeroes(hero => (heroRole ?? hero.Role) == hero.Role && CountFitting(hero) >= artifactsAmount);
 
-    /// The number of matching artifacts that the hero wears.
+    /// The number of the hero's equipped artifacts that fulfil the quest's conditions.
     public int CountFitting(ICharacter hero) => hero.Data.equippedArtifacts?.Count(id => artifacts.GetArtifact(id) is { } artifact && Fits(artifact)) ?? 0;
 
     bool Fits(ArtifactInstanceData artifact) =>

@@ -13,7 +13,7 @@ public sealed class MissionConfigsDataObject
     /// The land that the player explores in this section.
     public ExploreZoneData? Zone { get; init; }
 
-    /// True if the missions take place in a land. They are skipped for players who don't explore.
+    /// True if the missions of this section take place in an exploration land. Such sections are skipped for players who don't take part in the exploration.
     public bool IsInLand => Zone is not null && Missions.Any(mission => mission.uniqueIds.Count > 0);
 }
 

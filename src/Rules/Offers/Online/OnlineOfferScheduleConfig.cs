@@ -17,7 +17,7 @@ public sealed class OnlineOfferScheduleConfig
     /// The value of an offer that is paid for by watching an advertisement.
     public int WatchedWorth { get; init; }
 
-    /// The rewards by name. Each can have several variants, depending on the player's level.
+    /// The rewards that offers can contain, by name. Each can have several variants, depending on the player's level.
     public IReadOnlyDictionary<string, IReadOnlyList<OnlineOfferRewardConfig>> Goods { get; init; } =
         new Dictionary<string, IReadOnlyList<OnlineOfferRewardConfig>>();
 
@@ -64,7 +64,7 @@ public sealed record OnlineCompositeOfferTemplate
     public CompositeOfferType Type { get; init; }
     public IReadOnlyList<OnlineCompositeOfferPartConfig> Parts { get; init; } = [];
 
-    /// The price tiers for buying all parts together, if that is possible.
+    /// The price tiers for buying all parts of the composite offer together. Empty if that isn't possible.
     public IReadOnlyList<int> TiersForAll { get; init; } = [];
     public string Background { get; init; } = "";
     public OfferBubbleIconType Icon { get; init; }

@@ -19,10 +19,11 @@ public sealed class OnlineOfferScheduler(OnlineOfferScheduleConfig plan, RewardT
     /// The value of an offer's rewards, relative to its price.
     const int Bargain = 2;
 
-    /// The value of a free part of a composite offer, relative to a free offer.
+    /// The value of a free part of a composite offer, as a multiple of the value of a separate free offer.
     const int FreePart = 3;
 
-    /// The start of the first cycle: a Monday ten years before the first players, since a device's clock may be wrong by years.
+    /// The date from which the periods of offers are counted: a Monday ten years before the game's first players, since a device's clock may be wrong by
+    /// years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
     /// The periods of offers: daily ones, composite ones every three days, and packs with selectable contents from Friday to Sunday.

@@ -8,12 +8,14 @@ namespace Game.Offers.Online;
 /// Creates the rewards that the server's offers and events give, by their names in the schedule. The amount is calculated from the desired value.
 public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig plan, RewardTypeToDiamondsConversionDataObject values)
 {
-    /// If the calculated amount is below this limit, a less valuable variant is used.
+    /// A variant of a reward is only given if the desired value is at least this share of the value of a single piece. Otherwise a less valuable variant is
+    /// used.
     const float LeastPart = .7f;
 
     public OnlineOfferRewardConfig Find(string name, int level) => plan.Goods[name].Last(good => good.FromLevel <= level);
 
-    /// Creates a reward. If the exact item is selected for the player, it stays the same for the group.
+    /// Creates the reward of an offer. If its exact item is chosen for the individual player, the choice is remembered under the name of the group and stays
+    /// the same.
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
         var kinds = plan.Goods[name].Where(kind => kind.FromLevel <= level);

@@ -81,7 +81,7 @@ public sealed class OfferGiftsManager(
         today.lastGiftCollectionTime = Math.Min(today.lastGiftCollectionTime, clock.Now.toRoundedTimestamp());
     }
 
-    /// Selects an offer for the gift. Never the first one, since the player should have to look for it.
+    /// Attaches the free gift to one of the shop's offers. Never to the first one, since the player should have to look for it.
     void Place(OfferGiftsPlayerData today, IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (allOffers.Where(offer => offer.ShouldShowInShop).InPopupOrder().Skip(1).FirstOrDefault(IsEligible) is not { } offer) return;

@@ -57,7 +57,7 @@ public sealed class OfferPopupCoordinator(
         PlayerPrefsHelper.SetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, secondsBetween);
     }
 
-    /// Adds an offer if the queue is empty. Removes offers that were bought or have ended meanwhile.
+    /// Adds the next offer to the queue of popups if the queue is empty. Before that, removes offers that were bought or have ended.
     public void TryEnqueueOffers()
     {
         queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed || !offers.AllOfferPanelViewModels.Contains(offer));

@@ -12,6 +12,6 @@ public record YearlyDateRange
     /// True if the range includes this time, even if it began in the previous year.
     public bool Includes(DateTime moment) => In(RunAt(moment)) is var (start, end) && start <= moment && moment < end;
 
-    /// The year in which the most recent range began.
+    /// The year in which this date range last began, as seen from the given time.
     public int RunAt(DateTime moment) => In(moment.Year).Start <= moment ? moment.Year : moment.Year - 1;
 }

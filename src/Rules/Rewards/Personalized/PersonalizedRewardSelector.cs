@@ -18,7 +18,8 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     IReadOnlyList<ICharacter> Army => players.LocalPlayer?.AllCharacters ?? [];
     IEnumerable<ICharacter> Strongest => Army.OrderByDescending(hero => hero.Power);
 
-    /// Chooses all rewards. Heroes come first, since other rewards of the same group depend on them.
+    /// Determines the actual reward for each personalized reward from the server. Heroes are chosen first, since other rewards of the same group depend on
+    /// them.
     public PlayerReward[] ChooseAll(IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
     {
         var chosen = new PlayerReward[rewards.Count];

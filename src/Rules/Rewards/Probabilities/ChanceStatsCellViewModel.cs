@@ -20,10 +20,10 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
     /// A reward that provides the image of the row, and its details when the row is tapped.
     public PlayerReward? ReferenceReward { get; init; }
 
-    /// The possible amounts. Shown before the description, except for (1, 1).
+    /// The smallest and the largest possible amount of the reward in this row. Shown before the description, except for (1, 1).
     public (int LowerBound, int UpperBound) Range { get; init; } = (1, 1);
 
-    /// The chance before a boost. Null without a boost.
+    /// The chance of this reward without the current boost. Null if there is no boost.
     public float? OriginalChance { get; init; }
 
     public Func<float, string>? ChanceFormatter { get; init; }

@@ -43,8 +43,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         }
     }
 
-    /// Distributes an amount to the entries of a container and returns the share of each. In each round an entry gets at most its own amount, minus what it
-    /// has received in advance.
+    /// Distributes an amount of a progressive reward among its contents and returns the share of each. In each round, a content gets at most its entry in
+    /// `amounts`. `progress` contains what each has received so far, and is updated.
     public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
     {
         var paid = new List<(int, int)>();

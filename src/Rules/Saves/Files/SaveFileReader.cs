@@ -108,7 +108,7 @@ public sealed class SaveFileReader : IDataFileLoader
         analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType?", exceptionType));
     }
 
-    /// Determines why a file was rejected. If it can be read, its checksum doesn't match.
+    /// Determines why a save file was rejected, for analytics. If the file can be decoded and contains heroes, its checksum doesn't match.
     static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
     {
         if (bytes is not [_, ..]) return (bytes == null ? FileMissing : "empty_file", null);

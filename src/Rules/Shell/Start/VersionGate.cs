@@ -34,6 +34,7 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
     }
 
-    /// False if the server's value isn't a valid version, so that a typing error doesn't lock players out.
+    /// True if the running game is older than this version. False if the server's value isn't a valid version, so that a typing error doesn't lock players
+    /// out.
     static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && AppVersion.Exact < wanted;
 }

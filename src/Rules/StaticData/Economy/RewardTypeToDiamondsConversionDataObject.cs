@@ -8,7 +8,7 @@ namespace Game.StaticData.Economy;
 [Table("rewards/diamond-values.json")]
 public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiamondsConverter
 {
-    /// The number of builders as which a permanent one is valued in diamonds, since it is stored with an amount of -1.
+    /// The amount with which a permanent builder is valued in diamonds, since its actual amount is stored as -1.
     const int FOR_EVER = 1000;
 
     public IReadOnlyList<RewardTypeToDiamondsConversionDataItem> RewardsToDiamondConversions { get; init; } = [];

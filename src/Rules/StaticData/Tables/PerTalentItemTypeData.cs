@@ -8,7 +8,7 @@ public sealed class PerTalentItemTypeData<T> : PerEnumData<TalentItemType, T>
     protected override T GetUnplaced(TalentItemType type) => Report(type, "GetData");
     protected override void SetUnplaced(TalentItemType type) => Report(type, "SetData");
 
-    /// Reports each unknown type once for reading and once for writing.
+    /// Logs an error for a type of talent item that the table doesn't contain. Each type is logged only once for reading and once for writing.
     static T Report(TalentItemType type, string deed) =>
         SwitchCaseUtils.LogErrorOnceAndReturn<T>($"Unhandled value {(int)type}", $"PerTalentItemTypeData.{deed}.{(int)type}", default!);
 }

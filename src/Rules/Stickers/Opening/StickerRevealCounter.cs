@@ -13,7 +13,7 @@ public sealed class StickerRevealCounter
         foreach (var sticker in packs.SelectMany(pack => pack.Stickers)) counts[sticker.StickerId] = CountOf(sticker.StickerId) - 1;
     }
 
-    /// The number of copies of this sticker including this one, and whether it completes its set.
+    /// Counts a revealed sticker. Returns the number of copies that the player has now, and whether the sticker completes its set.
     public (int Count, bool FillsSet) Add(StickerGrant sticker)
     {
         var count = counts[sticker.StickerId] = CountOf(sticker.StickerId) + 1;

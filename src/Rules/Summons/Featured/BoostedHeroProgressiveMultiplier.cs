@@ -13,7 +13,7 @@ public partial class BoostedHeroProgressiveMultiplier
     [MemoryPackIgnore] public int CompoundMultiplier { get => Clamp(compoundMultiplier); set => compoundMultiplier = Clamp(value); }
     [MemoryPackIgnore] public int LastNotifiedMultiplier { get => Clamp(lastNotifiedMultiplier); set => lastNotifiedMultiplier = Clamp(value); }
 
-    /// True if the factor has increased since the player was last told about it.
+    /// True if the factor for the featured hero's chance has increased since the player was last told about it.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
     /// Increases the factor for the hero's chance by 1, up to its maximum.

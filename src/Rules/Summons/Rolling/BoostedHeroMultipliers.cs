@@ -17,7 +17,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         }
         && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
-    /// Takes the factors from older saves, which stored one in each event. For each hero, the highest one is used.
+    /// Takes the chance multipliers of boosted heroes from older saves, which stored one in each summon event. For each hero, the highest one is used.
     public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>
         summons.Select(summon => (Hero: HeroOf(summon), Boost: summon.featuredSummonEventData?.boostedHeroProgressiveMultiplier))
             .Where(entry => entry is { Hero: not null, Boost.CompoundMultiplier: > 1 })

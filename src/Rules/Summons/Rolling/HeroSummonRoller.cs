@@ -20,7 +20,8 @@ public sealed partial class HeroSummonRoller(
 
     public IReadOnlyList<PerformSummonResult> Results => results;
 
-    /// The data of the summon and the increased chances of featured heroes, as they are after these results.
+    /// The summon's data as they will be after the results that were determined so far. DraftMultipliers are the increased chances of featured heroes at that
+    /// point.
     public SummonInstanceData Draft { get; private set; } = new();
     public Dictionary<int, BoostedHeroProgressiveMultiplier> DraftMultipliers { get; private set; } = [];
     public bool DidEventEnd { get; private set; }

@@ -9,17 +9,17 @@ public interface ISummonRoller
     int SummonId { get; }
     int NextSerial { get; }
 
-    /// False if all results are defined in the content, so that the server isn't needed.
+    /// True if the server is needed for this number of summons. False if all their results are defined in the content.
     bool RequiresBackend(int amount);
 
-    /// Sets the results that the server has already recorded, by serial number. They are used instead of random ones.
+    /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
-    /// Prepares a new draft of the results, which Restore discards.
+    /// Prepares a new draft of the summon's results. Restore discards it.
     void Backup();
     void Restore();
 
-    /// Determines the next random result. False if none is possible.
+    /// Determines the next random result of the summon. False if none is possible.
     bool TryRollNext();
 
     void OnAllRolled() { }

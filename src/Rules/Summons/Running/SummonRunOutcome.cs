@@ -9,6 +9,6 @@ public enum SummonRunOutcome
 
     Cancelled,
 
-    /// The server has already recorded the results, so the next attempt gives the same ones.
+    /// The summon was cancelled after the server had recorded its results. The next summon therefore gives the same results.
     CancelledAfterReport,
 }

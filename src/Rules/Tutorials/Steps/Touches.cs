@@ -113,7 +113,8 @@ public sealed class TutorialStepDialogMask : TutorialStep
     public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }
 
-/// Connects two tutorials, so that nothing else can open in between. The second tutorial must set the value to false again.
+/// Prevents anything else from opening between two tutorials that belong together. The first tutorial sets shouldWaitForNextPart to true, the second one must
+/// set it to false again.
 public sealed class TutorialStepMultiPart : TutorialStep
 {
     public bool shouldWaitForNextPart { get; init; }

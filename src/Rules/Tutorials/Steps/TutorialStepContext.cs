@@ -20,7 +20,7 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
     /// Marks the step as completed. Can be called before WaitForFinish.
     public void Finish() => isFinished = true;
 
-    /// Waits until the step is completed. Throws OperationCanceledException if the tagged object no longer exists.
+    /// Waits until the tutorial step is completed. Throws OperationCanceledException if the object at which the step points no longer exists.
     public async Task WaitForFinish()
     {
         await CurrentFrameScheduler.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);

@@ -20,7 +20,7 @@ public interface ITaggedObject
     /// Scrolls the object, which must be a list. 0 is the bottom, 1 the top.
     void ScrollTo(float position);
 
-    /// Scrolls the map to the object. Completes when it is there.
+    /// Scrolls the map to the object that a tutorial refers to. Completes when the map has arrived there.
     Task Focus(CancellationToken token);
 
     /// Finds the first visible cell in the object that shows this hero, or any artifact.

@@ -47,7 +47,7 @@ static partial class PhraseGrammar
     [GeneratedRegex(@"(?:(?<=\b(?:bei|zu))|(?<=\bvo)n) dem ")]
     private static partial Regex GermanArticle();
 
-    /// Finds a condition that is followed by another one. Only the last one keeps its colon.
+    /// Finds ": wenn" between two conditions of a German sentence, which is replaced by "und wenn".
     [GeneratedRegex(@": wenn (?=[^.]*: )")]
     private static partial Regex GermanAnd();
 

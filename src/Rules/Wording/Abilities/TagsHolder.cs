@@ -19,7 +19,7 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
     public bool ShowInlineSprites => showInlineSprites;
     public bool ShouldAddLink => shouldAddLink;
 
-    /// The ability whose upgrades are included in the values.
+    /// The ability that is described. Its upgrades are included in the values of the description.
     public CharacterAbilityBaseData? Ability { get; init; }
 
     /// True if the last action that selected its own targets had several. Used to describe following actions with the same targets.
@@ -33,7 +33,7 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
 
     public string Number(string kind, string value) => Set($"@{++number}-{kind}", value);
 
-    /// Creates a tag for the upgrade of the previous value.
+    /// Adds a tag to an ability's description for the value by which an upgrade changes the previous number.
     public string Upgrade(string name, string value) => Set($"@{number}-1-{name}-upgrade", value);
 
     public string Status(CharacterStatusBaseData status) =>

@@ -11,7 +11,7 @@ public sealed class TrainingGroundsSlotEconomy
 
     public IReadOnlyList<PerLevelData> perLevelData { get; init; } = [];
 
-    /// The price for reaching this level, and the experience per hour for each rank.
+    /// A level of a slot in the training grounds: its price, and the experience per hour for each hero rank.
     public sealed record PerLevelData(int upgradeCost, IReadOnlyList<int> xpHourPerRank);
 
     public int GetMaxLevel() => perLevelData.Count;

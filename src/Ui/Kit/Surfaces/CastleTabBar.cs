@@ -8,7 +8,8 @@ sealed record CastleTabBar(int Count, int Chosen) : WidgetSprite
 {
     public const float Height = 157;
 
-    /// The height of the wall beside the tower, as a share of the total height.
+    /// The height of the tabs that aren't selected, as a share of the tab bar's height. They are drawn as a castle wall, and the selected tab as a higher
+    /// tower.
     public const float WallShare = 1 - WallTop * StageUnits / Height;
 
     const float WallTop = 62, TowerTop = 4, Notch = 26, Overhang = 10;

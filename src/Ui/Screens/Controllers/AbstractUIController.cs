@@ -26,7 +26,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     /// The screen. Null while its scene isn't loaded.
     protected T? view { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// The scenes to which the screen's scene can belong, one of which must be loaded. Null for the main scene.
+    /// The possible parent scenes of this screen's scene. One of them must be loaded before the screen can open. Null for the main scene.
     protected virtual IReadOnlyList<string>? AllowedParentScenes => null;
     protected virtual bool ShouldClearScreenStackOnOpen => false;
     protected virtual bool ShowShouldCloseTooltips => true;

@@ -68,7 +68,8 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
 
 public static class HoverTooltipExtensions
 {
-    /// Shows the button's tooltip while the mouse rests on it. Without `tell`, the button's click is triggered for that, so it must not do anything else.
+    /// Shows the button's tooltip while the mouse rests on the button, by calling `tell`. Without `tell`, the button is clicked instead, so its click must do
+    /// nothing but show the tooltip.
     public static Button WithHoverTooltip(this Button button, Action? tell = null)
     {
         button.Object.Add(new HoverTooltip(button, tell));

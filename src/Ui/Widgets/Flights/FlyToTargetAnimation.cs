@@ -21,7 +21,7 @@ public sealed class FlyToTargetAnimation : Component
     public float scalingPercent { get; init; } = .5f;
     public float impactPercent { get; init; } = 1.3f;
 
-    /// The rotation during the flight in degrees, counterclockwise.
+    /// The rotation of the object while it flies to its target, in degrees counterclockwise.
     public float rotationAmount { get; init; } = 30;
 
     /// True to squash the object briefly before it takes off.

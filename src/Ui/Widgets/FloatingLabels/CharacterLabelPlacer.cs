@@ -14,7 +14,8 @@ sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, I
     /// The distance from the label's initial position down to the character's head.
     const float ToHead = 36;
 
-    /// The costs by which possible positions are compared: for the distance in each direction, and for covering faces, bodies and other labels.
+    /// The costs by which possible positions of a floating label are compared: for the distance in each direction, and for covering faces, bodies and other
+    /// labels.
     const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Body = .045f, Label = 1;
 
     readonly List<FloatingLabel> labels = [];

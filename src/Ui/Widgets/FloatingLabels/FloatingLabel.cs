@@ -25,7 +25,7 @@ public sealed class FloatingLabel : Component
     /// The part of the label that moves within `content`.
     public required Row face { get; init; }
 
-    /// The pointer to the character. Hidden until PointAt is called.
+    /// The small arrow that points from the label to the character. Hidden until PointAt is called.
     public required SpriteGraphic tip { get; init; }
     public required Label textLabel { get; init; }
     public required Label imageTextLabel { get; init; }

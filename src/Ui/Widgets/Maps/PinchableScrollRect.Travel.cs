@@ -18,7 +18,8 @@ partial class PinchableScrollRect
     ISceneElement? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
-    /// The next time the map returns, it moves to this object instead, for example to a new building. Moving the map to another object cancels that.
+    /// Sets an object, for example a new building, to which the map moves the next time it would return to its previous position. Moving the map to another
+    /// object cancels that.
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 

@@ -62,7 +62,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         rewardAmountText.Text = isCounted ? reward.amount.ToGameString(From1K) : "";
     }
 
-    /// Makes the chest smaller if the segment is short.
+    /// Makes the reward's chest smaller if its segment of the progress bar is short.
     public void FitChest(float piece) => rewardDivider.Object.Scale = new(Math.Clamp(piece / BubbleSize, LeastChest, 1));
 
     public void Update()

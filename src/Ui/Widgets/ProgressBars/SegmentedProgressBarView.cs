@@ -45,8 +45,8 @@ public abstract class SegmentedProgressBarView : Component
         }
     }
 
-    /// The end of a segment, as a share of the bar. It is the average of a division by weight and an even one, so that short segments also have room for
-    /// their rewards.
+    /// The position at which a segment of the progress bar ends, as a fraction of the bar's length. It is the average of a weighted and an equal division, so
+    /// that short segments also have room for their rewards.
     protected float EndOf(int place)
     {
         var segments = viewModel.RewardsInfo;

@@ -67,7 +67,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     protected override void OnEnable() => Begin(0);
     protected override void OnDestroy() => DeInit();
 
-    /// Shows a state without an animation. Cancels running animations, which would otherwise restore an old state.
+    /// Shows a state of the progress bar without an animation. Cancels running animations, which would otherwise restore an old state.
     void Jump(State state)
     {
         CancelPendingAnimationPlayback();

@@ -7,7 +7,7 @@ using Game.Rewards;
 
 namespace Game.Widgets.Toggles;
 
-/// A row in the menu of a picker, with the player's progress and the final reward.
+/// A row in the menu for selecting a difficulty, with the player's progress and the final reward.
 public sealed class PickerMenuItem : Component
 {
     const float RewardSize = 62;

@@ -24,7 +24,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
     public required SceneObject spinner { get; init; }
     public required SceneObject nothing { get; init; }
 
-    /// The message that is shown if the log couldn't be loaded completely.
+    /// The message that is shown if the arena's battle log couldn't be loaded completely.
     public required SceneObject unheard { get; init; }
     public required Label unheardText { get; init; }
 

@@ -92,7 +92,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
-    /// Closes the result, then shows a barrel or other rewards if this victory has completed them.
+    /// Closes the battle's result. If the victory has reached a milestone, its barrel or other rewards are shown afterwards.
     void Leave()
     {
         var payment = payload.Payment;

@@ -183,7 +183,8 @@ public sealed class ArtifactConfirmationDialogs(
 
     ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
 
-    /// Removes the artifact. If the inventory is full, the question is shown again, since the artifact can still be sold.
+    /// Takes the artifact off its hero. If the inventory is full, calls `again` to show the dialog again, since the player can still sell the artifact
+    /// instead.
     void TakeOff(ArtifactInstanceData artifact, Action done, Action again)
     {
         var refusal = deeds.TakeOff(artifact);

@@ -17,7 +17,8 @@ public static class ArtifactEquipDialogScene
 {
     public const string Name = "ArtifactEquipDialogScene";
 
-    /// SheetShare and SheetMore determine the height of the lower part: a share of the screen plus a fixed height.
+    /// SheetShare and SheetMore determine the height of the panel below the hero: a share of the screen plus a fixed height. Inside is the width of the
+    /// panel's content. BarHeight and ToolsHeight are the heights of its button bar and of the toolbar above the artifacts.
     const float SheetShare = .33f, SheetMore = 522, Inside = 646, BarHeight = 104, ToolsHeight = 56;
 
     /// The size of the artifact slots, and the share of the width for those on each side of the hero.

@@ -83,7 +83,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (IsOn) Open();
     }
 
-    /// Closes one mode at a time: from buying back to selling, then to the hero.
+    /// The back key closes open filter options first. Then it leads from buying back artifacts to selling them, and from there to the hero's artifacts. Only
+    /// there it closes the screen.
     public override bool OnBackCloseAttempt()
     {
         if (picker.TryClose()) return false;

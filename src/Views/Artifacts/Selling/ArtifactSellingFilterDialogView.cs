@@ -28,7 +28,7 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required SceneObject sections { get; init; }
     public required Button closeButton { get; init; }
 
-    /// The toggles for artifact sets, enough for every stage.
+    /// The toggles for artifact sets. There are enough for the stage with the most sets; unused ones are hidden.
     public required GenericToggleItemView[] artifactSetFilters { get; init; }
     public required TypeToggle[] artifactTypeToggles { get; init; }
 
@@ -108,7 +108,7 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
                     ArtifactPickerViewModel.GetNameForArtifactModifier(modifier) ?? "", isKept(modifier), isEnabled: true);
     }
 
-    /// Asks for confirmation if the filters would keep nothing.
+    /// Saves the filters for selling artifacts. If they would sell every artifact, asks for confirmation first.
     void Confirm()
     {
         if (viewModel.WillKeepSomething()) SaveAndClose();

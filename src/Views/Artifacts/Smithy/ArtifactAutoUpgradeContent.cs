@@ -35,7 +35,8 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     bool IsInstantUnlocked => unlocks.IsUnlocked(UnlockItemType.ArtifactInstantAutoUpgrade);
 
-    /// Creates the hidden menu, which covers the screen while open. A click outside of it closes it.
+    /// Creates the menu with the options for upgrading an artifact automatically. It is hidden at first. While it is open, it covers the screen, and a click
+    /// outside of it closes it.
     public static ArtifactAutoUpgradeContent Build(ISceneElement screen, float bottom)
     {
         var room = screen.Child("AutoUpgradeOptions").Fill().Hidden();
@@ -76,7 +77,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
         instantToggle.Object.Get<Button>()!.Interactable = IsInstantUnlocked;
     }
 
-    /// Closes the menu. False if it wasn't open.
+    /// Closes the menu with the options for automatic artifact upgrades. False if it wasn't open.
     public bool TryClose()
     {
         var wasOpen = Object.ActiveSelf;

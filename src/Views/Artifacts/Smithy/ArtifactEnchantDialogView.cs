@@ -49,7 +49,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
     public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
 
-    /// The result animations, one for each sub-stat.
+    /// The animations that show the result of using a glyph, one for each sub-stat.
     public required EnchantSubStatItemView[] endings { get; init; }
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }

@@ -36,7 +36,7 @@ public sealed class EnchantSubStatItemView : Component
     public required ModifierUpgradeDisplayItemView row { get; init; }
     public required Label receivedValueText { get; init; }
 
-    /// The glow that covers the whole row.
+    /// The glow over the whole row of an artifact's stat when a glyph is applied.
     public required SpriteGraphic glow { get; init; }
 
     public static EnchantSubStatItemView Build(ModifierUpgradeDisplayItemView row) => row.Object.Add(new EnchantSubStatItemView

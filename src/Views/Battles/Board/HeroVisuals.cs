@@ -46,7 +46,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
 
     public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
 
-    /// The area of the face in scene coordinates.
+    /// The area of the character's face in scene coordinates.
     public SKRect Face => Part(FaceFoot, FaceTop);
     public SKRect Body => Part(0, FaceFoot);
 

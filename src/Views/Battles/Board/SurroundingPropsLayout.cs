@@ -19,8 +19,8 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     /// Below the board, the HUD's buttons cover everything to the right of this position.
     const float DrawnButtons = 420;
 
-    /// The scale and the position of the background if the HUD is beside the board. It is then moved to the board's sides and enlarged, since the board would
-    /// hide it.
+    /// Values for the background if the HUD is beside the board. The background is then enlarged by Nearer and shown at both sides of the board, which would
+    /// otherwise hide it. Apart spreads its props horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
     const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
 
     /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser
@@ -69,7 +69,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         }
     }
 
-    /// Adds the same ground details as on the tiles, except for planks and rails.
+    /// Adds ground details beside the battle's board, the same as on its tiles, except for planks and rails.
     IEnumerable<SurroundingProp> OnTheGround(Vector2 min, Vector2 max)
     {
         var (tile, terrain) = (BoardLayout.TileSize, Terrain.All[scenery.Terrain]);

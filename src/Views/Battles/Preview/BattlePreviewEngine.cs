@@ -52,7 +52,7 @@ public sealed class BattlePreviewEngine : Component
         return Scenario.Draw(token);
     }
 
-    /// Plays the ability, then resets the scene. If the animations don't end, it stays as it is.
+    /// Plays the ability, then resets the board for the next demonstration. If the animations don't end in time, the board isn't reset.
     async Task PlayAbility(CancellationToken token)
     {
         await SetupForScenario(token);

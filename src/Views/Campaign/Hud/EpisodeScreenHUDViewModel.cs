@@ -88,7 +88,7 @@ public sealed class EpisodeScreenHUDViewModel(
         if (!storyMap.IsDisplayingEpisode) DropMap();
     }
 
-    /// Shows what was requested, now that the episode's map is loaded.
+    /// Shows the stage for which the campaign screen was opened: its dialog, or a hint at its position. Called when the episode's map is loaded.
     public void HandleInput()
     {
         (var request, State) = (State, null);

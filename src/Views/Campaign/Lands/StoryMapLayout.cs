@@ -14,7 +14,7 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
     /// The number of episodes in each row, from the lowest one. `broad` and `broader` are for maps of which the panel covers a part.
     static readonly int[] even = [4, 4, 4], broad = [4, 5, 3], broader = [3, 6, 3];
 
-    /// The size of an episode with its name.
+    /// The size of an episode's picture on the story map, including its name.
     static readonly Vector2 land = new(250, 215);
 
     public static StoryMapLayout Upright { get; } = new(new(840, 1600), 0);

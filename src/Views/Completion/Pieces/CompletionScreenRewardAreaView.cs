@@ -14,7 +14,7 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
     /// The maximum height of the area for rewards. Up to this, the area grows with its content. Null for a fixed height.
     public float? mostHeight { get; init; }
 
-    /// The page whose width the area may use to need fewer rows. Null if there is none.
+    /// The page that contains the reward area. If set, the area can be as wide as this page, so that the rewards need fewer rows.
     internal ScaledPageLayout? Page { get; init; }
 
     /// Shows the rewards one by one. Returns the time in seconds after which the continue button can appear, shortly before the last reward.

@@ -73,7 +73,7 @@ public sealed class CompletionScreenTitleAreaView : Component
 
     protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
 
-    /// The part of the heading that is shown in wide windows. Without stars, it starts at the title.
+    /// The part of a battle result's heading that is enlarged in wide windows. If there are no stars above the title, it starts at the title.
     internal WideOutcomeLayout.Band WideBand(SceneObject part) => new(part, Width: 720, () =>
     {
         var top = -Object.Position.Y;

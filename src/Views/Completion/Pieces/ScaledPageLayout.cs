@@ -48,7 +48,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// Creates a part of the page. In the compact layout, it is moved by these distances and scaled towards the centre of its upper edge.
     public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
 
-    /// Creates a part whose movement in the compact layout depends on the content.
+    /// Creates a part of the page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content.
     public SceneObject Part(Func<Vector2> way, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
@@ -56,7 +56,7 @@ sealed class ScaledPageLayout : Component, ILayout
         return part;
     }
 
-    /// A landscape with the scale of the page. It also fills the space at the sides.
+    /// Creates a landscape for the background of the page. It has the same scale as the page, and also fills the space at both sides of it.
     public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
 
     /// Adds a landscape that always covers the whole width. When it is enlarged, its part at the height `line` stays in place.
@@ -68,7 +68,8 @@ sealed class ScaledPageLayout : Component, ILayout
         return spriteGraphic;
     }
 
-    /// Centres the content of a part vertically while the page is only a column. `below` is the height of the buttons there.
+    /// Centres the content of a part vertically when the page is shown as a column in a wide window. `below` is the height of the buttons under it; `lines`
+    /// returns the content's upper and lower edge.
     public void CenterInColumn(SceneObject part, float below, Func<(float From, float To)> lines) => centered.Add((part, below, lines));
 
     public void LayOut()

@@ -9,7 +9,7 @@ sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.B
 {
     const float LeastScene = 640, MostTitle = 1.25f, MostParty = .5f, FeetBelowHats = 200, Margin = 20;
 
-    /// A part of the page with its width and its vertical extent.
+    /// A part of the result page, such as the title or the party, with its width and the positions of its upper and lower end.
     public sealed record Band(SceneObject Part, float Width, Func<(float From, float To)> Lines)
     {
         public float Height => Lines().To - Lines().From;

@@ -20,7 +20,7 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
     public IEnumerable<RovuvodeDefinitionModel> DungeonsOf(RovuvodeCategory category) =>
         dungeons.GetAllByCategory(category).OrderBy(dungeon => dungeon.Type == RovuvodeType.Artifacts1);
 
-    /// The unlock condition of a category and a description of its content. Null if it is unlocked.
+    /// The unlock condition of a dungeon category, and a description of its content. Null if the category is unlocked.
     public (string? Condition, string Promise)? GetLockedTexts(RovuvodeCategory category)
         => unlocks.GetLockedDataForRovuvodeCategory(category) is (true, var text)
         ? (text,

@@ -80,7 +80,7 @@ public sealed class FloatingButtons : Component
 
     protected override void OnDisable() => Hide();
 
-    /// Handles the back key by closing the buttons, unless another screen is open.
+    /// Handles the back key by hiding the buttons below the building. Does nothing and returns false if a screen is open.
     bool StepBack()
     {
         if (!stack.IsEmpty) return false;

@@ -40,7 +40,8 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
         OnRefreshRequired?.Invoke();
     }
 
-    /// Handles the back key. Returns true if the dialog may close. If the next level's page is open, goes back to the overview instead.
+    /// Handles the back key in the dialog of a building. Returns true if the dialog may close. If the page about the next level is open, returns to the
+    /// overview instead.
     public bool OnBackButtonPressed()
     {
         if (!ShouldShowOverviewButton) return true;

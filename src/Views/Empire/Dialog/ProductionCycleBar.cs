@@ -28,7 +28,7 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructure
         line.Add(new ProductionCycleBar(mine, dialog, bar, percentage));
     }
 
-    /// Updates the displayed progress in a few steps.
+    /// Updates the displayed progress of the mine's production cycle. It changes in a few steps instead of continuously.
     public void Update()
     {
         var step = MathF.Floor(Math.Min(1, (float)(Loop.UnscaledTime - changedAt) / CountSeconds) * CountSteps) / CountSteps;

@@ -23,7 +23,7 @@ public sealed class KingdomStructureView : Component, IUpdate
 {
     const float RefreshSeconds = 1, LeastTouch = 96;
 
-    /// The positions of the bubbles relative to the roof. The main one is in the centre.
+    /// The positions of a building's bubbles, relative to its roof. The main bubble is in the centre.
     static readonly Vector2[] bubblePlaces = [new(0, 0), new(78, -26), new(-78, -26), new(0, 96)];
 
     [Inject] readonly KingdomStructureViewModelProvider provider = null!;

@@ -7,16 +7,16 @@ namespace Game.Empire.Land;
 /// Checks whether the HUD covers a part of the map.
 sealed class HudOverlapChecker : Component
 {
-    /// The time between two updates of the covered areas, which change rarely.
+    /// The seconds between two updates of the list of areas that the HUD covers. These areas change rarely.
     const double SecondsBetweenLooks = .1;
 
     readonly List<(Vector2 Min, Vector2 Max)> covered = [];
     double nextLook;
 
-    /// HUD elements that cover their own area.
+    /// Elements of the HUD that hide the map behind their own rectangle. For containers, use Places.
     public SceneObject[] Bars { get; set; } = [];
 
-    /// HUD containers that cover the areas of their children, including everything that extends beyond them.
+    /// HUD containers whose children cover the map. Children count with their complete area, even if they extend beyond the container.
     public SceneObject[] Places { get; set; } = [];
 
     /// True if the HUD or the window's edge covers a part of this area.
@@ -49,7 +49,7 @@ sealed class HudOverlapChecker : Component
         }
     }
 
-    /// Adds the area of an element. Empty or inactive ones cover nothing.
+    /// Adds the area of a HUD element to the areas in which the map is covered. Empty or inactive elements are ignored.
     void Add(SceneObject part)
     {
         var (min, max) = part.Bounds;

@@ -14,7 +14,7 @@ public sealed class KingdomMapConfig
     public float Width { get; init; }
     public float Height { get; init; }
 
-    /// The levels at which a building's appearance changes, unless it has its own.
+    /// The building levels at which a building's appearance changes. Used for all buildings whose look doesn't define its own levels.
     public IReadOnlyList<int> LookFromLevel { get; init; } = [1];
     public IReadOnlyDictionary<EmpireStructureType, Look> Looks { get; init; } = new Dictionary<EmpireStructureType, Look>();
 
@@ -45,7 +45,7 @@ public sealed class KingdomMapConfig
     {
         public IReadOnlyDictionary<string, string>? Tones { get; init; }
 
-        /// The colours of the place. Always the same object, since it is part of the key for cached pictures.
+        /// The object's own colours, parsed from Tones. Always the same instance, since it is part of the key for cached pictures.
         public IReadOnlyDictionary<string, RgbColor>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
     }
 

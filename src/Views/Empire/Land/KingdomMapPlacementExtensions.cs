@@ -19,7 +19,7 @@ public static class KingdomMapPlacementExtensions
         /// An object without a size at this position. Its children are placed relative to the position.
         public SceneObject Spot(string name, Vector2 foot) => layer.Child(name).TopLeft(0, 0, foot.X, foot.Y);
 
-        /// An object that is sorted with everything that stands on the map.
+        /// Creates an object on the kingdom's map. It is sorted by depth, so that characters can stand in front of it or behind it.
         public SceneObject Standing(string name, Vector2 foot) => layer.Spot(name, foot).OnCanvas(SortingLayer.Characters, SortingOrderAt(foot.Y));
 
         /// A prop, positioned by the centre of its lower edge.

@@ -11,7 +11,7 @@ sealed class OccludedLabelFader : Component, ILateUpdate
     Group group = null!;
     HudOverlapChecker? bars;
 
-    /// The additional space above and below the label that must be visible, too.
+    /// The additional space above and below the map label. The label is also hidden if this space is covered.
     public float Above { get; init; }
     public float Below { get; init; }
 

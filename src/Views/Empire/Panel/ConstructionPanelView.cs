@@ -26,7 +26,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
 {
     const float Width = 580, RowWidth = 544, Top = 166, Below = 218, SlideSeconds = .22f, Corner = 40;
 
-    /// The button's position while the panel is open, where it covers no other button.
+    /// The distance by which the button that opens and closes the construction panel is moved while the panel is open, so that it covers no other button.
     static readonly Vector2 OntoPanel = new(474, 92);
 
     [Inject] readonly IReadOnlyList<IConstructionPanelRowProvider> sources = null!;
@@ -97,7 +97,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     void Outdate() => isStale = true;
     void Hide() => Show(false);
 
-    /// Handles the back key: closes the panel, unless another screen is open.
+    /// Handles the back key: closes the construction panel, unless another screen is open. Returns true if it was closed.
     bool StepBack()
     {
         var isOnTop = IsPanelOpen && stack.IsEmpty;

@@ -164,8 +164,8 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         Raise(sign);
     }
 
-    /// Places an object's sign above the character's head. The clickable area includes the sign, except for objects without a character, which must not block
-    /// the path behind them.
+    /// Places the sign of a map object above its character's head. The clickable area then includes the sign. For objects without a character it doesn't, so
+    /// that the path behind them stays clickable.
     void Raise(SceneObject raised)
     {
         raised.Position = new(0, Person is null ? 46 : Height + 52);

@@ -15,8 +15,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
-    /// Berth is the distance from another character at which both are visible and clickable. BackPace is the factor for the speed at which the player steps
-    /// back to that distance.
+    /// Berth is the distance from another character at which both are visible and clickable. Depth is the vertical offset from that character to the point
+    /// from which the player steps away. BackPace is the factor for the player's speed while he steps back.
     const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
 
     /// The directions from which the party can arrive. The first one is preferred.

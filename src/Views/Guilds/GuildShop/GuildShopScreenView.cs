@@ -111,7 +111,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else checkout.PurchaseIAP(item);
     }
 
-    /// Buys a pack. Its panel waits for the result, or until the player leaves the shop, which would otherwise be blocked by a dialog.
+    /// Buys a diamond pack. The pack's panel shows a dialog until there is a result. The dialog is also closed when the player leaves the shop, since it
+    /// would otherwise block other screens.
     async Task BuyDiamondPack(Offer offer, CancellationToken closed)
     {
         list.PopulateWithVisible(diamondPanels);

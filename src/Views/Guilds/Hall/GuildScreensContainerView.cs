@@ -116,7 +116,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         Refresh();
     }
 
-    /// Loads the current panel. Changes during loading are handled afterwards.
+    /// Loads the panel of the guild screen that matches the current state. If the state changes during loading, the panel is loaded again afterwards.
     void Refresh()
     {
         isRefreshWanted = true;
@@ -162,7 +162,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         _ => throw new ArgumentOutOfRangeException(nameof(state), state.guildScreen, null),
     };
 
-    /// Shows the correct panel when the player's data are available. Called each time the waiting panel is shown.
+    /// Replaces the waiting panel of the guild screen when the player's data are available. Called each time the waiting panel is shown.
     void SwitchWhenPlayerIsReady() => localArenaPlayerProvider.RunWhenLocalPlayerReady(player =>
     {
         if (IsOn && currState.guildScreen == GuildScreen.ArenaPlayerNotReady) SwitchToAppropriateScreen(player.HasGuild);

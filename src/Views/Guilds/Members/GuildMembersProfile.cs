@@ -86,7 +86,8 @@ public sealed class GuildMembersProfile : Component
         player.UpdateGuildData(guilds).Forget();
     }
 
-    /// Updates the members when they have changed. An open question about leaving the guild is closed, since its text may be outdated.
+    /// Updates the list of guild members when the members or the guild chest have changed. When the members have changed, also closes the dialog that asks
+    /// whether to leave the guild, since its text may be outdated.
     void Follow(GuildNewsTopic matter)
     {
         if (matter is not (GuildNewsTopic.Members or GuildNewsTopic.Chest)) return;

@@ -94,7 +94,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     /// Shows the button as loading while another guild action is in progress.
     void RefreshJoinButtonStatus() => joinButton.IsLoading = !guildInteractionManager.AllowGuildInteractions;
 
-    /// Joins the guild or asks for that. Another guild may be displayed when the server responds.
+    /// Joins the guild, or sends a request to join it. Another guild may be displayed when the server responds.
     async Task HandleJoinOrRequest()
     {
         var shown = viewModel;

@@ -23,7 +23,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
         }
     }
 
-    /// The tutorial hand points at its hero, who is listed first.
+    /// What the player should do on a hero's card, if anything. The tutorial hand points at this hero, who is listed first.
     public HeroCardTaskInitialState? Task { get; set; }
 
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);

@@ -65,7 +65,7 @@ public sealed class HeroCardTabsPanel : Component
         if (viewModel is { IsViewOnly: false } card) router.Open(new ShowArtifactEquipDialogSignal(type, card.Character));
     }
 
-    /// Shows a tutorial hand that leads to the task, until the card shows another character.
+    /// Points the tutorial hand at the control for this hero task, until the hero card shows another character.
     public void PointAt(HeroCardTaskInitialState newTask)
     {
         task = newTask;
@@ -106,7 +106,8 @@ public sealed class HeroCardTabsPanel : Component
         MoveHand();
     }
 
-    /// Points at the tab of the task or, if it is open, at the control to use there.
+    /// Moves the tutorial hand to the tab in which the player must do something. If that tab is already open, the hand points at the artifact slot or button
+    /// to use there.
     void MoveHand()
     {
         if (hand is { IsAlive: true }) hand.Object.Destroy();

@@ -137,7 +137,7 @@ partial class AllHeroesVisuals
         if (hasChanged) SortHeroes();
     }
 
-    /// Applies the battle rules and the provider's restrictions as filters that the player can't remove.
+    /// Applies the battle's rules to the list of heroes, as filters that the player can't remove.
     void UpdateFilterIfNeeded()
     {
         if (visible) SortOnceAfter(ImposeRules);

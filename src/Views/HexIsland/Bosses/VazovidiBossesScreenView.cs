@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Bosses;
 
-/// The bosses of the island, and the artifact sets that they and those of future islands drop.
+/// Shows the bosses of the current island, and the artifact sets that the bosses of this island and of future islands can drop.
 public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int ArtifactSets = 1, RowPool = 6;

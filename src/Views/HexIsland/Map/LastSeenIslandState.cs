@@ -17,7 +17,7 @@ public sealed class LastSeenIslandState(ILocalPlayerProvider players)
     (IPlayer? Player, long Cycle, SagaDifficulty Difficulty) seen;
     IReadOnlyDictionary<GridPosition, HexTileState> tiles = new Dictionary<GridPosition, HexTileState>();
 
-    /// Stores the current state and returns the previous one. Null if that was of another island or difficulty.
+    /// Stores the current state of the island's tiles, and returns the state that was stored before. Null if that belongs to another island or difficulty.
     public IReadOnlyDictionary<GridPosition, HexTileState>? Look(long cycle, SagaDifficulty difficulty, IReadOnlyDictionary<GridPosition, HexTileState> now)
     {
         var before = seen == (players.LocalPlayer, cycle, difficulty) ? tiles : null;

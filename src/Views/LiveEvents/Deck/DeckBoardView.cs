@@ -16,7 +16,7 @@ public sealed class DeckBoardView : Component
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
-    /// The width of the card table's edge, which stays free.
+    /// The free space above and below the cards on the table, and the margin around the table.
     const float Seam = 24;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;
@@ -29,7 +29,7 @@ public sealed class DeckBoardView : Component
     public required Label flipCostText { get; init; }
     public required SpriteGraphic flipCostIcon { get; init; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the board on which the player reveals the cards of a deck event. It fills its parent.
     public static DeckBoardView Build(SceneObject place)
     {
         var head = place.Child("Head").Head(HeadHeight);

@@ -44,7 +44,7 @@ public sealed class DeckBoardViewModel(
     public PlayerReward? GetCollectedRewardAtCardIndex(int cardIndex) => cards.GetCollectedRewardAtCardIndex(LiveEventData, cardIndex);
     public bool IsRare(PlayerReward reward) => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
 
-    /// Turns a card. If the player has too few coins, shows where to get more.
+    /// Turns over a card of the event. If the player has too few coins for it, shows where to get more.
     public void OnCardClicked(int cardIndex)
     {
         if (LiveEvent!.IsPromotion || toCelebrate is not null || GetCollectedRewardAtCardIndex(cardIndex) is not null) return;

@@ -27,7 +27,7 @@ public sealed class DeckCardsSegmentedProgressBarViewModel(
         ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected ?? 0 : 0;
 }
 
-/// Shows the progress towards the next barrel and the last reward.
+/// Shows how many cards the player has revealed in a card event, with the progress towards the next reward barrel and the last reward.
 public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly DeckCardsSegmentedProgressBarViewModel cards = null!;

@@ -31,7 +31,7 @@ public sealed class LiveEventsPanelGoButtonHandler(
 
     void ShowDeckShop() => signals.TryFireEmpty<ShowDeckShopDialogSignal>();
 
-    /// Shows the ways to get coins: buying them, while there are cards to turn, and the deck's other ways.
+    /// Shows a menu with the ways to get coins for the event's card deck. Buying coins is only offered while there are hidden cards.
     void ShowMenu(IEnumerable<GoOptionType> ways) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
         .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency,

@@ -53,7 +53,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewDisabled() => subscriptionSet.Dispose();
 
-    /// Creates the rewards from the first one of each tier. For tiers without rewards, an error is logged.
+    /// Creates the displayed rewards of the event: the first reward of each tier. Logs an error for tiers without rewards.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;

@@ -12,7 +12,7 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
 {
     IEnumerable<ICharacter> Heroes => (players.LocalPlayer?.AllCharacters ?? []).OrderByDescending(hero => hero.Power);
 
-    /// Returns null for other types, and if no hero can do it.
+    /// Finds a hero whose artifacts or talents can be improved for a quest of this type. Null for other types of quests, and if there is no such hero.
     public HeroCardTaskInitialState? Find(MissionType type) => type switch
     {
         AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel
@@ -22,7 +22,7 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         _ => null,
     };
 
-    /// If no equipped artifact can be upgraded, leads to a slot that can be filled.
+    /// Finds a hero with an equipped artifact that can be upgraded. If there is none, finds a hero with an artifact slot that can be filled.
     HeroCardTaskInitialState? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
 
     HeroCardTaskInitialState? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>

@@ -63,7 +63,7 @@ public sealed class MissionsListItem : Component
     /// The target for the animation of pass points, and an action for the first one that arrives.
     public (ISceneElement Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
 
-    /// The target for the animation of stickers.
+    /// The element to which stickers fly when the player receives them as a reward.
     public ISceneElement? AlbumTarget { get; set; }
 
     static bool IsLogin(MissionType type) => type is MissionType.Login or MissionType.CountLoginForDays

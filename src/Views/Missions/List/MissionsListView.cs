@@ -233,7 +233,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         Refresh(shouldResetScroll: !hasMoved);
     }
 
-    /// Moves the remaining rows up, one after another. False if none has to move.
+    /// Moves the rows that are left after quests were claimed to their new positions, one after another. False if none has to move.
     async Task<bool> SlideUp(CancellationToken token)
     {
         var before = settled;

@@ -27,7 +27,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
 
     public virtual float PresentationTime => 2;
 
-    /// True for responses to a click, which are shown immediately, even if there is little room.
+    /// True for notifications that respond to a click of the player. They are shown immediately, even if there is little room.
     public virtual bool IsAnswer => false;
 
     public bool IsSeen => Object.ActiveSelf;

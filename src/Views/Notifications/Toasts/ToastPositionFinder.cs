@@ -17,13 +17,14 @@ namespace Game.Notifications.Toasts;
 /// Finds a position where a notification covers no titles, buttons or rewards. Positions are relative to the centre of the upper edge.
 public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
 {
-    /// The position that is used if there is no other room. It covers the top bar.
+    /// The position of a notification if no free one is found. It covers the top bar.
     public static readonly Vector2 OverCurrencyBar = new(0, 2);
 
-    /// The distances from buttons, which leaves room for their timers, and from the edge of the window.
+    /// The minimum distances of a notification: Gap from buttons, which leaves room for their timers, and Edge from the edge of the window.
     const float Gap = 28, Edge = 14;
 
-    /// The lowest position and the largest considered button, relative to the screen's height. The main tab bar is below, and larger buttons are backgrounds.
+    /// The lowest position of a notification, and the height up to which a button must not be covered by one. Larger buttons count as backgrounds. Both
+    /// values are relative to the screen's height.
     const float Lowest = .8f, LargestButton = .5f;
 
     /// Finds a free position for a notification: in wide windows preferably beside the screen's content, otherwise the highest one. Null if there is none.

@@ -21,7 +21,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     public required SpriteGraphic background { get; init; }
 
-    /// The gifts behind the panel, one for each position.
+    /// The buttons for collecting an offer's free gift, one for each position behind the panel. Only the one at the gift's position is visible.
     public required IReadOnlyList<Button> giftButtons { get; init; }
 
     public (string AnalyticsId, string? LayoutType, string? Background)? Offer

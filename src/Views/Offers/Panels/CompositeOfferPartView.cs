@@ -71,7 +71,7 @@ public sealed class CompositeOfferPartView : Component
         Refresh();
     }
 
-    /// Updates the price, the lock and the sold-out mark.
+    /// Updates the offer's price, its lock and its sold-out mark.
     public void Refresh()
     {
         var offer = viewModel!;

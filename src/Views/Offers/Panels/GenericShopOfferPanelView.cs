@@ -40,7 +40,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public required OfferPanelRewardsGalleryView rewardsGallery { get; init; }
     public required LoadCharacterAvatar heroHolder { get; init; }
 
-    /// The most valuable reward. Shown if there is no character.
+    /// The image of the offer's most valuable reward. Shown if the offer has no character to display.
     public required SpriteGraphic mainReward { get; init; }
     public required TextTimerVisuals mainTimer { get; init; }
     public required SceneObject timerContainerForPack { get; init; }

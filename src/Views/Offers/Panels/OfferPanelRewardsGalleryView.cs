@@ -14,7 +14,7 @@ public sealed class OfferPanelRewardsGalleryView : Component
     /// True to align the rewards to the left instead of the centre.
     public bool IsFromLeft { get; init; }
 
-    /// The maximum size of a reward.
+    /// The maximum width and height of a reward's cell.
     public float LargestCell { get; set; } = 112;
 
     public static OfferPanelRewardsGalleryView Build(ISceneElement at, bool isFromLeft = false, float largestCell = 112) =>

@@ -66,7 +66,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         };
     }
 
-    /// Clears the slots after a purchase.
+    /// While the panel is visible, clears the selected rewards of the pack when the player has bought it.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -13,7 +13,7 @@ public static class ArenaPlayerProfileScene
     public const string Name = "ArenaPlayerProfileScene";
     const float Width = 640, Inside = 572, Shield = 232, ShieldHeight = Shield * 127 / 115;
 
-    /// The icons, indexed by ArenaPlayerProfileViewModel.StatType.
+    /// The icons of the statistics in a player's profile, indexed by ArenaPlayerProfileViewModel.StatType.
     static readonly string[] icons = ["xp-player", "clock", "army", "dragon-egg-featured", "attack", "league-gold", "trophy"];
 
     [SceneBuilder(Name)]
@@ -52,7 +52,7 @@ public static class ArenaPlayerProfileScene
         });
     }
 
-    /// A line as wide as the other values. Long texts use a smaller font.
+    /// Creates a line of text in a player's profile. Long texts use a smaller font.
     static Label Line(ISceneElement sheet, TextStyle style, float height, string text = "")
         => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
 

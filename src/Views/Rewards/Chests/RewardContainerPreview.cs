@@ -24,7 +24,8 @@ public sealed record RewardContainerPreview(string Name, string Description, str
             { Title = chest.DisplayNameLocalized },
         };
 
-    /// Creates the preview. `pieces` is the number of rewards; if it is null, each reward has its own amount.
+    /// Creates the preview of a container that gives its rewards in a fixed order. `pieces` is the range of amounts shown for each reward; if it is null,
+    /// each reward has its own amount.
     public static RewardContainerPreview Of(ProgressiveRewardDefinition container, IntRange? pieces) => new(
         container.DisplayNameLocalized, container.description.Translate(), container.ClosedSprite,
         [new([.. container.Rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))],

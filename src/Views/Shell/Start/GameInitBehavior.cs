@@ -49,7 +49,8 @@ public sealed class GameInitBehavior : Component
 
     protected override void OnStart() => SleepTimeoutController.PreventSleepWhile(LoadGame).Forget();
 
-    /// Loads the game. Continues after this scene is replaced by the kingdom. If it ends early, the loading screen stays behind a dialog.
+    /// Loads the game and opens the kingdom. Must continue even when the kingdom's scene has replaced this one. If loading fails, the loading screen stays
+    /// visible behind an error dialog.
     async Task LoadGame()
     {
         Cover();

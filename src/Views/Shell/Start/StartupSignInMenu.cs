@@ -42,7 +42,8 @@ public sealed class StartupSignInMenu : Component
 
     string SaveOwnerUid => guard.GetProtectedOwnerUids().LastOrDefault() ?? "";
 
-    /// Completes when the player has made a choice. If he has connected to an account, its save is loaded by then.
+    /// Shows the sign-in options at the start of the game. Completes when the player has chosen one. If he has connected to an account, its save is loaded by
+    /// then.
     public Task Choose()
     {
         doesSaveFileExist = gameData.HasValidLocalData;
@@ -161,7 +162,7 @@ public sealed class StartupSignInMenu : Component
         });
     }
 
-    /// Leaves the menu. False if that has already happened.
+    /// Closes the sign-in menu that is shown at the game's start. False if it was already closed.
     bool TryLeave()
     {
         if (hasChosen) return false;

@@ -105,7 +105,7 @@ public sealed class DefeatPopup : Component
         }
     }
 
-    /// The heroes who can be upgraded in this way, ordered by benefit. Empty if there are none.
+    /// The heroes for whom this type of upgrade is possible, ordered by benefit. Empty if there are none.
     List<ICharacter> HeroesFor(ImprovementAction action) => action switch
     {
         ImprovementAction.EquipArtifact =>

@@ -64,7 +64,7 @@ partial class SummonAnimationManager
             .Call(colours + 1.05f, OfferNext);
     }
 
-    /// The animation for several characters. The light has the colour of the rarest one.
+    /// Creates the animation for summoning several characters at once. The light has the colour of the rarest one.
     Clip TellMany(float seconds, bool turnsGold)
     {
         var burst = LightSeconds + seconds * .7f;

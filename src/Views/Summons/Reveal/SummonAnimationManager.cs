@@ -60,7 +60,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonAnimation;
 
-    /// True while the result is being shown, after the light has got its colour.
+    /// True while the animation reveals the summoned characters. False while it only shows the burning magic circle at the beginning.
     public bool IsRevealing => animator.Current is not (null or Gathering or Burning);
 
     bool IsDragon => reveal?.Nest is not null;
@@ -166,7 +166,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         seen.OnDismissed?.Invoke();
     }
 
-    /// Resets the scene and starts the animation.
+    /// Hides everything that is left from the previous summon, and starts the summoning animation.
     void Darken()
     {
         allowBackButton = false;
@@ -210,7 +210,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         await Loop.Delay(parade.Seconds - FlashSeconds + RestSeconds, unscaled: true, token);
     }
 
-    /// Waits until the first part of the animation is complete, even if the server has already responded.
+    /// Waits until the first part of the summoning animation is complete, even if the server has already responded.
     Task Gathered(CancellationToken token) => Loop.Until(() => animator.Current is Burning, token);
 
     void OfferNext()

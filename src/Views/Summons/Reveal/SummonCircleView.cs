@@ -27,7 +27,7 @@ public sealed class SummonCircleView : Component, IUpdate
     public required SceneObject sparks { get; init; }
     public required SpriteGraphic flash { get; init; }
 
-    /// The intensity of the darkness, from 0 to 1.
+    /// The opacity of the dark layer over the background of a summon, from 0 to 1.
     public float Darkness { set => darkness.Tint = Opacity(value); }
     public float Fire { set => runes.Tint = glow.Tint = Opacity(value); }
     public float Light { set => column.Tint = Opacity(value); }

@@ -29,10 +29,11 @@ public sealed class SummonedCharacterView : Component
     public required Group body { get; init; }
     public required RewardCell shardRewardCell { get; init; }
 
-    /// The visibility of the silhouette or the cell, from 0 to 1.
+    /// The visibility of the summoned character's silhouette, or of the reward cell for shards, from 0 to 1.
     public float Shape { set => figure.Alpha = value; }
 
-    /// The colours of the character, from 0 (black) to 1. Cells always have all colours.
+    /// The brightness of the summoned character's colours, from 0 (a black silhouette) to 1 (normal colours). Reward cells for shards always have normal
+    /// colours.
     public float Colours { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
 
     /// Creates the view. The character stands on its lower edge.

@@ -21,7 +21,7 @@ static class IntroPictureBuilder
         foreach (var thing in Read(template)) thing.AddTo(row);
     }
 
-    /// The names in the text for which there is no picture.
+    /// The names in an intro picture's template that are neither a character nor an icon.
     public static IEnumerable<string> UnknownNames(string template)
         => Read(template).Select(thing => thing.Name).Where(name => !Cast.Has(name) && !DrawingLibrary.HasIcon(name));
 

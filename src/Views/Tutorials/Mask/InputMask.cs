@@ -38,7 +38,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public required TutorialSpotlight light { get; init; }
 
-    /// Receives clicks on the rest of the screen. If there is no text and no highlighted object, a click ends the step.
+    /// Receives clicks outside of the tutorial's highlighted object. If the tutorial step has neither a text nor a highlighted object, a click ends it.
     public required Button inputBlocker { get; init; }
     public required ActionButton tapToSkip { get; init; }
     public required TutorialHandObject tutorialHand { get; init; }

@@ -15,7 +15,7 @@ public static class MaskScene
 
     const int AboveAll = 10_000;
 
-    /// The width of texts beside the column in wide windows.
+    /// The width of a tutorial's dialog text in wide windows, where it is beside the game's central column.
     const float WidthBeside = 540;
 
     [SceneBuilder(Name)]

@@ -8,7 +8,7 @@ public static class SpeechPositionFinder
 {
     const float Gap = 26;
 
-    /// The additional distance that is accepted for each square unit of text that stays visible.
+    /// How much further the speaker may be moved for each square unit of text that this keeps visible.
     const float WayForRoom = .05f;
 
     /// Returns the distance by which the speaker is moved from the usual position. If there isn't enough room, as little as possible is covered.

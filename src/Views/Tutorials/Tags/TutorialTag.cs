@@ -25,7 +25,7 @@ public class TutorialTag : Component, ITutorialTag
         }
     }
 
-    /// If false, the object stays registered while it is inactive.
+    /// If false, tutorials can find the object even while it is inactive.
     public bool registerOnlyIfEnabled { get; init; } = true;
 
     public ITaggedObject TaggedObject => field ??= new TaggedObject(Object);

@@ -60,7 +60,8 @@ public sealed class Prologue(
         void Hear(BattleCompletedSignal signal) => result = signal.result;
     }
 
-    /// Shows the cutscene. Its own flames replace the wall of fire, which is then removed.
+    /// Shows the cutscene that takes place years after the intro battle. It has its own flames, so the battle's fire effect is removed as soon as the
+    /// cutscene is loaded.
     async Task ShowYearsLater()
     {
         var isOver = false;

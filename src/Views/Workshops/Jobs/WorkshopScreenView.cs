@@ -33,7 +33,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     public required WorkshopWorkerView work { get; init; }
     public ArtifactSetsDisplayView? artifactSetsDisplayView { get; init; }
 
-    /// Only the forge fills the screen. The others are shown above the kingdom.
+    /// Only the forge's screen fills the window. The screens of other workshops are shown above the kingdom.
     public override bool IsFullScreen => house == EmpireStructureType.Forge;
     public override bool IsSingleInstance => true;
 

@@ -12,7 +12,7 @@ public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsMa
     ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
-    /// The colour of the training dummy in the bubble for a free place.
+    /// The colour of the training dummy icon, which is shown above the training grounds while a slot isn't used productively.
     static readonly RgbColor nobody = 0xB9A6C4;
 
     public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? calls : training.HasUnproductiveSlot ? idles : [];

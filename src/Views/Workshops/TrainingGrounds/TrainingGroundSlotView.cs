@@ -241,6 +241,6 @@ public sealed class TrainingGroundSlotView : Component
         }
     }
 
-    /// Everything that is displayed except the time and the progress. Used to detect changes.
+    /// Everything that a training slot displays, except for the remaining time and the progress. Compared with the previous values to detect changes.
     readonly record struct Look(SlotStatus Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);
 }

@@ -50,7 +50,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     /// Gives the hero the level that he has earned and continues his training.
     public void LevelUp() => training.RestartSlot(slotIndex);
 
-    /// Asks whether to unlock or upgrade the place at the current price.
+    /// Asks the player whether to unlock or upgrade this slot of the training grounds at the current price.
     public void AskToUpgrade(Action done)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);

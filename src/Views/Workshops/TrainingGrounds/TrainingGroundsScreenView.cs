@@ -51,7 +51,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         : training.IsCharacterTraining(hero) ? AllHeroesCell.CellState.Selected
         : AllHeroesCell.CellState.Default;
 
-    /// Updates the places once per second.
+    /// Updates the slots of the training grounds once per second.
     public void Update()
     {
         var second = Math.Ceiling(Loop.UnscaledTime);

@@ -23,7 +23,7 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     /// The most minions that the summoner can have at once. 0 for no limit.
     [AllowedRange(0, 99)] public int maxMinions { get; init; }
 
-    /// True if only minions of these kinds count towards the limit.
+    /// True if only minions of the types in spawnIds count towards maxMinions. False to count all minions of the summoner.
     public bool specificIdsLimit { get; init; }
 
     public override bool IsResultDiscardedAtWaveEnd => true;

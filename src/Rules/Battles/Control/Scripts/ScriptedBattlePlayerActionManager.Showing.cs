@@ -41,7 +41,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
             narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
 
-    /// Stops the battle clock while the player reads.
+    /// Pauses the battle clock while the player reads a dialog of the scripted battle, and resumes it afterwards.
     void LetRead(bool isToRead)
     {
         if (isReading == isToRead) return;

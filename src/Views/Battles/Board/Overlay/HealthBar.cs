@@ -67,7 +67,8 @@ public sealed class HealthBar : Component
             : new(0, Most, character.CurrHealth - most, null, most - sure, potential, sure, guaranteed));
     }
 
-    /// Updates the unavailable part, and the bar itself if the maximum has increased.
+    /// Updates the part of the health bar that is unavailable because the maximum health was reduced. Also updates the bar itself if the maximum has
+    /// increased.
     public void RefreshDisabled()
     {
         if (State.maxValue != Most) Set(Plain);

@@ -121,7 +121,7 @@ public static class BattleInfoPanelExtensions
                 area.Text("", TextStyles.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
-        /// The row of small icons beside the portrait.
+        /// Creates the row beside a character's portrait for the small icons of his shields, traits and artifact sets.
         Row Belongings(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
         Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);

@@ -44,7 +44,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public required ArchedLabel titleText { get; init; }
     public required Label messageText { get; init; }
 
-    /// The sound settings. Only visible if there is no message.
+    /// The sound settings in the pause dialog. Hidden if the dialog shows a message.
     public required SceneObject sounds { get; init; }
 
     public override bool IsFullScreen => false;

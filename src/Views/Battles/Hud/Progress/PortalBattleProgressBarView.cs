@@ -19,7 +19,7 @@ public sealed class PortalBattleProgressBarView : Component
         RefreshUI();
     }
 
-    /// Updates the progress bar. Each turn is shown at the end of its section of the bar.
+    /// Updates the progress bar of a portal battle. Each turn in which enemies are summoned is marked at the end of its section of the bar.
     void RefreshUI()
     {
         var ((maximum, value), cleared, place) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);
