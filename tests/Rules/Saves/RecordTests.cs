@@ -32,7 +32,7 @@ public sealed class RecordTests
         MissionGoal 2, MultiBattleConfig 6, OfferCharacterSettings 3, OfferData 58, OfferExtraGiftData 3,
         OfferGiftsPlayerData 5, OfferLayoutDto 8, OfflineProductionCalculationResult 3, PackBuilderData 1,
         PackBuilderRewardsGroup 1, PaidTierData 2, PaidTierOfferInfo 1, PassQuestsSnapshotData 6, PassSaveData 8,
-        PastLiveEvent 3, PendingForgeRewards 1, PendingIAP 10, PendingMultiBattleSummaryData 7, PendingSummonRewards 2,
+        PastLiveEventProgress 3, PendingForgeRewards 1, PendingIAP 10, PendingMultiBattleSummaryData 7, PendingSummonRewards 2,
         PersonalizedRewardsData 2, PillarsItemPlayerData 2, PillarsPlayerData 5, PlayerActionCounterData 3,
         PlayerActionCounters 1, PlayerActionCountersData 2, PlayerArmySizeCapData 2, PlayerAvatarData 3, PlayerBattleConfig 3,
         PlayerBattleConfigs 1, PlayerConsumableItem 3, PlayerDailyData 5, PlayerData 235, PlayerPeriodicData 4,
