@@ -117,6 +117,21 @@ public sealed class GuildActivitiesTests
         Assert.Empty(tasks.CompletedActivities);
     }
 
+    /// As after a removal, or where the save is older than the membership.
+    [Fact]
+    public void What_the_server_has_not_heard_is_told_when_the_player_has_a_guild_again()
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        var (server, member) = (new Server(), new Member());
+        member.LocalArenaPlayer.guild!.guildId = null;
+        home.Player.data.GuildActivitiesData.UpdateData.CompleteActivity(home.Clock.Today, 3);
+        using var activities = home.Create<GuildActivitiesManager>(server, member);
+        activities.Initialize();
+        Assert.Empty(server.Heard);
+        member.Change("another");
+        Assert.Equal([3], server.Heard);
+    }
+
     [Fact]
     public void A_task_claimed_before_the_online_world_answers_counts_for_the_guild()
     {

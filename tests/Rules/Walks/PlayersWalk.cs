@@ -85,7 +85,7 @@ sealed class PlayersWalk : RandomWalk
         foreach (var seat in seats)
         {
             var counted = sky.World.Transact(() => sky.World.Store.Children($"boss-own/{seat.Id}")).Sum(cycle => cycle.Parse()["damage"]!.AsArray().Sum(damage => (long)damage!));
-            Ensure(counted == seat.Dealt, $"Of the damage {seat.Dealt:b} counts {counted:b}");
+            Ensure((counted | seat.Uncertain) == (seat.Dealt | seat.Uncertain), $"Of the damage {seat.Dealt:b} counts {counted:b}");
             Ensure(!seat.Online.HasGuild || !seat.Device.Data.GuildActivitiesData.UpdateData.hasData, "A finished task is never reported");
         }
     }
@@ -125,12 +125,12 @@ sealed class PlayersWalk : RandomWalk
         if (seat.Online.HasGuild) Tell($"    {(seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Leave()) ? "has left" : "stays")}");
     }
 
-    /// Battles that the removed player hasn't reported yet are lost.
+    /// Battles that the removed player hasn't reported yet only count if he has a new guild when his game reports them.
     void Remove(Seat leader, Seat other)
     {
         if (leader == other || HomeOf(leader) is not { } guild || HomeOf(other) != guild) return;
         if (leader.Device.Run(() => leader.Device.Get<IGuildBackendServices>().RemovePlayer(guild, other.Id)).IsOk)
-            other.Dealt -= other.Device.Data.UnreportedGuildBossBattles.Sum(battle => battle.damage);
+            other.Uncertain |= other.Device.Data.UnreportedGuildBossBattles.Sum(battle => (long)battle.damage);
     }
 
     void Promote(Seat leader, Seat other)
@@ -202,6 +202,8 @@ sealed class PlayersWalk : RandomWalk
         public string Id => id;
         public int Battles { get; set; }
         public long Dealt { get; set; }
+        /// The part of this damage that may be lost.
+        public long Uncertain { get; set; }
         public ArenaPlayer Online => device.Get<ArenaManager>().LocalArenaPlayer!;
     }
 }

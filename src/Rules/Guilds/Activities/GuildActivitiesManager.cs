@@ -89,7 +89,7 @@ public sealed class GuildActivitiesManager(
         if (Data is not { } data) return;
         (data.currentChestTimestamp, data.pointsTowardsCurrentChest) = (0, 0);
         OnDataUpdated?.Invoke();
-        if (guildId != null && isPlayerReady && isArenaPlayerReady) UpdateDataFromBackend().Forget();
+        if (guildId != null && isPlayerReady && isArenaPlayerReady) CatchUp().Forget();
     }
 
     /// Records a completed activity by its index in the list of the day.
