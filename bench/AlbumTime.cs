@@ -98,7 +98,7 @@ static class AlbumTime
         List<(int, int, int)> albums = [];
         for (var i = 0; i < players; i++)
         {
-            using var chance = GameRandom.ScopedOverride(i);
+            using var randomScope = GameRandom.ScopedOverride(i);
             player.Book.Clear();
             player.Home.Player.data.StickerAlbums.Clear();
             foreach (var gift in gifts)

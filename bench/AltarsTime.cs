@@ -119,9 +119,9 @@ sealed class AltarsTime
         Console.WriteLine($"milliseconds for a press at the altar: {Median(presses):0.0}");
     }
 
-    void InFrame(Action deed)
+    void InFrame(Action action)
     {
-        game.Scene.Loop.Post(_ => deed(), null);
+        game.Scene.Loop.Post(_ => action(), null);
         DrawingTime.Step(game);
     }
 

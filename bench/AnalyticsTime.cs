@@ -19,9 +19,9 @@ static class AnalyticsTime
         {
             using var reporter = BugsnagWrapper.Replace(new CrashLog(Path.Combine(folder.FullName, "errors.txt")));
             var clock = new LocalTimeProvider();
-            using var diary = new AnalyticsLogWriter(clock, new AnalyticsLogStore(Path.Combine(folder.FullName, "diary"), clock));
-            var analytics = new AnalyticsManager(new(new MixPanelScratchFile(clock), clock), diary);
-            diary.OnFirebaseAnalyticsReady();
+            using var logWriter = new AnalyticsLogWriter(clock, new AnalyticsLogStore(Path.Combine(folder.FullName, "diary"), clock));
+            var analytics = new AnalyticsManager(new(new MixPanelScratchFile(clock), clock), logWriter);
+            logWriter.OnFirebaseAnalyticsReady();
             Report(analytics, 0, 10_000);
             var memory = GC.GetTotalMemory(forceFullCollection: true);
 
@@ -32,7 +32,7 @@ static class AnalyticsTime
                 Report(analytics, i, 1000);
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMicroseconds / 1000);
             }
-            diary.Save();
+            logWriter.Save();
             times.Sort();
             var grown = GC.GetTotalMemory(forceFullCollection: true) - memory;
 

@@ -51,7 +51,7 @@ static class BattleTime
                 different.Add((seed, e.ToString()));
             }
         });
-        foreach (var (seed, why) in different.Order()) Console.WriteLine($"seed {seed}: {why}");
+        foreach (var (seed, reason) in different.Order()) Console.WriteLine($"seed {seed}: {reason}");
         Console.WriteLine($"battles that replay alike: {count - different.Count}");
         return different.Count;
     }

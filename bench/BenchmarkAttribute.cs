@@ -1,7 +1,7 @@
 /// Marks a static method that these words start. Its parameters, texts or whole numbers, follow the words; an int that it returns ends the program.
 [AttributeUsage(AttributeTargets.Method)]
-sealed class BenchmarkAttribute(string words, string what) : Attribute
+sealed class BenchmarkAttribute(string text, string what) : Attribute
 {
-    public string Words => words;
+    public string Words => text;
     public string What => what;
 }

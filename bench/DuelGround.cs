@@ -24,12 +24,12 @@ abstract class DuelGround(GameStaticDataContainer content) : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    protected static string DrawBoard(Random dice) => boards[dice.Next(boards.Length)];
+    protected static string DrawBoard(Random random) => boards[random.Next(boards.Length)];
 
-    protected BattleEngineUtils Fight(Player here, Player there, string board, int seed)
+    protected BattleEngineUtils Fight(Player here, Player there, string boardKey, int seed)
     {
         var info = new BattleInfo(here, there) { enemyCharactersPerWave = [there.Party], IsQuickBattle = true };
-        var battle = new BattleEngineUtils(info, Content.BattleMaps[board], new DefaultGameRandom(seed))
+        var battle = new BattleEngineUtils(info, Content.BattleMaps[boardKey], new DefaultGameRandom(seed))
         {
             CharacterFactory = Characters,
             StartingStatuses = home.Get<IReadOnlyList<IStartingStatusSource>>(),

@@ -30,7 +30,7 @@ static class EveryScreen
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")
     {
-        PrintOpenings(word, Stage.Narrowest);
+        PrintOpenings(word, Stage.MinAspect);
         Console.WriteLine("in a window of 1920 × 1080:");
         PrintOpenings(word, Desktop);
     }
@@ -138,7 +138,7 @@ static class EveryScreen
             GC.Collect();
             GC.WaitForPendingFinalizers();
             Memory.Compact();
-            Memory.GiveBack();
+            Memory.ReleaseFreeMemory();
             Console.WriteLine($"{when}: {before >> 20} MB, tidied up {Environment.WorkingSet >> 20}, of which the game's objects are {GC.GetTotalMemory(forceFullCollection: true) >> 20}");
         }
     }

@@ -27,13 +27,13 @@ sealed class HeroesTime
     {
         var (services, player) = GrownKingdom.Begin(game);
         var kinds = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(kind => kind.type == CharacterTypes.CharacterTypeHero).ToArray();
-        var dice = new Random(1);
+        var random = new Random(1);
         for (var i = 0; i < Heroes; i++)
         {
-            var rank = dice.Next(1, 7);
+            var rank = random.Next(1, 7);
             var levels = CharacterProgressionConfig.GetRankConfig(rank, isDragon: false);
             player.AddCharacterToPlayer(services.Get<ICharacterFactory>().CreateCharacter(
-                kinds[i % kinds.Length].id, dice.Next(levels.BaseLevel, levels.MaxLevel), player, rank, dice.Next(rank), shouldCacheStats: false), muteEvent: true);
+                kinds[i % kinds.Length].id, random.Next(levels.BaseLevel, levels.MaxLevel), player, rank, random.Next(rank), shouldCacheStats: false), muteEvent: true);
         }
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
     }
@@ -90,7 +90,7 @@ sealed class HeroesTime
                 game.Scene.Loop.Post(_ => view.nextCharacter.Click(), null);
                 DrawingTime.Step(game);
             });
-            while (view.statue.characterAvatar.Character != view.ViewModel!.Character) frame = Math.Max(frame, Time(() => DrawingTime.Step(game)));
+            while (view.pedestal.characterAvatar.Character != view.ViewModel!.Character) frame = Math.Max(frame, Time(() => DrawingTime.Step(game)));
             return frame;
         }).ToList();
         Console.WriteLine($"the longest frame until the next hero stands: {Median(longest):0.0} ms, of all {Rounds} turns {longest.Max():0.0}");
@@ -104,7 +104,7 @@ sealed class HeroesTime
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         var times = Enumerable.Range(0, Rounds).Select(_ => Time(() => device.Run(() => device.Get<IHeroRatingsBackendServices>().GetAllCharactersRatingsCount(default))));
-        Console.WriteLine($"milliseconds for the rating counts of {sky.Merits.Count} heroes: {Median(times):0.0}");
+        Console.WriteLine($"milliseconds for the rating counts of {sky.Scores.Count} heroes: {Median(times):0.0}");
     }
 
     void Browse()

@@ -53,7 +53,7 @@ static class IslandTime
         touchDispatcher.Up(360, 800);
         List<double> zooms = [.. Enumerable.Range(0, Moves).SelectMany(move =>
         {
-            touchDispatcher.Turn(360, 800, way: move / 30 % 2 == 0 ? 1 : -1);
+            touchDispatcher.Turn(360, 800, distance: move / 30 % 2 == 0 ? 1 : -1);
             return Step(game, frames: 1);
         })];
         Tell("dragging", drags);

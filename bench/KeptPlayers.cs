@@ -30,7 +30,7 @@ static class KeptPlayers
     /// The points of a day beside those that the plan reckons with, and the share of the player's own tiers that was reached. A save knows the events of its last month.
     static void PrintEvents(IReadOnlyList<KeyValuePair<int, PlayerData>> months)
     {
-        var plan = DataLoader.Table<LiveEventScheduleConfig>();
+        var config = DataLoader.Table<LiveEventScheduleConfig>();
         var reached =
             from month in months
             let data = month.Value
@@ -39,7 +39,7 @@ static class KeptPlayers
             let tiers = data.liveEventsProgress.Find(one => one.EventId == planned.id)?.TierToStatus
             where tiers is { Count: > 0 }
             let points = data.actionCounters.Find(set => set.type == planned.type)?.counters.GetActionCount(planned.missionType, planned.id) ?? 0
-            let expected = plan.Kinds[planned.missionType].PointsADay[plan.StageOf(data.level)] * (planned.endTime - planned.startTime) / (24.0 * 60 * 60 * 1000)
+            let expected = config.Kinds[planned.missionType].PointsADay[config.StageOf(data.level)] * (planned.endTime - planned.startTime) / (24.0 * 60 * 60 * 1000)
             select (Kind: planned.missionType, Day: month.Key, Share: tiers.Count(tier => tier != LiveEventTierStatus.InProgress) / (double)tiers.Count, Points: points / expected);
         foreach (var kind in reached.GroupBy(one => one.Kind).OrderBy(kind => $"{kind.Key}", StringComparer.Ordinal))
             Console.WriteLine($"  {kind.Key,-32}{string.Concat(months.Select(month => kind.Where(one => one.Day == month.Key).ToList() is { Count: > 0 } own ? $"{own.Average(one => one.Points):0.0}, {own.Average(one => one.Share):0%}".PadLeft(15) : new(' ', 15)))}");

@@ -38,7 +38,7 @@ sealed class KingdomTime
     {
         RaidBalance.Print();
         Console.WriteLine($"milliseconds to start the kingdom's rules after a night: {Median(Nights().ToList()):0.0}");
-        new KingdomTime(Stage.Narrowest).Measure();
+        new KingdomTime(Stage.MinAspect).Measure();
         Console.WriteLine("in a window of 1920 × 1080:");
         new KingdomTime(Desktop).Measure();
     }

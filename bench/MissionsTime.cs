@@ -21,7 +21,7 @@ static class MissionsTime
     [Benchmark("missions", "what a won battle and a look at the badge cost with 80 quests")]
     public static void Print()
     {
-        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frames: new FrameLoop());
+        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frameLoop: new FrameLoop());
         var quests = home.Get<IPlayerSideQuestManager>();
         Fill(quests);
 

@@ -41,7 +41,7 @@ static class NoticesTime
         kingdom.Get<Scene>().Wake();
 
         var (inbox, screen, stack) = (kingdom.Get<PlayerMessagesManager>(), kingdom.Get<InboxScreenUIController>(), kingdom.Get<IScreensStackManager>());
-        foreach (var letter in inbox.Messages.ToArray()) inbox.ClearMessage(letter);
+        foreach (var message in inbox.Messages.ToArray()) inbox.ClearMessage(message);
         for (var i = 0; i < Letters; i++)
             inbox.AddMessageToCache(new($"{i}")
             {
@@ -59,14 +59,14 @@ static class NoticesTime
         Console.WriteLine($"claim all {Letters} letters: {claiming:0.0} ms (goal 50), saved {save.savesCounter - saves} times (goal 1)");
 
         var clock = new ReminderScheduler(kingdom.Get<ITimeProvider>(), game.Application);
-        var came = new TaskCompletionSource<DateTime>();
-        clock.RemindersDue += _ => came.TrySetResult(DateTime.Now);
+        var isShown = new TaskCompletionSource<DateTime>();
+        clock.RemindersDue += _ => isShown.TrySetResult(DateTime.Now);
         game.Application.Pause(true);
         Thread.Sleep(5000);                                       // what was begun before is finished elsewhere
         var due = DateTime.Now.AddSeconds(3);
         clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
         var processor = Environment.CpuUsage.TotalTime;
-        Console.WriteLine($"a reminder comes {(came.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
+        Console.WriteLine($"a reminder comes {(isShown.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
         game.Application.Pause(false);
         clock.Dispose();
         Console.WriteLine($"milliseconds to open the inbox: {opening:0.0}");

@@ -46,8 +46,8 @@ static class PassesTime
         {
             using var home = new Household(disk, start.AddDays(day), RealContent.Tables);
             if (day == 0) Reset(home);
-            foreach (var letter in home.Player.data.msgCache.Where(letter => letter.key?.StartsWith("pass_ended_") == true && letters.Add(letter.key)).ToList())
-                Add(seasons[SeasonOf(letter.key!)].Given, letter.Rewards);
+            foreach (var message in home.Player.data.msgCache.Where(message => message.key?.StartsWith("pass_ended_") == true && letters.Add(message.key)).ToList())
+                Add(seasons[SeasonOf(message.key!)].Given, message.Rewards);
             if (day % 7 < PlayedDaysOfWeek && day < days) Play(home, seasons);
             home.Saves.Save();
             disk = disk.Copy();
@@ -189,28 +189,28 @@ static class PassesTime
 
         public void Follow(IBattlePassManager pass, DateTime now)
         {
-            var (ladder, points) = (pass.CurrentCycleDefinition.ProgressionConfig, pass.CurrentCycleProgress!.totalPointsGained);
+            var (progression, points) = (pass.CurrentCycleDefinition.ProgressionConfig, pass.CurrentCycleProgress!.totalPointsGained);
             var (begin, end) = pass.GetCycleStartEndTimes();
             Points = points;
-            if (points >= ladder.LastNonRepeatingTier.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
+            if (points >= progression.LastNonRepeatingTier.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
             owed.Clear();
-            Add(owed, ladder.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => pass.GetRewardState(level, BattlePassTierRewardType.FreeTier).Reward).OfType<PlayerReward>());
-            for (var more = (points - ladder.LastNonRepeatingTier.MinScore) / ladder.LastNonRepeatingTier.PointsForNextLevel; more > 0; more--) Add(owed, [ladder.RepeatingFinalLevel.FreeTierReward!]);
+            Add(owed, progression.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => pass.GetRewardState(level, BattlePassTierRewardType.FreeTier).Reward).OfType<PlayerReward>());
+            for (var more = (points - progression.LastNonRepeatingTier.MinScore) / progression.LastNonRepeatingTier.PointsForNextLevel; more > 0; more--) Add(owed, [progression.RepeatingFinalLevel.FreeTierReward!]);
         }
     }
 
     /// Notes what the passes hand out.
-    sealed class Witness(ISimpleRewardsHandler gifts, List<PlayerReward> seen) : ISimpleRewardsHandler
+    sealed class Witness(ISimpleRewardsHandler rewardsHandler, List<PlayerReward> seen) : ISimpleRewardsHandler
     {
         public IReadOnlyList<PlayerReward> HandleRewards(IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior, bool shouldShowCompletionScreen, string? sourceDetails)
         {
             Add(seen, rewards);
-            return gifts.HandleRewards(rewards, source, tabBarBehavior, shouldShowCompletionScreen, sourceDetails);
+            return rewardsHandler.HandleRewards(rewards, source, tabBarBehavior, shouldShowCompletionScreen, sourceDetails);
         }
 
         public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
             IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix, bool allowArtifactsToExceedLimit) =>
-            gifts.HandleChanceRewards(chanceRewards, source, shouldShowCompletionScreen, sourceDetailsPrefix, allowArtifactsToExceedLimit);
+            rewardsHandler.HandleChanceRewards(chanceRewards, source, shouldShowCompletionScreen, sourceDetailsPrefix, allowArtifactsToExceedLimit);
 
         public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior) { }
         public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards) { }

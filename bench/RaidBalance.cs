@@ -34,7 +34,7 @@ static class RaidBalance
 
     static (int Raiders, int Defence, bool IsWon) Fight(Household home, TowerAttackDefinition raid, int seed)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
+        using var randomScope = GameRandom.ScopedOverride(seed);
         var tower = home.Get<IEmpireManager>().Structures.OfType<TowerStructureManager>().First(one => one.StructureClass == raid.TargetTowerClass);
         home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = raid.TowerLevelRequirement;
         var (_, raiders, _) = home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(

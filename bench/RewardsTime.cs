@@ -108,19 +108,19 @@ sealed class RewardsTime
 
         Scroll(panel!);                                           // all pictures are drawn on the first way
         var (times, garbage) = Scroll(panel!);
-        var garbageAtRest = Scroll(panel!, way: 0).Garbage;
+        var garbageAtRest = Scroll(panel!, distance: 0).Garbage;
         Console.WriteLine($"a new panel of {ManyRewards} rewards: filled in {Median(fillings):0.0} ms; scrolled, {Median(times):0.00} ms "
             + $"and {garbage / Frames} bytes a frame, at rest {garbageAtRest / Frames} bytes");
         page.Destroy();
     }
 
-    (double[] Times, long Garbage) Scroll(RewardsPanel panel, float way = 1)
+    (double[] Times, long Garbage) Scroll(RewardsPanel panel, float distance = 1)
     {
         var (times, garbage) = (new double[Frames], 0L);
         for (var i = 0; i < Frames; i++)
         {
             var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
-            panel.shelf.Normalized = new(0, 1 - way * i / (Frames - 1f));
+            panel.cellGrid.Normalized = new(0, 1 - distance * i / (Frames - 1f));
             DrawingTime.Step(game);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             garbage += GC.GetAllocatedBytesForCurrentThread() - bytes;
@@ -137,7 +137,7 @@ sealed class RewardsTime
         {
             game.Run(seconds: 1);
             quiet.AddRange(Enumerable.Range(0, FlightFrames).Select(_ => Time(() => DrawingTime.Step(game))));
-            Signals.Fire(new CompletionRewardsProxySnapshotSignal([.. Rewards(Loot).Select((reward, place) => new RewardSnapshot(reward, new(60 + 50 * place, 800), 136))]));
+            Signals.Fire(new CompletionRewardsProxySnapshotSignal([.. Rewards(Loot).Select((reward, index) => new RewardSnapshot(reward, new(60 + 50 * index, 800), 136))]));
             flying.AddRange(Enumerable.Range(0, FlightFrames).Select(_ => Time(() => DrawingTime.Step(game))));
         }
         Console.WriteLine($"{Loot} rewards in flight: {Median(flying):0.00} ms a frame, the kingdom alone {Median(quiet):0.00}");

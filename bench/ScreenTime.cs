@@ -83,12 +83,12 @@ sealed class ScreenTime
     {
         var page = game.Scene.Root.Child("Ranks").Fill().OnCanvas(SortingLayer.UITopFeedback);
         page.Page("General.Rank");
-        var list = page.SmartScroll(spacing: 12, Ranks.Row).Tall(650, top: 110);
+        var list = page.SmartScroll(spacing: 12, Ranks.Row).FullHeight(650, top: 110);
         list.Init(new Ranks());
         var times = new List<double>();
         for (var i = 0; i < Repeats; i++)
         {
-            game.Touches.Turn(360, 800, way: 40);
+            game.Touches.Turn(360, 800, distance: 40);
             times.Add(Time(() => DrawingTime.Step(game)));
         }
         Console.WriteLine($"a list of {Ranks.Count:N0} rows, scrolled by {list.ScrollRect.Object.Position.Y:N0} units: "

@@ -17,8 +17,8 @@ static class SettlingTime
     [Benchmark("campaign settle", "what settling a won battle costs, up to the request for the result screen and without the save")]
     public static void Print()
     {
-        var frames = new FrameLoop();                             // as in the game, the save waits for the frame's end
-        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frames: frames);
+        var frameLoop = new FrameLoop();                             // as in the game, the save waits for the frame's end
+        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frameLoop: frameLoop);
         var (watch, stages, times) = (new Stopwatch(), home.AllStages, new List<double>());
         var handler = home.Get<IBattleCompletedHandler>();
         home.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(_ => watch.Stop());
@@ -30,7 +30,7 @@ static class SettlingTime
             watch.Restart();
             handler.Execute(BattleInfoResult.Victory, battle);
             times.Add(watch.Elapsed.TotalMilliseconds);
-            frames.FinishPosted();
+            frameLoop.FinishPosted();
         }
 
         var sorted = times.Skip(1).Order().ToList();

@@ -43,7 +43,7 @@ sealed class ShownBattleTime
     /// The first frames of a battle that fights itself; whoever watches draws them.
     public static void Watch(HeadlessHost game, int frames, Action drawFrame)
     {
-        using var chance = GameRandom.ScopedOverride(seed: 1);
+        using var randomScope = GameRandom.ScopedOverride(seed: 1);
         var shown = new ShownBattleTime(game);
         shown.preferences.isAutoBattleEnabled = true;
         shown.Enter("CampaignStage-E02-S09");
@@ -52,7 +52,7 @@ sealed class ShownBattleTime
 
     double Measure()
     {
-        using var chance = GameRandom.ScopedOverride(seed: 1);
+        using var randomScope = GameRandom.ScopedOverride(seed: 1);
         preferences.isAutoBattleEnabled = true;
         Console.WriteLine($"the first battle opens in {Enter("CampaignStage-E02-S09"):0} ms");
         Tell("the first battle", Fight());

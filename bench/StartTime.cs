@@ -12,9 +12,9 @@ static class StartTime
     [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end, after a year of play or in a folder with a save; and what it costs when minimised")]
     public static void Print(string? folder = null)
     {
-        var stranger = Directory.CreateTempSubdirectory();        // leaves the player's own game alone
-        var first = Start(stranger.FullName, FirstStart, FirstDeed);
-        stranger.Delete(recursive: true);
+        var unknownHero = Directory.CreateTempSubdirectory();        // leaves the player's own game alone
+        var first = Start(unknownHero.FullName, FirstStart, FirstDeed);
+        unknownHero.Delete(recursive: true);
         Console.WriteLine($"the very first start, with its two taps: picture after {first.Picture:0} ms, the prologue's first hero waits for a click after {first.Home:0} ms");
 
         var home = Directory.CreateTempSubdirectory();
@@ -30,16 +30,16 @@ static class StartTime
         Console.WriteLine($"milliseconds to the playable home: {Median(later.Select(start => start.Home)):0}");
     }
 
-    static Run Start(string home, string taps, string sign, bool isMinimised = false)
+    static Run Start(string ownGuildId, string taps, string sign, bool isMinimised = false)
     {
-        var file = Path.Combine(home, "picture.png");
+        var file = Path.Combine(ownGuildId, "picture.png");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Thornvale"), "--remote")
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             Environment =
             {
-                ["XDG_DATA_HOME"] = home,
+                ["XDG_DATA_HOME"] = ownGuildId,
                 ["SDL_VIDEO_DRIVER"] = "offscreen",
                 ["SDL_AUDIO_DRIVER"] = "dummy",
                 ["LC_ALL"] = "C.UTF-8",                           // the taps go by English words

@@ -25,9 +25,9 @@ sealed class WinCurve
         Explore(start, 1, rate => rate >= seldom);
         Explore(Next(start, -1), -1, rate => rate <= often);
 
-        void Explore(int level, int way, Func<double, bool> mayFitBeyond)
+        void Explore(int level, int direction, Func<double, bool> mayFitBeyond)
         {
-            for (var step = 0; step < Steps && level is >= 1 and <= CharacterGrowthTables.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, way))
+            for (var step = 0; step < Steps && level is >= 1 and <= CharacterGrowthTables.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, direction))
                 if (!mayFitBeyond(Fight(level, battles))) break;
         }
     }
@@ -43,7 +43,7 @@ sealed class WinCurve
     /// Between two levels of the same rank it lies between theirs.
     public IEnumerable<(int Level, double Rate)> Rates()
     {
-        var known = results.Keys.Select((level, place) => (Level: level, Rate: RateAt(place))).ToList();
+        var known = results.Keys.Select((level, index) => (Level: level, Rate: RateAt(index))).ToList();
         foreach (var (here, next) in known.Zip([.. known.Skip(1), known[^1]]))
         {
             yield return (here.Level, here.Rate);
@@ -53,7 +53,7 @@ sealed class WinCurve
     }
 
     /// No higher level is won more often: where it seems so, that was luck, and they share their battles.
-    double RateAt(int place) => Enumerable.Range(0, place + 1).Min(from => Enumerable.Range(place + 1, results.Count - place).Max(to =>
+    double RateAt(int index) => Enumerable.Range(0, index + 1).Min(from => Enumerable.Range(index + 1, results.Count - index).Max(to =>
     {
         var shared = results.Values.Take(from..to).ToList();
         return shared.Sum(result => result.Won) / (double)shared.Sum(result => result.Fought);
@@ -62,8 +62,8 @@ sealed class WinCurve
     int Wins(int level, int battles) => Enumerable.Range(0, battles).Count(_ => isWon(level, seed++));
 
     /// About a twentieth on, but not past the end of a rank, where enemies grow by leaps.
-    static int Next(int level, int way) =>
-        Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + way * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + way);
+    static int Next(int level, int direction) =>
+        Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + direction * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + direction);
 
     static bool IsSameRank(int one, int other) => CharacterGrowthTables.RankForLevel(one) == CharacterGrowthTables.RankForLevel(other);
 }

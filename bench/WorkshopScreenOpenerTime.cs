@@ -93,10 +93,10 @@ sealed class WorkshopScreenOpenerTime
     {
         var (training, disk, saves) = (kingdom.Get<ITrainingGroundsManager>(), (FakeDisk)game.Services.Get<IDisk>(), kingdom.Get<ISaveGameService>());
         var heroes = player.AllCharacters.Where(hero => hero.HasMoreLevels).Take(GameConsts.TrainingGrounds.SLOTS).ToList();
-        foreach (var (place, hero) in heroes.Index())
+        foreach (var (index, hero) in heroes.Index())
         {
-            if (place > 0) training.UnlockOrUpgradeSlot(place);
-            training.SetCharacterForSlot(place, hero.SerialId);
+            if (index > 0) training.UnlockOrUpgradeSlot(index);
+            training.SetCharacterForSlot(index, hero.SerialId);
         }
         game.Run(() => kingdom.Get<TrainingGroundsUIController>().Show(new VoidPayload()));
         var yard = (TrainingGroundsScreenView)kingdom.Get<IScreensStackManager>().TopScreen!;

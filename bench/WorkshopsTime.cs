@@ -24,9 +24,9 @@ sealed class WorkshopsTime : IDisposable
     {
         WorkshopScreenOpenerTime.Print();
         using var workshops = new WorkshopsTime();
-        var plan = DataLoader.Table<WorkshopConfig>();
-        for (var level = 1; level <= plan.Forge.Levels.Count; level++) workshops.Forge(level, plan.Forge);
-        foreach (var id in plan.Recruits.Concat(plan.Eggs)) workshops.Summon(id);
+        var config = DataLoader.Table<WorkshopConfig>();
+        for (var level = 1; level <= config.Forge.Levels.Count; level++) workshops.Forge(level, config.Forge);
+        foreach (var id in config.Recruits.Concat(config.Eggs)) workshops.Summon(id);
         Console.WriteLine($"job levels true to their odds: {workshops.trueLevels} of {workshops.levels}");
     }
 

@@ -37,7 +37,7 @@ static class WorldTime
             {
                 crowd.Pass(TimeSpan.FromDays(day - last));
                 var pieces = Pieces(crowd.World);
-                var time = Time(crowd.World.Live);
+                var time = Time(crowd.World.SimulatePlayers);
                 if (day == 0) founding.Add(time);
                 if (day == 365)
                 {
@@ -86,7 +86,7 @@ static class WorldTime
         var lively = Page().Count(guild => (int)guild!["memberCount"]! is >= 10 and < 20 && (int)guild["requiredPower"]! <= 15_000);
         if (lively < 5) yield return $"{lively} lively guilds for a new player";
 
-        JsonArray Page(params (string, object?)[] wishes) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. wishes])["items"]!.AsArray();
+        JsonArray Page(params (string, object?)[] viewModels) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. viewModels])["items"]!.AsArray();
     }
 
     /// Of a player who comes twice a day, has a guild and looks at its board.
@@ -102,7 +102,7 @@ static class WorldTime
                 for (var visit = 0; visit < 2 * 365; visit++)
                 {
                     crowd.Pass(TimeSpan.FromHours(12));
-                    crowd.World.Live();
+                    crowd.World.SimulatePlayers();
                     crowd.Ask(0, "guilds-leaderboard-getLeaderboard", ("type", "activity"), ("spotsCount", 100));
                 }
             }
@@ -125,7 +125,7 @@ static class WorldTime
                 times.Add(Time(() => party = world.PartyOf(seed, day, new())));
                 powers.Add((int)JsonNode.Parse(party)!["power"]! - (Shown(home, party).dragon?.Power ?? 0));
             }
-            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, its heroes with {100 * Median(powers) / world.FiguresAfter(day).PartyPower:0} % of a regular player's power");
+            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, its heroes with {100 * Median(powers) / world.StatsAfter(day).PartyPower:0} % of a regular player's power");
             for (var kind = 0; kind < Classes; kind++) fought += Fight(home, world.PartyOf(kind, day, new(ClassId: kind)), seed: day);
         }
         for (var seed = 0; seed < Fights; seed++) fought += Fight(home, world.PartyOf(seed, 7 * seed, new()), seed);
@@ -141,7 +141,7 @@ static class WorldTime
     internal static BattleEngineUtils Fight(Household home, string party, IBattleStageData stage, int seed)
     {
         var team = Shown(home, party);
-        foreach (var (place, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (place + 1, place);
+        foreach (var (index, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (index + 1, index);
         var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
@@ -154,7 +154,7 @@ static class WorldTime
     static List<double> Pieces(World world)
     {
         List<double> times = [];
-        for (var isDone = false; !isDone;) times.Add(Time(() => isDone = world.CatchUpABit()));
+        for (var isDone = false; !isDone;) times.Add(Time(() => isDone = world.CatchUpStep()));
         return times;
     }
 }

@@ -66,7 +66,7 @@ static class YearOfPlay
             evenings.Add(lord.Standing!);
             if (lord.Faults.Count == 0) goodDays++;
             if (IsShown(lord.Style, lord.Day)) Console.Error.WriteLine($"{name} has played {lord.Day} days: level {lord.Standing!.Level}, {lord.Standing.Campaign}");
-            foreach (var fault in lord.Faults) Console.WriteLine($"{name}, day {lord.Day}: {fault}");
+            foreach (var error in lord.Faults) Console.WriteLine($"{name}, day {lord.Day}: {error}");
             if (folder != null && lord.Day % DaysToAKeep == 0) lord.Manor.Keep(Path.Combine(folder, name, $"{lord.Day}"));
         }
         return new(evenings, lord.Witness.Goods, lord.Battles, goodDays);
@@ -93,7 +93,7 @@ static class YearOfPlay
         Console.WriteLine();
         PrintRhythm(year);
         Row("of what came ten days before, % is spent", evening => $"{evening.Day}");
-        foreach (var good in year.Evenings[^1].Goods.Keys.Order(StringComparer.Ordinal)) Row(good, evening => year.SpentShare(good, evening, DaysToSpend) is { } share ? $"{100 * share:0}" : "");
+        foreach (var rewardName in year.Evenings[^1].Goods.Keys.Order(StringComparer.Ordinal)) Row(rewardName, evening => year.SpentShare(rewardName, evening, DaysToSpend) is { } share ? $"{100 * share:0}" : "");
         Console.WriteLine();
         foreach (var good in year.Goods.GroupBy(entry => entry.Key.Good).OrderBy(good => good.Key, StringComparer.Ordinal))
             Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(year.Evenings[^1].Goods.TryGetValue(good.Key, out var stock) ? $", of which {stock.Left:N0} are left" : "")}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
@@ -143,8 +143,8 @@ static class YearOfPlay
         }
 
         /// The oldest goes first.
-        public double? SpentShare(string good, Standing evening, int days) =>
-            EveningOf(evening.Day - days)?.Goods.GetValueOrDefault(good).Come is > 0 and var come && evening.Goods.GetValueOrDefault(good) is var (all, left) ? Math.Min(1, (all - left) / (double)come) : null;
+        public double? SpentShare(string rewardName, Standing evening, int days) =>
+            EveningOf(evening.Day - days)?.Goods.GetValueOrDefault(rewardName).Come is > 0 and var come && evening.Goods.GetValueOrDefault(rewardName) is var (all, left) ? Math.Min(1, (all - left) / (double)come) : null;
 
         Standing? EveningOf(int day) => Evenings.ElementAtOrDefault(day - Evenings[0].Day);
     }

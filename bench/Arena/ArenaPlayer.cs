@@ -124,7 +124,7 @@ sealed class ArenaPlayer : IDisposable
         pillars = sent.globalStatuses;
         var characters = Home.Get<ICharacterFactory>();
         var heroes = sent.characters!.ConvertAll(hero => characters.CreateCharacter(hero.extendedCharacter!, Home.Player));
-        foreach (var (place, hero) in heroes.Index()) hero.Position = place;
+        foreach (var (index, hero) in heroes.Index()) hero.Position = index;
         return (heroes, sent.dragon?.extendedCharacter is { } dragon ? characters.CreateCharacter(dragon, Home.Player) : null);
     }
 }

@@ -19,7 +19,7 @@ sealed class OwnWorld : IBackendServices, IDisposable
         world = new(BackendStoreFactory.InMemory(), home.Get<Container>());
         session = new(world);
         UserId = session.SignInAnonymously().UserId;
-        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulationContent>().FiguresAfter(daysPlayed).Level });
+        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulationContent>().StatsAfter(daysPlayed).Level });
     }
 
     /// In milliseconds, those of each battle that was owed: its fight, which is beside the frames, and the rest, which isn't.

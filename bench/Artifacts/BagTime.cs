@@ -41,11 +41,11 @@ sealed class BagTime
 
     void Fill()
     {
-        var (artifacts, dice) = (kingdom.Get<IPlayerArtifactsManager>(), new Random(1));
+        var (artifacts, random) = (kingdom.Get<IPlayerArtifactsManager>(), new Random(1));
         var sets = kingdom.Get<IArtifactDataProvider>().AllArtifactSets;
         using var transaction = kingdom.Get<ISaveGameService>().BeginTransaction();
         while (artifacts.UnequippedArtifactsCount < Pieces)
-            artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(sets[dice.Next(sets.Count)].Id, (ArtifactType)dice.Next(6), dice.Next(1, 7), dice.Next(5)), new("Bench"));
+            artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(sets[random.Next(sets.Count)].Id, (ArtifactType)random.Next(6), random.Next(1, 7), random.Next(5)), new("Bench"));
     }
 
     void Open()

@@ -44,41 +44,41 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         wearer.Data.rank = CharacterGrowthTables.RankForLevel(wearer.Level);
         Fill(home, wearer, usual, dice);
 
-        List<ArtifactInstanceData> worn = [];
-        home.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(wearer, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        home.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(wearer, equippedArtifacts);
         var outfit = home.Get<IArtifactAutoEquipManager>().Propose(wearer);
         if (outfit.PutOn == 0) return null;
-        var fought = Enumerable.Range(0, battles).SideBySide(battle => (Before: IsWon(worn, battle), After: IsWon(outfit.Pieces, battle))).Values;
+        var fought = Enumerable.Range(0, battles).SideBySide(battle => (Before: IsWon(equippedArtifacts, battle), After: IsWon(outfit.Pieces, battle))).Values;
         var (before, after) = (fought.Count(battle => battle.Before), fought.Count(battle => battle.After));
         Console.WriteLine($"{hero.displayName,-22} {hero.Role,-12} {usual.Rank}+{usual.Level,-2}   won {100 * before / battles,3} %, then {100 * after / battles,3} %   "
-            + $"power {100.0 * outfit.Then.Power / outfit.Now.Power - 100,4:+0;-0} %   {Names(worn)} -> {Names(outfit.Pieces)}");
+            + $"power {100.0 * outfit.Then.Power / outfit.Now.Power - 100,4:+0;-0} %   {Names(equippedArtifacts)} -> {Names(outfit.Pieces)}");
         return new(100.0 * (after - before) / battles, 100 * Math.Sqrt(fought.Count(battle => battle.Before != battle.After)) / battles);
 
         bool IsWon(IReadOnlyList<ArtifactInstanceData> pieces, int battle) => place.IsWon(hero, pieces, usual, battle);
     }
 
-    void Fill(Household home, ICharacter wearer, Outfit usual, Random dice)
+    void Fill(Household home, ICharacter wearer, Outfit usual, Random random)
     {
         var artifacts = home.Get<IPlayerArtifactsManager>();
         var accessories = home.Get<IArtifactDataProvider>().GetAccessorySetIdForCharacterFaction(wearer.Faction);
         var suited = sets.Where(set => set.Roles.Any(role => role.ToCategory() == wearer.Role.ToCategory())).ToArray();
-        var (first, second) = (dice.GetItems(suited, 1)[0], dice.GetItems(suited, 1)[0]);
+        var (first, second) = (random.GetItems(suited, 1)[0], random.GetItems(suited, 1)[0]);
         foreach (var type in artifactTypes) Wear(type, (int)type < first.PieceCount ? first.Id : second.Id);
         foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues) Wear(type, accessories);
 
         // A land brings few sets.
-        var found = dice.GetItems(sets, SetsInBag);
+        var found = random.GetItems(sets, SetsInBag);
         for (var i = 0; i < PiecesInBag; i++)
         {
-            var rank = Math.Clamp(usual.Rank - 1 + dice.Next(3), 1, GameConsts.Artifacts.MAX_RANK);
-            Make(artifactTypes[dice.Next(artifactTypes.Length)], found[dice.Next(SetsInBag)].Id, rank, level: i % 3 == 0 ? usual.Level / 2 : 0);
+            var rank = Math.Clamp(usual.Rank - 1 + random.Next(3), 1, GameConsts.Artifacts.MAX_RANK);
+            Make(artifactTypes[random.Next(artifactTypes.Length)], found[random.Next(SetsInBag)].Id, rank, level: i % 3 == 0 ? usual.Level / 2 : 0);
         }
 
         void Wear(ArtifactType type, int set) => artifacts.EquipArtifact(wearer, Make(type, set, usual.Rank, usual.Level));
 
         ArtifactInstanceData Make(ArtifactType type, int set, int rank, int level)
         {
-            var piece = artifacts.CreateNewArtifact(set, type, rank, extraSubModifiers: dice.Next(3));
+            var piece = artifacts.CreateNewArtifact(set, type, rank, extraSubModifiers: random.Next(3));
             artifacts.AddArtifactToPlayer(piece, new("Bench"));
             while (piece.level < level) artifacts.UpgradeArtifact(piece);
             return piece;

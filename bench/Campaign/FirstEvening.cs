@@ -43,13 +43,13 @@ static class FirstEvening
 
     static Wounds[] Fight(Trial trial, CharacterData[] party, int battles, Action<BattleEngineUtils> play) => [.. Enumerable.Range(0, battles).Select(seed =>
     {
-        Wounds? wounds = null;
+        Wounds? damage = null;
         AutoBattles.Fight(party, trial.Stage, trial.Stage.EnemyDefinition(default), seed, play: battle =>
         {
-            wounds = new(battle.BattleInfo);
+            damage = new(battle.BattleInfo);
             play(battle);
         });
-        return wounds!;
+        return damage!;
     })];
 
     /// Of each stage, as it is met on the way.

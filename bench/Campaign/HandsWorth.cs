@@ -10,7 +10,7 @@ static class HandsWorth
     public static void Print(int lead = 110)
     {
         DataLoader.Open(GameContentLoader.Load());
-        var won = Trial.All().Take(Stages).Where((_, place) => place >= FirstStage && place % Step == 0)
+        var won = Trial.All().Take(Stages).Where((_, index) => index >= FirstStage && index % Step == 0)
             .SideBySide(trial => (Auto: Wins(trial, isByHand: false), ByHand: Wins(trial, isByHand: true))).Values;
         var all = won.Count * Battles;
         Console.WriteLine($"won on auto {100 * won.Sum(one => one.Auto) / all} %, by hand {100 * won.Sum(one => one.ByHand) / all} %");

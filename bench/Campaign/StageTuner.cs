@@ -12,7 +12,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
     const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
     const double FurthestFromGoal = .2, Beyond = 1.04, FurthestBeyond = 3, Unusual = .01, Another = .02;
 
-    readonly StageEnemiesBuilder forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
+    readonly StageEnemiesBuilder enemiesBuilder = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
 
     /// With so many more enemies.
     readonly SortedDictionary<int, WinCurve> curves = [];
@@ -68,8 +68,8 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
 
     void Explore(int enemies)
     {
-        var (usual, seldom, often) = (trial.Strength.Level, Math.Max(.02, goal - FurthestFromGoal), Math.Min(.98, goal + .15));
-        curves[enemies] = new((level, dice) => Fight(new(enemies, level - usual), dice).IsWon, usual, battles / 3, seldom, often);
+        var (defaultValue, seldom, often) = (trial.Strength.Level, Math.Max(.02, goal - FurthestFromGoal), Math.Min(.98, goal + .15));
+        curves[enemies] = new((level, dice) => Fight(new(enemies, level - defaultValue), dice).IsWon, defaultValue, battles / 3, seldom, often);
     }
 
     /// That the stage is in balance if a battle is won with this rate.
@@ -116,10 +116,10 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         return low;
     }
 
-    int Count(int more) => forces.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
+    int Count(int more) => enemiesBuilder.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
 
     AutoBattles.Outcome Fight(StageBalanceOffset correction, IReadOnlyList<CharacterData>? heroes = null) => Fight(correction, seed++, heroes);
 
     AutoBattles.Outcome Fight(StageBalanceOffset correction, int dice, IReadOnlyList<CharacterData>? heroes = null) =>
-        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: dice), trial.Stage, forces.Define(trial.Difficulty, correction), dice, trial.Outfit);
+        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: dice), trial.Stage, enemiesBuilder.Define(trial.Difficulty, correction), dice, trial.Outfit);
 }

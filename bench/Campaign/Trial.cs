@@ -60,11 +60,11 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
     /// At the stage's level unless another is asked for. Who isn't new has somebody who is ahead of the others, and somebody who lags behind.
     public CharacterData[] Party(int? level = null, int turn = 0)
     {
-        var usual = level ?? Strength.Level;
-        if (IsForItsOwnHeroes) return Grown(OwnHeroes, usual);
-        if (IsOnTheNewcomersWay) return Grown(Named(first), usual);
+        var defaultValue = level ?? Strength.Level;
+        if (IsForItsOwnHeroes) return Grown(OwnHeroes, defaultValue);
+        if (IsOnTheNewcomersWay) return Grown(Named(first), defaultValue);
         var party = Named(later[turn % later.Length]).Index();
-        return [.. party.SelectMany(hero => Grown([hero.Item], (int)Math.Round(usual * ahead[(hero.Index + turn / later.Length) % ahead.Length])))];
+        return [.. party.SelectMany(hero => Grown([hero.Item], (int)Math.Round(defaultValue * ahead[(hero.Index + turn / later.Length) % ahead.Length])))];
     }
 
     static IEnumerable<CharacterBaseData> Named(string[] names) => names.Select(name => DataLoader.Rows<CharacterBaseData>()[name]);
@@ -91,9 +91,9 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
         get
         {
             if (IsOnTheNewcomersWay) return null;
-            var place = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + Place;
-            var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= place);
-            var share = (place - from.Stage) / ((double)to.Stage - from.Stage);
+            var index = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + Place;
+            var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= index);
+            var share = (index - from.Stage) / ((double)to.Stage - from.Stage);
             return new(from.Rank + (int)(share * (to.Rank - from.Rank)), from.Level + (int)(share * (to.Level - from.Level)));
         }
     }

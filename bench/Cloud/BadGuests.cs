@@ -12,10 +12,10 @@ sealed class BadGuests : IAsyncDisposable
 
     readonly List<RawGame> lines = [];
     readonly CancellationTokenSource end = new();
-    int questions, refusals, turn;
+    int questions, failures, turn;
 
     public int Questions => questions;
-    public int Refusals => refusals;
+    public int Refusals => failures;
 
     public static async Task<BadGuests> Enter(ServerAddress server)
     {
@@ -33,7 +33,7 @@ sealed class BadGuests : IAsyncDisposable
 
     public void Begin()
     {
-        foreach (var (place, line) in lines.Index())
+        foreach (var (index, line) in lines.Index())
         {
             _ = Repeat(line, () => line.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{Next()}}", "offerId": "client.guild.shop.daily.20" }"""));
             _ = Repeat(line, () => line.Ask(nameof(IServerRequests.Read), new DatabaseQuery("users", "power", StartAt: $"{Next() % 100}")));
@@ -46,7 +46,7 @@ sealed class BadGuests : IAsyncDisposable
                 await line.Listen(Next(), new("chats/global/main", "time", LimitToLast: 1 + Next() % 100));
                 return await line.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{line.UserId}"));
             });
-            for (var upload = 0; upload < Uploads / 2; upload++) _ = Repeat(line, async () => await line.Save(new Slow(place % 2 == 0), library) == HttpStatusCode.OK ? "" : "refused", atOnce: 1);
+            for (var upload = 0; upload < Uploads / 2; upload++) _ = Repeat(line, async () => await line.Save(new Slow(index % 2 == 0), library) == HttpStatusCode.OK ? "" : "refused", atOnce: 1);
         }
     }
 
@@ -68,7 +68,7 @@ sealed class BadGuests : IAsyncDisposable
                 foreach (var answer in await Task.WhenAll(Enumerable.Range(0, atOnce).Select(_ => deed())))
                 {
                     Interlocked.Increment(ref questions);
-                    if (answer.StartsWith("refused")) Interlocked.Increment(ref refusals);
+                    if (answer.StartsWith("refused")) Interlocked.Increment(ref failures);
                 }
             }
             catch (Exception) { await Task.Delay(100); }

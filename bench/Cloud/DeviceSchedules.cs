@@ -10,7 +10,7 @@ static class DeviceSchedules
         Parallel.For(firstSeed, firstSeed + count, new() { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount }, seed =>
         {
             var schedule = new Schedule(seed);
-            if (schedule.Run() is { } fault && Interlocked.Increment(ref faults) <= 5) Console.WriteLine(fault);
+            if (schedule.Run() is { } error && Interlocked.Increment(ref faults) <= 5) Console.WriteLine(error);
             Interlocked.Add(ref losers, schedule.Losers);
             Interlocked.Add(ref choices, schedule.Choices);
         });

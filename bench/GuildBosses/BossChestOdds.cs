@@ -25,7 +25,7 @@ static class BossChestOdds
         foreach (var (type, reward) in kinds)
         {
             var chest = chests.Make(reward, type, type == GuildBossType.Spider ? null : FactionGroup.Ironbound)!;
-            using var dice = GameRandom.ScopedOverride(reward.var1);
+            using var randomScope = GameRandom.ScopedOverride(reward.var1);
             var drawn = Enumerable.Range(0, Draws).SelectMany(_ => chest.DrawRewards(allowArtifactsToExceedLimit: true).Select(DungeonOdds.KindOf).Distinct()).CountBy(kind => kind).ToDictionary();
             var told = Told(chest, DataLoader.Table<ChestDefinitions>().Find(reward)!);
             var (farthest, error) = drawn.Keys.Union(told.Keys).Select(kind => (kind, 100 * Math.Abs(drawn.GetValueOrDefault(kind) / (double)Draws - told.GetValueOrDefault(kind)))).MaxBy(one => one.Item2);

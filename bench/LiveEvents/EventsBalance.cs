@@ -38,10 +38,10 @@ static class EventsBalance
                 var runs = players.Select(player => all.Where(run => run.Kind == kind && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
                 if (runs.Exists(own => own.Count == 0)) continue;
                 var (tiers, ranks) = (runs.ConvertAll(own => Median(own.Select(run => run.Tiers))), runs.ConvertAll(own => Median(own.Select(run => (double)run.Rank))));
-                var isGood = tiers is [< 1, >= .5, 1] && (planned.Type != SideQuestType.Tournament || ranks is [_, >= 10 and <= 30, <= 5]);
+                var hasSucceeded = tiers is [< 1, >= .5, 1] && (planned.Type != SideQuestType.Tournament || ranks is [_, >= 10 and <= 30, <= 5]);
                 count++;
-                if (isGood) balanced++;
-                Console.WriteLine($"{kind,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(isGood ? "      " : "   !  ")}"
+                if (hasSucceeded) balanced++;
+                Console.WriteLine($"{kind,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(hasSucceeded ? "      " : "   !  ")}"
                     + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
             }
         foreach (var day in EventDay.All)
@@ -51,11 +51,11 @@ static class EventsBalance
 
     static void CountDays()
     {
-        var (plan, start, missing) = (RealContent.Tables.Table<LiveEventScheduleConfig>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
+        var (config, start, missing) = (RealContent.Tables.Table<LiveEventScheduleConfig>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
         for (var day = 0; day < TenYears; day++)
         {
-            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => plan.Runs[(one.NumericId - 1) % LiveEventScheduleConfig.MostRuns]).ToList();
-            if (!running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Tournament) || !running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Event && !run.IsForGuilds)) missing++;
+            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => config.Runs[(one.NumericId - 1) % LiveEventScheduleConfig.MostRuns]).ToList();
+            if (!running.Exists(run => config.Kinds[run.Kind].Type == SideQuestType.Tournament) || !running.Exists(run => config.Kinds[run.Kind].Type == SideQuestType.Event && !run.IsForGuilds)) missing++;
         }
         Console.WriteLine($"days of ten years without an event or a tournament: {missing} (goal 0)");
     }
@@ -121,7 +121,7 @@ static class EventsBalance
         for (var day = 0; day < 200; day++)
         {
             crowd.Pass(TimeSpan.FromDays(1));
-            crowd.World.Live();
+            crowd.World.SimulatePlayers();
             foreach (var liveEvent in crowd.Ask(0, "events-getEventsData")["events"]!.AsArray())
             {
                 if (day < 21 || liveEvent!["guild"] is not { } guild || (long)liveEvent["endTime"]! > crowd.Now + Day || (long)liveEvent["startTime"]! > crowd.Now) continue;
@@ -135,7 +135,7 @@ static class EventsBalance
 
     static List<Run> Live(EventDay day, (string Name, int EveryDays, double Zeal) player, int cycles)
     {
-        var (dice, runs) = (new Random(7 * day.Day + player.Name.Length), new List<Run>());
+        var (random, runs) = (new Random(7 * day.Day + player.Name.Length), new List<Run>());
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         device.Do(() => device.Data.level = day.Level).Run(() => device.Backend.Login(device.Player!));
@@ -145,7 +145,7 @@ static class EventsBalance
             var isPlaying = i % player.EveryDays == 0;
             if (isPlaying) device.Run(() => device.Get<ILiveEventsManager>().Refresh());
             sky.Clock.Now = sky.Clock.Now.AddHours(17);
-            if (isPlaying) device.Do(() => day.Live(device, player.Zeal, dice)).Frames(3);
+            if (isPlaying) device.Do(() => day.Live(device, player.Zeal, random)).Frames(3);
             sky.Clock.Now = sky.Clock.Now.AddHours(5).AddMinutes(30);
             foreach (var liveEvent in device.Get<ILiveEventsManager>().AllLiveEvents.Where(one => one is { IsLive: true, IsGuildEvent: false } && one.EndTime < sky.Clock.Now.AddHours(1).toTimestamp()).ToList())
                 if (liveEvent.TotalEventRuntimeHours / 24 <= i + 1) runs.Add(Measure(device, liveEvent, day, player.Name));
@@ -177,8 +177,8 @@ static class EventsBalance
 
     static int DayWorth(EventDay day)
     {
-        var plan = RealContent.Tables.Table<LiveEventScheduleConfig>();
-        return plan.DayWorth[plan.StageOf(day.Level)];
+        var config = RealContent.Tables.Table<LiveEventScheduleConfig>();
+        return config.DayWorth[config.StageOf(day.Level)];
     }
 
     static double Median(IEnumerable<double> values) => values.Order().ToList() is var sorted ? sorted[sorted.Count / 2] : 0;

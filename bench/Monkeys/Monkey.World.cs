@@ -42,7 +42,7 @@ partial class Monkey
 
     void Meddle()
     {
-        switch (dice.Next(9))
+        switch (random.Next(9))
         {
             case 0 or 1: Resize(); break;
             case 2: ChangeLanguage(); break;
@@ -66,7 +66,7 @@ partial class Monkey
             computer.Game.Open(() => computer.Get<IExploreOrchestrator>().EndExplore());
             return;
         }
-        for (var wins = dice.Next(MostWins); wins >= 0 && computer.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is { } next; wins--)
+        for (var wins = random.Next(MostWins); wins >= 0 && computer.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is { } next; wins--)
         {
             Note($"win {next.episodeNumber}-{next.stageNumber}");
             computer.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, next.stageId, next.difficulty, StageStars.ThreeStars, null, null, null);
@@ -83,18 +83,18 @@ partial class Monkey
     }
 
     /// Upright, as wide as most screens, or of any width.
-    float AnyAspect() => dice.Next(3) switch
+    float AnyAspect() => random.Next(3) switch
     {
-        0 => float.Lerp(Stage.Narrowest, Stage.Widest, dice.NextSingle()),
+        0 => float.Lerp(Stage.MinAspect, Stage.MaxAspect, random.NextSingle()),
         1 => SceneTime.Desktop,
-        _ => float.Lerp(Stage.Widest, Stage.WidestWindow, dice.NextSingle()),
+        _ => float.Lerp(Stage.MaxAspect, Stage.MaxWindowAspect, random.NextSingle()),
     };
 
     /// As the list of languages does, which opens at home.
     void ChangeLanguage()
     {
         if (!IsHome || IsInLand) return;
-        var language = languages[dice.Next(languages.Length)];
+        var language = languages[random.Next(languages.Length)];
         Note($"speak {language}");
         computer.Get<LanguageChooser>().ApplyLanguage(language);
         computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
@@ -102,7 +102,7 @@ partial class Monkey
 
     void MoveClock()
     {
-        var way = jumps[dice.Next(jumps.Length)] * (dice.Next(3) == 0 ? -1 : 1);
+        var way = jumps[random.Next(jumps.Length)] * (random.Next(3) == 0 ? -1 : 1);
         Note($"move the clock by {way}");
         clock.Now += way;
     }
@@ -117,7 +117,7 @@ partial class Monkey
             computer.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
             computer.Line.IsSilent = false;
         }
-        else if (dice.Next(2) == 0)
+        else if (random.Next(2) == 0)
         {
             Note("backend is gone");
             computer.Cloud.Reachability = NetworkReachability.NotReachable;
@@ -135,20 +135,20 @@ partial class Monkey
         Host.Application.Focus(false);
         Host.Application.Pause(true);
         Run(.2);
-        if (dice.Next(2) == 0) MoveClock();
+        if (random.Next(2) == 0) MoveClock();
         Host.Application.Pause(false);
         Host.Application.Focus(true);
     }
 
     void Restart(bool isKilled)
     {
-        var goesElsewhere = dice.Next(10) == 0;
+        var goesElsewhere = random.Next(10) == 0;
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
-        var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
+        var isSilent = computer.Line.IsSilent && random.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
         var isDeleted = computer.Get<ISaveGameService>().Blocks.Present.HasFlag(SaveBlockReason.Deleted);
         if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
-        purse?.Leave(isKilled);
+        currencyPanel?.Leave(isKilled);
         if (isKilled) computer.Kill();
         if (isDeleted)                                            // the next game is a first one
         {
@@ -156,7 +156,7 @@ partial class Monkey
             isNew = true;
         }
         if (goesElsewhere) ChangeSeats();
-        Start(isPreview: dice.Next(10) == 0);
+        Start(isPreview: random.Next(10) == 0);
         (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
 
@@ -172,8 +172,8 @@ partial class Monkey
 
     void ForgetPurse()
     {
-        purse?.Dispose();
-        purse = null;
+        currencyPanel?.Dispose();
+        currencyPanel = null;
     }
 
     void OpenSettings(Container services)

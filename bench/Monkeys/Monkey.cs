@@ -47,22 +47,22 @@ sealed partial class Monkey : IDisposable
     static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
     static readonly int[] ages = [0, 7, 30, 180];
     readonly int seed;
-    readonly Random dice;
+    readonly Random random;
     readonly Witness witness = new();
     readonly FixedClock clock = new();
     readonly Computer computer = new();
     readonly Queue<string> trail = [];
     readonly DeadButtons deadButtons = new();
     readonly Travels travels = new();
-    Purse? purse;
+    Purse? currencyPanel;
     bool isNew;
     int clicks, pictures;
 
     public Monkey(int seed)
     {
-        (this.seed, dice) = (seed, new(seed));
+        (this.seed, random) = (seed, new(seed));
         aspect = AnyAspect();
-        clock.Now = new DateTime(2026, 2, 1, 12, 0, 0).AddDays(dice.Next(365));      // each season has its own events
+        clock.Now = new DateTime(2026, 2, 1, 12, 0, 0).AddDays(random.Next(365));      // each season has its own events
         BugsnagWrapper.Start(witness);
         VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
         var age = ages[seed % ages.Length];
@@ -94,7 +94,7 @@ sealed partial class Monkey : IDisposable
 
     bool IsInLand => computer.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
-    string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
+    string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(index => $" > {Stack.GetScreenAt(index).Name}"))}";
 
     /// What was to be seen a few clicks ago, for one that can't tell any more.
     public static string LastSight(int seed) => $"Monkey-{seed}-last";
@@ -111,7 +111,7 @@ sealed partial class Monkey : IDisposable
             Judge();
             if (deeds % ClicksBetweenVisitsHome != 0) continue;
             Console.WriteLine($"{clicks} clicks, on {clock.Now:yyyy-MM-dd HH:mm}, {GC.GetTotalMemory(false) >> 20} MB");
-            if (Board is not null && dice.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
+            if (Board is not null && random.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
             CountPurse();
             if (hasChangedSeats && !IsInLand)
             {
@@ -119,7 +119,7 @@ sealed partial class Monkey : IDisposable
                 Note("connect");
                 ConnectToCloud(computer.Get<Scenes>().Main!.Services!).Forget();
             }
-            if (isNew && dice.Next(4) == 0) WinUnseen();
+            if (isNew && random.Next(4) == 0) WinUnseen();
             Meddle();
         }
         travels.TellDeeds();
@@ -127,7 +127,7 @@ sealed partial class Monkey : IDisposable
 
     public void Dispose()
     {
-        purse?.Dispose();
+        currencyPanel?.Dispose();
         computer.Dispose();
     }
 
@@ -143,10 +143,10 @@ sealed partial class Monkey : IDisposable
     /// Mostly as long as it takes to see what happened.
     void Rest()
     {
-        Run(dice.Next(4) == 0 ? 1 / 60.0 : dice.NextDouble() * .8);
-        if (dice.Next(5) > 0) Settle();
-        if (dice.Next(10) == 0) Draw();
-        if (dice.Next(20) == 0) AwaitAnswers();
+        Run(random.Next(4) == 0 ? 1 / 60.0 : random.NextDouble() * .8);
+        if (random.Next(5) > 0) Settle();
+        if (random.Next(10) == 0) Draw();
+        if (random.Next(20) == 0) AwaitAnswers();
         if (Host.Application.IsQuitting) Restart(isKilled: false);
     }
 
@@ -235,17 +235,17 @@ sealed partial class Monkey : IDisposable
             }
             else if (IsHome) return true;
             else if (IsConnecting) Run(5);
-            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
+            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || random.Next(20) == 0))      // which offers a retreat there
             {
                 escapedFrom = Place;
                 Press(Key.Escape);
             }
-            else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
+            else if (steps % 3 == 1 && Place == escapedFrom && random.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
                 Tap(on, "the way on");                            // Escape leaves no result unread, and after a summon the yellow button only summons again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
-            else if (dice.Next(2) == 0 && VisibleTutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
-            else if (dice.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
-            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
+            else if (random.Next(2) == 0 && VisibleTutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (random.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
+            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(random).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
             else TapSomething();
             clicks++;
             Run(.4);
@@ -257,15 +257,15 @@ sealed partial class Monkey : IDisposable
     /// From the moment in which the save is read.
     void WatchPurse()
     {
-        if (IsInPreview || computer.Player is not { } player || player == purse?.Owner) return;
-        purse?.Dispose();
-        purse = new(player, computer.Disk, witness, purse);
+        if (IsInPreview || computer.Player is not { } player || player == currencyPanel?.Owner) return;
+        currencyPanel?.Dispose();
+        currencyPanel = new(player, computer.Disk, witness, currencyPanel);
         CountPurse();
     }
 
     void CountPurse()
     {
-        foreach (var fault in purse?.FindFaults() ?? []) Report(fault);
+        foreach (var error in currencyPanel?.FindFaults() ?? []) Report(error);
     }
 
     /// All that one click has done is one fault.
@@ -288,19 +288,19 @@ sealed partial class Monkey : IDisposable
         return string.Join("\n    ", [string.Join(' ', lines.TakeWhile(line => !line.TrimStart().StartsWith("at ", StringComparison.Ordinal)).Select(line => line.Trim())), .. places]);
     }
 
-    bool GiveUp(string fault)
+    bool GiveUp(string error)
     {
-        Report(fault);
+        Report(error);
         Restart(isKilled: true);
         return false;
     }
 
-    void Report(string fault)
+    void Report(string error)
     {
         var name = $"Monkey-{seed}-{clicks}-{++pictures}";
         try { computer.Game.SavePicture(name, pixelsPerUnit: .7f); }
         catch (Exception e) { name = $"no picture: {e.Message}"; }
-        Console.WriteLine($"{FaultMark}seed {seed}, click {clicks}, {name}.png: {fault}\n    at {Place}\n    after {string.Join("\n          ", trail)}");
+        Console.WriteLine($"{FaultMark}seed {seed}, click {clicks}, {name}.png: {error}\n    at {Place}\n    after {string.Join("\n          ", trail)}");
     }
 
     void Note(string step)

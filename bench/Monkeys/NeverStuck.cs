@@ -6,7 +6,7 @@ static class NeverStuck
     const int ClicksInALife = 2000;
 
     /// Between two steps, on a busy machine.
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(5);
 
     [Benchmark("monkey", "clicks, drags and types at random through the real screens, and tells what doesn't stand it, with seed and picture")]
     public static int Play(int clicks = 100_000, int seed = 1, int sideBySide = 4)
@@ -22,7 +22,7 @@ static class NeverStuck
             lock (gate)
             {
                 good += Math.Max(0, played - faults.Count);
-                foreach (var fault in faults) Console.WriteLine(fault);
+                foreach (var error in faults) Console.WriteLine(error);
                 Console.Error.WriteLine($"{++lived} of {lives} lives, {good} clicks without a fault\n{travels}");
             }
         });
@@ -49,7 +49,7 @@ static class NeverStuck
         while (true)
         {
             var next = program.StandardOutput.ReadLineAsync();
-            if (!next.Wait(patience))
+            if (!next.Wait(timeout))
             {
                 program.Kill();
                 AddEnd("the game hangs");

@@ -115,12 +115,12 @@ sealed class Purse : IDisposable
     }
 
     /// Tells who has done it, the nearest first.
-    IReadOnlyList<Type?> Note(string good, long change)
+    IReadOnlyList<Type?> Note(string rewardName, long change)
     {
         held.UnionWith(Owned);
         const int Own = 3, Callers = 7;
         var callers = new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => frame.GetMethod()).ToList();
-        changes.Add($"{change:+0;-0;0} {good} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
+        changes.Add($"{change:+0;-0;0} {rewardName} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
         return [.. callers.Select(caller => caller?.DeclaringType)];
     }
 }

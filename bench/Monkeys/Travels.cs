@@ -29,18 +29,18 @@ sealed class Travels
             if (scenes.Add(name)) Console.WriteLine($"{Seen}{name}");
     }
 
-    public void Count(string deed, int times = 1) => deeds[deed] = deeds.GetValueOrDefault(deed) + times;
+    public void Count(string action, int times = 1) => deeds[action] = deeds.GetValueOrDefault(action) + times;
 
     public void TellDeeds()
     {
-        foreach (var (deed, times) in deeds) Console.WriteLine($"{Done}{times} {deed}");
+        foreach (var (action, times) in deeds) Console.WriteLine($"{Done}{times} {action}");
     }
 
     /// From what a life in another program has told. False if the line is about something else.
     public bool Hear(string line)
     {
         if (line.StartsWith(Seen, StringComparison.Ordinal)) scenes.Add(line[Seen.Length..]);
-        else if (line.StartsWith(Done, StringComparison.Ordinal) && line[Done.Length..].Split(' ', 2) is [var times, var deed]) Count(deed, int.Parse(times));
+        else if (line.StartsWith(Done, StringComparison.Ordinal) && line[Done.Length..].Split(' ', 2) is [var times, var action]) Count(action, int.Parse(times));
         else return false;
         return true;
     }

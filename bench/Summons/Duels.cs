@@ -35,14 +35,14 @@ sealed class Duels : DuelGround
         var (score, rivals) = (new DuelScore(contender), Rivals(contender, rarity));
         for (var i = first; i < first + battles && rivals.Length > 0; i += 2)
         {
-            var dice = new Random(SeedOf(contender.id, (int)rarity, i));
-            var rival = rivals[dice.Next(rivals.Length)];
+            var random = new Random(SeedOf(contender.id, (int)rarity, i));
+            var rival = rivals[random.Next(rivals.Length)];
             var companions = Heroes.Where(hero => hero != contender && hero != rival).ToArray();
-            dice.Shuffle(companions);
+            random.Shuffle(companions);
             companions = companions[..(contender.IsDragon ? BattleInfo.MaxPartySize : BattleInfo.MaxPartySize - 1)];
-            var (board, seed) = (DrawBoard(dice), dice.Next());
-            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: true, board, seed);
-            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: false, board, seed + 1);
+            var (boardKey, seed) = (DrawBoard(random), random.Next());
+            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: true, boardKey, seed);
+            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: false, boardKey, seed + 1);
         }
         return score;
     }
@@ -54,9 +54,9 @@ sealed class Duels : DuelGround
         return alike.Length > 0 ? alike : peers;
     }
 
-    void Fight(DuelScore score, Player contender, Player rival, bool isFirst, string board, int seed)
+    void Fight(DuelScore score, Player contender, Player rival, bool isFirst, string boardKey, int seed)
     {
-        var battle = isFirst ? Fight(contender, rival, board, seed) : Fight(rival, contender, board, seed);
+        var battle = isFirst ? Fight(contender, rival, boardKey, seed) : Fight(rival, contender, boardKey, seed);
         score.Count(battle.BattleInfo.result == BattleInfoResult.Victory == isFirst, battle.BattleState.TurnsTaken, contender.Party.Append(contender.Dragon));
     }
 
@@ -70,8 +70,8 @@ sealed class Duels : DuelGround
     /// Each battle tries other talents, and companions have the same on both sides.
     CharacterData Grown(CharacterBaseData hero, int seed)
     {
-        var (grown, dice) = (new CharacterData(hero.id, Level, Rank, Ascension), new Random(hero.id ^ seed));
-        foreach (var tier in talents.TreesPerRoleCategory[hero.Role.ToCategory()!.Value].TalentTiers) grown.SelectedTalentPerTier.Add(tier.TalentOptions[dice.Next(tier.TalentOptions.Count)].Id);
+        var (grown, random) = (new CharacterData(hero.id, Level, Rank, Ascension), new Random(hero.id ^ seed));
+        foreach (var tier in talents.TreesPerRoleCategory[hero.Role.ToCategory()!.Value].TalentTiers) grown.SelectedTalentPerTier.Add(tier.TalentOptions[random.Next(tier.TalentOptions.Count)].Id);
         return grown;
     }
 

@@ -19,29 +19,29 @@ sealed class FifthPlace(IReadOnlyList<CharacterBaseData> heroes)
 
     bool IsWon(CharacterBaseData hero, int battle)
     {
-        var dice = new Random(battle);
-        return IsWon(hero, trials[dice.Next(trials.Length)], battle, dice);
+        var random = new Random(battle);
+        return IsWon(hero, trials[random.Next(trials.Length)], battle, random);
     }
 
     /// On stages where the others wear such an outfit.
     public bool IsWon(CharacterBaseData hero, IReadOnlyList<ArtifactInstanceData> pieces, Outfit usual, int battle)
     {
-        var (dice, alike) = (new Random(battle), trials.Where(trial => trial.Outfit == usual).ToArray());
-        return IsWon(hero, alike[dice.Next(alike.Length)], battle, dice, usual with { Exception = (hero.id, pieces) });
+        var (random, alike) = (new Random(battle), trials.Where(trial => trial.Outfit == usual).ToArray());
+        return IsWon(hero, alike[random.Next(alike.Length)], battle, random, usual with { Exception = (hero.id, pieces) });
     }
 
-    bool IsWon(CharacterBaseData hero, Trial trial, int battle, Random dice, Outfit? outfit = null)
+    bool IsWon(CharacterBaseData hero, Trial trial, int battle, Random random, Outfit? outfit = null)
     {
-        var party = companions.Select(alike => Draw([.. alike], hero, dice)).Append(hero);
+        var party = companions.Select(alike => Draw([.. alike], hero, random)).Append(hero);
         return trial.Fight(party.OrderBy(member => member.AbilityRange > 1), seed: battle, outfit).IsWon;
     }
 
     public IReadOnlyList<Trial> Trials => trials;
 
     /// In his own place stands the next.
-    static CharacterBaseData Draw(CharacterBaseData[] alike, CharacterBaseData measured, Random dice)
+    static CharacterBaseData Draw(CharacterBaseData[] alike, CharacterBaseData measured, Random random)
     {
-        var place = dice.Next(alike.Length);
-        return alike[place] == measured ? alike[(place + 1) % alike.Length] : alike[place];
+        var index = random.Next(alike.Length);
+        return alike[index] == measured ? alike[(index + 1) % alike.Length] : alike[index];
     }
 }

@@ -57,22 +57,22 @@ sealed class SummonsRolls : IDisposable
         foreach (var summon in DataLoader.Table<SummonDefinitionsObject>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))
         {
             if (!summon.isHeroPoolSummon) PrintOdds(summon, null);
-            foreach (var running in events.Where(one => one.summonId == summon.fixedId).DistinctBy(one => one.eventType)) PrintOdds(summon, running);
+            foreach (var activeEvent in events.Where(one => one.summonId == summon.fixedId).DistinctBy(one => one.eventType)) PrintOdds(summon, activeEvent);
         }
     }
 
-    void PrintOdds(SummonConfigData summon, FeaturedSummonEventDto? running)
+    void PrintOdds(SummonConfigData summon, FeaturedSummonEventDto? activeEvent)
     {
         var config = summon.GetCopy();
         (config.predefinedSummonRewards, config.guaranteedHeroEveryPerRarityMap) = (null, null);
         (config.shouldAllowConsecutiveDupesInRarity, config.useCustomMaxCharactersInPartyForDupePrevention) = (true, true);
         var instance = new SummonInstanceData { config = config };
         Player.data.summonsData = [instance];
-        if (running != null)
+        if (activeEvent != null)
         {
-            (running.startTime, running.endTime) = (0, home.Clock.Now.AddDays(1).toTimestamp());
-            if (running.featuredHeroData is { } featured) featured.guaranteeHeroMaxTries = 0;
-            Player.data.allFeaturedSummonEvents = [running];
+            (activeEvent.startTime, activeEvent.endTime) = (0, home.Clock.Now.AddDays(1).toTimestamp());
+            if (activeEvent.featuredHeroData is { } featured) featured.guaranteeHeroMaxTries = 0;
+            Player.data.allFeaturedSummonEvents = [activeEvent];
             home.Get<FeaturedSummonEventFetcher>().Attach(Player, null);
         }
 
@@ -83,19 +83,19 @@ sealed class SummonsRolls : IDisposable
         {
             var (reward, (least, most)) = (row.ReferenceReward!, row.Range);
             if (!reward.IsShardReward) (least, most) = (0, 0);
-            var seen = rolled.Where(came => came.Key.Id == reward.itemId && came.Key.Shards >= least && came.Key.Shards <= most).Sum(came => came.Sum());
+            var seen = rolled.Where(isShown => isShown.Key.Id == reward.itemId && isShown.Key.Shards >= least && isShown.Key.Shards <= most).Sum(isShown => isShown.Sum());
             var error = Math.Sqrt(Rolls * row.Chance * (1 - row.Chance));
             return Math.Abs(seen - Rolls * row.Chance) / Math.Max(error, 1);
         }).ToArray();
         var told = rows.Sum(row => row.Chance);
-        Console.WriteLine($"  {summon.analyticsName,-10} {running?.eventType,-16} {rows.Count,3} rows, {errors.Max():0.0}"
+        Console.WriteLine($"  {summon.analyticsName,-10} {activeEvent?.eventType,-16} {rows.Count,3} rows, {errors.Max():0.0}"
             + (errors.Max() > MostErrors || Math.Abs(told - 1) > .001 ? $"  OFF: together they tell {told:0.000}" : ""));
     }
 
     /// With dice of its own: those of the household are for one thread.
     Dictionary<(int Id, int Shards), int> Roll(SummonInstanceData instance, int times, int seed)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
+        using var randomScope = GameRandom.ScopedOverride(seed);
         var (counts, roller) = (new Dictionary<(int, int), int>(), new HeroSummonRoller(Player, instance, 0, [], null, _ => { }));
         for (var i = 0; i < times; i++)
         {
@@ -147,7 +147,7 @@ sealed class SummonsRolls : IDisposable
         for (var batch = 0; batch < Batches; batch++)
         {
             var start = Stopwatch.GetTimestamp();
-            if (helper.PerformSummon(king, isMultiSummon: true, default).Result == null) throw new InvalidOperationException($"{helper.FindHindrance(king, true)}");
+            if (helper.PerformSummon(king, isMultiSummon: true, default).Result == null) throw new InvalidOperationException($"{helper.FindBlockReason(king, true)}");
             milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         milliseconds.Sort();

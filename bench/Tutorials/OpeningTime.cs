@@ -9,13 +9,13 @@ static class OpeningTime
     const double LongestOpening = 3600;
 
     [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
-    public static int Print(int strangers = Strangers, int first = 0)
+    public static int Print(int unknownHeroes = Strangers, int first = 0)
     {
-        var results = Enumerable.Range(first, strangers).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
+        var results = Enumerable.Range(first, unknownHeroes).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
         var steady = results.Where(result => result is { IsCareless: false, IsFinished: true }).Select(result => result.Stranger).ToArray();
 
         if (steady.Length > 0) PrintTimes(steady);
-        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
+        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {unknownHeroes}");
         return results.All(result => result.IsFinished) ? 0 : 1;
     }
 
@@ -40,27 +40,27 @@ static class OpeningTime
         var isCareless = seed % 2 == 1;
         using var pc = new Computer();
         pc.Start(hasPrologue: true);
-        var stranger = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0, FallsInEachRow = isCareless };
+        var unknownHero = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0, FallsInEachRow = isCareless };
         try
         {
-            var dice = new Random(seed);
-            var falls = new Queue<double>(Enumerable.Range(0, isCareless ? Falls : 0).Select(_ => dice.NextDouble() * 900).Order());
-            while (stranger.Row != Stranger.End)
+            var random = new Random(seed);
+            var falls = new Queue<double>(Enumerable.Range(0, isCareless ? Falls : 0).Select(_ => random.NextDouble() * 900).Order());
+            while (unknownHero.Row != Stranger.End)
             {
-                if (stranger.Seconds > LongestOpening) return new(seed, stranger, isCareless, stranger.Row, "an hour has passed");
-                if (falls.TryPeek(out var next) && stranger.Seconds > next && pc.Player is not null)
+                if (unknownHero.Seconds > LongestOpening) return new(seed, unknownHero, isCareless, unknownHero.Row, "an hour has passed");
+                if (falls.TryPeek(out var next) && unknownHero.Seconds > next && pc.Player is not null)
                 {
                     falls.Dequeue();
-                    stranger.FallAndStartAgain();
+                    unknownHero.FallAndStartAgain();
                 }
-                stranger.Do();
+                unknownHero.Do();
             }
-            return new(seed, stranger, isCareless, Stranger.End, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
+            return new(seed, unknownHero, isCareless, Stranger.End, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
         }
-        catch (Exception e) { return new(seed, stranger, isCareless, stranger.LastRow, e.ToString()); }
+        catch (Exception e) { return new(seed, unknownHero, isCareless, unknownHero.LastRow, e.ToString()); }
     }
 
-    static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Select(figure).Order().ElementAt(strangers.Length / 2);
+    static double Median(Stranger[] unknownHeroes, Func<Stranger, double> figure) => unknownHeroes.Select(figure).Order().ElementAt(unknownHeroes.Length / 2);
     static string Clock(double seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 
     sealed record Result(int Seed, Stranger Stranger, bool IsCareless, string Row, string? Problem)

@@ -7,7 +7,7 @@ public sealed class FunctionException(int code, string message) : Exception(mess
 {
     public int Code => code;
 
-    public static FunctionException NotPermitted(string why) => new(1, why);
+    public static FunctionException NotPermitted(string reason) => new(1, reason);
     public static FunctionException InvalidParameter(string name) => new(5, $"Invalid parameter: {name}");
 
     internal string ToJson() => new JsonObject { ["message"] = Message, ["code"] = code, ["funcResult"] = 0 }.ToJsonString();

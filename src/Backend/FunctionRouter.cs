@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 namespace Backend;
 
 /// Finds the handler for a function's name and calls it.
-sealed class FunctionRouter(Container services, Func<PlayerSimulation?> society)
+sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulation)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -24,7 +24,7 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> society)
     public string Call(string deployedName, Call call)
     {
         var handler = Find(deployedName) ?? throw new FunctionException(0, $"There is no function {deployedName}");
-        if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) society()?.CatchUp();
+        if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) simulation()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }

@@ -24,7 +24,7 @@ public sealed partial class Session
         world.Transact(() => world.Prepare(query.Path));
         var listener = world.Listeners.Add(Me, permittedQuery.Anchor,
             new(() => ReadNow(query), () => permittedQuery.IsForAll && UserId != null ? query : null, onValue, onError));
-        listener.Tell();
+        listener.Notify();
         return listener;
     }
 
@@ -38,13 +38,13 @@ public sealed partial class Session
     {
         var before = world.Store.StoredBy(Me);
         if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < before) throw Denied();
-        var stored = world.Store.PutObject(Own(path), bytes, Checked(metadata));
+        var stored = world.Store.PutObject(CheckedPath(path), bytes, Checked(metadata));
         return limits.MayGrow(world.Store.StoredBy(Me) - before) ? stored : throw Denied();
     });
 
     public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
 
-    public byte[] GetBytes(string path) => world.Transact(() => world.Store.ReadObject(Own(path)) ?? throw NotFound());
+    public byte[] GetBytes(string path) => world.Transact(() => world.Store.ReadObject(CheckedPath(path)) ?? throw NotFound());
 
     public void ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) => world.Transact(() =>
     {
@@ -63,9 +63,9 @@ public sealed partial class Session
 
     DataSnapshot ReadNow(DatabaseQuery query) => new(query.Path, (AccessRules.Find(query, UserId) ?? throw Denied()).Read(world.Store));
 
-    ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
+    ObjectMetadata Present(string path) => world.Store.FindObject(CheckedPath(path)) ?? throw NotFound();
 
-    string Own(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
+    string CheckedPath(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
         && SaveHistory.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
 
     /// Runs a change of files and applies the user's storage limit, which counts records and files together.

@@ -6,7 +6,7 @@ namespace Backend;
 /// The part that signs players in on a shared server: by a token that this client holds, or by name and password.
 public sealed partial class Session
 {
-    (string Name, PasswordHash Password)? proven;
+    (string Name, PasswordHash Password)? verified;
 
     /// The platform name that is linked to the user. Null without one.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
@@ -16,7 +16,7 @@ public sealed partial class Session
     /// Signs in by token. Null if the token is invalid or expired. Throws if the account was deleted from another device.
     public CloudUser? Resume(string userId, string token)
     {
-        var user = world.Transact(() => Find(userId) is { } known && world.Tokens.Opens(userId, token) ? known : null);
+        var user = world.Transact(() => Find(userId) is { } known && world.Tokens.IsValid(userId, token) ? known : null);
         return user == null ? null : Enter(user);
     }
 
@@ -41,13 +41,13 @@ public sealed partial class Session
     public bool ProveName(string name, PasswordHash password)
     {
         if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;
-        proven = (name, password);
+        verified = (name, password);
         return true;
     }
 
     /// Creates a code that proves the sign-in with a platform name. Uses the name whose password was entered correctly in this session, otherwise the name
     /// that is linked to the user. Null if there is no such name.
-    public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
+    public string? IssueCode() => verified is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
         ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 
     CloudUser? Find(string userId) => world.Accounts.WasDeleted(userId)

@@ -35,7 +35,7 @@ public sealed partial class Session(World world, UserLimits? limits = null)
 
     public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(User().UserId, providerId));
 
-    public void SignOut() => (UserId, previousUserId, proven) = (null, null, null);
+    public void SignOut() => (UserId, previousUserId, verified) = (null, null, null);
 
     public void DeleteAccount()
     {

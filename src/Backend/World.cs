@@ -23,12 +23,12 @@ public sealed class World : IDisposable
     readonly Container services;
     bool isScrubbed;
 
-    /// <param name="game">Contains the clock, and the game's implementations of the interfaces that functions use.</param>
-    public World(BackendStore store, Container game)
+    /// <param name="container">Contains the clock, and the game's implementations of the interfaces that functions use.</param>
+    public World(BackendStore store, Container container)
     {
         Store = store;
-        Clock = game.Get<ITimeProvider>();
-        services = new("Backend", game);
+        Clock = container.Get<ITimeProvider>();
+        services = new("Backend", container);
         services.BindInstance(store);
         services.Bind<SimulatedPlayerRepository>();
         services.Bind<ChatRepository>();
@@ -38,7 +38,7 @@ public sealed class World : IDisposable
         services.Bind<GuildChestTaskTracker>();
         services.Bind<LiveEventRepository>();
         services.BindAll<PlayerSimulation>();
-        Router = new(services, () => Society);
+        Router = new(services, () => PlayerSimulation);
         Accounts = new(store, Clock);
         Tokens = new(store, Clock);
         Listeners = new();
@@ -57,35 +57,36 @@ public sealed class World : IDisposable
     internal Listeners Listeners { get; }
 
     /// The simulation of other players. Null if the content has no names for them.
-    internal PlayerSimulation? Society => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 } ? services.Get<PlayerSimulation>() : null;
+    internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 }
+        ? services.Get<PlayerSimulation>() : null;
 
-    public ISimulatedPlayerProvider Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public ISimulatedPlayerProvider Simulated => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
 
     /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
     /// Simulates the other players up to now, also while no function is called.
-    public void Live()
+    public void SimulatePlayers()
     {
         Transact(() =>
         {
-            Society?.CatchUp();
-            if (Society != null && services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
+            PlayerSimulation?.CatchUp();
+            if (PlayerSimulation != null && services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
         Store.Copy(Clock.Now);
     }
 
     /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
-    public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
+    public bool CatchUpStep() => Transact(() => PlayerSimulation?.CatchUpStep() != false);
 
     /// Brings the simulated players up to date before this database path is read.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))
         {
-            case [UserRecords.Full or UserRecords.Public, var id] when SimulatedPlayerRepository.IsSimulated(id): Society?.RefreshRecord(id); break;
-            case [UserRecords.Full] or ["chats", ..]: Society?.CatchUp(); break;
+            case [UserRecords.Full or UserRecords.Public, var id] when SimulatedPlayerRepository.IsSimulated(id): PlayerSimulation?.RefreshRecord(id); break;
+            case [UserRecords.Full] or ["chats", ..]: PlayerSimulation?.CatchUp(); break;
         }
     }
 
@@ -96,7 +97,7 @@ public sealed class World : IDisposable
         try
         {
             var result = Store.Transact(work, changed);
-            Listeners.Tell(changed);
+            Listeners.Notify(changed);
             return result;
         }
         catch (SqliteException e)
@@ -107,12 +108,12 @@ public sealed class World : IDisposable
     }
 
     /// Removes data of deleted accounts from the file, a part at a time. False if there is more to remove.
-    public bool ScrubABit()
+    public bool ScrubStep()
     {
         try { return isScrubbed || (isScrubbed = Store.ScrubStep()); }
         catch (SqliteException e)
         {
-            VududuzLogger.LogReportedException(e, nameof(ScrubABit));
+            VududuzLogger.LogReportedException(e, nameof(ScrubStep));
             return isScrubbed = true;
         }
     }
@@ -132,13 +133,13 @@ public sealed class World : IDisposable
     });
 
     /// Calls the database listeners if another program has written to the world's file.
-    public void HearOfOthers()
+    public void CheckExternalChanges()
     {
         try
         {
-            if (Store.WasChangedElsewhere()) Listeners.TellAll();
+            if (Store.WasChangedElsewhere()) Listeners.NotifyAll();
         }
-        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(HearOfOthers)); }
+        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(CheckExternalChanges)); }
     }
 
     public void Dispose()

@@ -5,11 +5,11 @@ using Infrastructure.Logging;
 static class ExitWatchdog
 {
     /// The time that the process has to exit normally before it is killed. Long enough for a slow computer.
-    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan shutdownTimeout = TimeSpan.FromSeconds(10);
 
     public static void Arm() => new Thread(() =>
     {
-        Thread.Sleep(longestGoodbye);
+        Thread.Sleep(shutdownTimeout);
         DefaultLogFormatter.Write(Console.Error, "Thornvale could not finish its last save in time.");
         Process.GetCurrentProcess().Kill();
     })

@@ -16,12 +16,12 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
 {
     readonly GameRuntime game;
     readonly OffsetClock clock;
-    readonly List<Sound> heard = [];
+    readonly List<Sound> playedSounds = [];
 
     public RemoteControlAdapter(GameRuntime game, OffsetClock clock, Mixer mixer)
     {
         (this.game, this.clock) = (game, clock);
-        mixer.Began += heard.Add;
+        mixer.Began += playedSounds.Add;
     }
 
     public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null
@@ -35,8 +35,8 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
 
     public IEnumerable<string> TakePlayedSounds()
     {
-        string[] names = [.. heard.Select(sound => SoundsLibraryObject.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
-        heard.Clear();
+        string[] names = [.. playedSounds.Select(sound => SoundsLibraryObject.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
+        playedSounds.Clear();
         return names;
     }
 

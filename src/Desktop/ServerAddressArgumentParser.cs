@@ -14,13 +14,13 @@ static class ServerAddressArgumentParser
     public static bool TryFind(string[] arguments, out ServerAddress? server)
     {
         server = null;
-        var place = Array.FindIndex(arguments, word => word == Word || word.StartsWith($"{Word}="));
-        if (place < 0) return true;
-        var address = arguments[place].Contains('=') ? arguments[place][(Word.Length + 1)..] : arguments.ElementAtOrDefault(place + 1) ?? "";
+        var index = Array.FindIndex(arguments, word => word == Word || word.StartsWith($"{Word}="));
+        if (index < 0) return true;
+        var address = arguments[index].Contains('=') ? arguments[index][(Word.Length + 1)..] : arguments.ElementAtOrDefault(index + 1) ?? "";
         server = ServerAddress.Parse(address);
         if (server != null && (Directory.Exists(Path.Combine(VududuzAndroidUtils.FilesDirPath, FolderOf(server))) || server.Answers())) return true;
         using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
-        StartupErrorDialog.Tell(server == null
+        StartupErrorDialog.Show(server == null
             ? "General.NoServer".Translate(("address", address)) : $"{address}\n{"General.ConnectionFailedMessage".Translate()}");
         return false;
     }

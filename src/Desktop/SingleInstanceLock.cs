@@ -22,7 +22,7 @@ static class SingleInstanceLock
         {
             using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
             var (title, text) = DiskErrorTexts.Describe(e, folder);
-            StartupErrorDialog.Tell(text, title);
+            StartupErrorDialog.Show(text, title);
             return null;
         }
     }

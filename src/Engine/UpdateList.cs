@@ -6,14 +6,14 @@ sealed class UpdateList<T>(Action<T> call, Action<Exception> report) where T : c
     readonly List<T?> members = [];
     readonly Dictionary<T, int> places = [];
 
-    public void Join(T member)
+    public void Add(T member)
     {
         if (places.TryAdd(member, members.Count)) members.Add(member);
     }
 
-    public void Leave(T member)
+    public void Remove(T member)
     {
-        if (places.Remove(member, out var place)) members[place] = null;
+        if (places.Remove(member, out var index)) members[index] = null;
     }
 
     public void Pass()

@@ -40,13 +40,13 @@ public static class WorldSpaceExtensions
     }
 
     /// Flips the y axis, which points down on the stage and up in world space.
-    static Vector2 Flip(Vector2 way) => new(way.X, -way.Y);
+    static Vector2 Flip(Vector2 delta) => new(delta.X, -delta.Y);
 
     static Vector2 InParent(this SceneObject o, Vector2 world) => o.Parent is { } parent ? Back(world, parent.World) : world;
 
     static Vector2 Back(Vector2 world, Matrix3x2 matrix)
     {
-        Matrix3x2.Invert(matrix, out var back);
-        return Vector2.Transform(world, back);
+        Matrix3x2.Invert(matrix, out var inverse);
+        return Vector2.Transform(world, inverse);
     }
 }

@@ -6,30 +6,30 @@ namespace Network;
 /// The part that signs players in to a server. Accounts there are names with passwords.
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
-    string? provenName;
+    string? verifiedName;
     SignInResponse? previous;
 
     public event Action? StateChanged;
 
     public CloudUser? CurrentUser { get; private set; }
-    public string? DisplayName => (CurrentUser == null ? null : token.Current?.Name) ?? provenName;
+    public string? DisplayName => (CurrentUser == null ? null : token.Current?.Name) ?? verifiedName;
     public bool AsksForPassword => true;
 
-    public async Task SignInAnonymously() => Admit(await Ask<SignInResponse>(nameof(IServerRequests.SignUp)));
+    public async Task SignInAnonymously() => StoreSignIn(await Ask<SignInResponse>(nameof(IServerRequests.SignUp)));
 
     public async Task<CloudUser> SignIn(CloudCredential credential)
     {
         var signInResponse = await AskToEnter<SignInResponse>(nameof(IServerRequests.SignIn), credential);
         DeviceSettings.Store.SetString(ISaveOwners.GuestSetting, signInResponse.UserId);
         DeviceSettings.Store.SaveNow();
-        return Admit(signInResponse)!;
+        return StoreSignIn(signInResponse)!;
     }
 
     /// Undoes the last sign-in, even if the connection has broken since. If the previous account no longer exists, nobody is signed in.
     public async Task ReturnToPreviousUser()
     {
         var last = previous;
-        if (last != null && await Find(last) is { } known) Admit(known with { Token = last.Token });
+        if (last != null && await Find(last) is { } known) StoreSignIn(known with { Token = last.Token });
         else
         {
             SignOut();
@@ -41,20 +41,20 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public Task<string> FindOwner(CloudCredential credential) => Ask<string>(nameof(IServerRequests.FindOwner), credential);
 
-    public async Task<CloudUser> Link(CloudCredential credential) => Admit(await Ask<SignInResponse>(nameof(IServerRequests.Link), credential))!;
+    public async Task<CloudUser> Link(CloudCredential credential) => StoreSignIn(await Ask<SignInResponse>(nameof(IServerRequests.Link), credential))!;
 
-    public async Task<CloudUser> Unlink(string providerId) => Admit(await Ask<SignInResponse>(nameof(IServerRequests.Unlink), providerId))!;
+    public async Task<CloudUser> Unlink(string providerId) => StoreSignIn(await Ask<SignInResponse>(nameof(IServerRequests.Unlink), providerId))!;
 
     public async Task Reload()
     {
-        var asking = token.Current;
-        try { Admit(await Ask<SignInResponse?>(nameof(IServerRequests.Reload))); }
-        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null) { NoteDeletion(asking.UserId); }
+        var requester = token.Current;
+        try { StoreSignIn(await Ask<SignInResponse?>(nameof(IServerRequests.Reload))); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && requester != null) { NoteDeletion(requester.UserId); }
     }
 
     public void SignOut()
     {
-        serverConnection.Say(nameof(IServerRequests.SignOut), 0);
+        serverConnection.Post(nameof(IServerRequests.SignOut), 0);
         Leave();
     }
 
@@ -78,9 +78,9 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        if (name.Length is 0 or > IPlatformAccount.LongestName || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
+        if (name.Length is 0 or > IPlatformAccount.MaxNameLength || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
         if (!await Ask<bool>(nameof(IServerRequests.ProveName), name, password)) return SignInStatus.WrongPassword;
-        provenName = name;
+        verifiedName = name;
         return SignInStatus.Success;
     }
 
@@ -103,8 +103,8 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         try { return await Ask<T>(question, arguments); }
         catch (CloudException e) when (e.Code == CloudException.Unavailable)
         {
-            if (CurrentUser != null && token.Current is { } own) serverConnection.Say(nameof(IServerRequests.Resume), 0, own.UserId, own.Token);
-            else serverConnection.Say(nameof(IServerRequests.SignOut), 0);
+            if (CurrentUser != null && token.Current is { } own) serverConnection.Post(nameof(IServerRequests.Resume), 0, own.UserId, own.Token);
+            else serverConnection.Post(nameof(IServerRequests.SignOut), 0);
             throw;
         }
     }
@@ -122,7 +122,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     void NoteDeletion(string userId)
     {
         ISaveOwners.NoteDeletion(userId);
-        Become(null);
+        SetUser(null);
     }
 
     /// Called when the server no longer accepts this device's login. If no name is linked to the account, nobody could sign in to it again, so the local
@@ -134,7 +134,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
             var isFromAnotherWorld = previous != null && previous.UserId == DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
             if (isFromAnotherWorld && await Find(previous!) is { } known)      // the server had another world for a while
             {
-                Admit(known with { Token = previous!.Token });
+                StoreSignIn(known with { Token = previous!.Token });
                 return;
             }
             if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
@@ -147,19 +147,19 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     void Leave()
     {
-        Admit(null);
-        (provenName, previous) = (null, null);
+        StoreSignIn(null);
+        (verifiedName, previous) = (null, null);
         EndPastTokens();
     }
 
     /// Stores the signed-in user. Keeps the old token if the response has no new one.
-    CloudUser? Admit(SignInResponse? admission)
+    CloudUser? StoreSignIn(SignInResponse? signIn)
     {
-        if (admission != null && admission.Token == null && token.Current?.UserId == admission.UserId)
-            admission = admission with { Token = token.Current.Token };
-        if (token.Current?.UserId != admission?.UserId) previous = token.Current;
-        token.Keep(admission);
-        return Become(admission);
+        if (signIn != null && signIn.Token == null && token.Current?.UserId == signIn.UserId)
+            signIn = signIn with { Token = token.Current.Token };
+        if (token.Current?.UserId != signIn?.UserId) previous = token.Current;
+        token.Keep(signIn);
+        return SetUser(signIn);
     }
 
     /// Invalidates the tokens of former sign-ins on the server. Tokens that the server doesn't confirm are sent again later. The token of the previous user
@@ -176,10 +176,10 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         catch (CloudException) { }
     }
 
-    CloudUser? Become(SignInResponse? admission)
+    CloudUser? SetUser(SignInResponse? signIn)
     {
-        var isOther = admission?.UserId != CurrentUser?.UserId;
-        CurrentUser = admission?.ToUser();
+        var isOther = signIn?.UserId != CurrentUser?.UserId;
+        CurrentUser = signIn?.ToUser();
         if (isOther) StateChanged?.Invoke();
         return CurrentUser;
     }

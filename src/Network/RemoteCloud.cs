@@ -27,11 +27,11 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         serverConnection = new(server, Post);
         serverConnection.Opened += OnOpened;
         serverConnection.Closed += () => ReachabilityChanged?.Invoke();
-        serverConnection.Told += (listener, json) => Hear(listener, json);
+        serverConnection.ValueReceived += (listener, json) => OnValueReceived(listener, json);
         serverConnection.Changed += (listener, change) =>
-            Hear(listener, subscriptions.TryGetValue(listener, out var known) ? JsonListDiff.Apply(known.Last?.Json, change) : null);
+            OnValueReceived(listener, subscriptions.TryGetValue(listener, out var known) ? JsonListDiff.Apply(known.Last?.Json, change) : null);
         serverConnection.Denied += OnDenied;
-        if (clock != null) serverConnection.TimeTold += clock.Hear;
+        if (clock != null) serverConnection.TimeReceived += clock.Synchronize;
         serverConnection.Start();
     }
 
@@ -43,14 +43,14 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
             : NetworkReachability.NotReachable;
 
     /// True if no request is pending and all database listeners have received their first value.
-    public bool IsQuiet => serverConnection.FirstTry.IsCompleted && waiting == 0
+    public bool IsIdle => serverConnection.FirstTry.IsCompleted && waiting == 0
         && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
     /// Connects to the server. A user who was signed in stays so without a connection.
     public async Task<DependencyStatus> CheckDependencies()
     {
         await serverConnection.FirstTry;
-        if (CurrentUser == null && token.Current is { } kept && !serverConnection.IsOpen) Become(kept);
+        if (CurrentUser == null && token.Current is { } kept && !serverConnection.IsOpen) SetUser(kept);
         if (CurrentUser == null && serverConnection.IsOpen) await ReleaseLostSave();
         return DependencyStatus.Available;
     }
@@ -78,9 +78,9 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     /// Waits for running uploads.
     public void Finish(TimeSpan limit, Action goOn)
     {
-        for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())
+        for (var waited = Stopwatch.StartNew(); runningTasks.Count > 0 && waited.Elapsed < limit; goOn())
         {
-            try { Task.WaitAll([.. underWay], limit); }
+            try { Task.WaitAll([.. runningTasks], limit); }
             catch (AggregateException) { }                        // the failure was already reported to whoever sent the request
         }
     }
@@ -96,14 +96,14 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     async void OnOpened()
     {
         var (kept, isPlaying, early) = (token.Current, CurrentUser != null, earlyDenials = []);
-        provenName = null;                                        // the server forgets a proven name with the connection
+        verifiedName = null;                                        // the server forgets a proven name with the connection
         try
         {
             var resuming = kept == null ? null : serverConnection.Ask<SignInResponse?>(nameof(IServerRequests.Resume), kept.UserId, kept.Token);
-            foreach (var (listener, subscription) in subscriptions) serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
+            foreach (var (listener, subscription) in subscriptions) serverConnection.Post(nameof(IServerRequests.Listen), listener, subscription.Query);
             var known = resuming == null ? null : await resuming;
-            if (known != null && token.Current != null) Admit(known);      // otherwise the player has signed out meanwhile
-            else if (resuming != null) Become(null);              // the token is kept, since the right world may be open again later
+            if (known != null && token.Current != null) StoreSignIn(known);      // otherwise the player has signed out meanwhile
+            else if (resuming != null) SetUser(null);              // the token is kept, since the right world may be open again later
         }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && kept != null) { NoteDeletion(kept.UserId); }
         catch (CloudException) { }                                // the connection has broken again
@@ -119,7 +119,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         {
             if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, denial);
             else if (subscriptions.TryGetValue(listener, out var subscription))
-                serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
+                serverConnection.Post(nameof(IServerRequests.Listen), listener, subscription.Query);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class ServerClock : ITimeProvider
 {
     static readonly TimeSpan longestWay = TimeSpan.FromSeconds(1);
 
-    readonly ITimeProvider machine;
+    readonly ITimeProvider deviceClock;
     readonly Func<TimeSpan> uptime;
     readonly string? boot;
     readonly JsonFileCache files;
@@ -19,9 +19,9 @@ public sealed class ServerClock : ITimeProvider
 
     /// <param name="boot">An id that changes when the computer is restarted. Null if the system has none.</param> <param name="uptime">Time since the
     /// computer was started, which the player can't change.</param>
-    public ServerClock(IDisk disk, string folder, ITimeProvider machine, string? boot, Func<TimeSpan> uptime)
+    public ServerClock(IDisk disk, string folder, ITimeProvider deviceClock, string? boot, Func<TimeSpan> uptime)
     {
-        (this.machine, this.boot, this.uptime, files, path) = (machine, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));
+        (this.deviceClock, this.boot, this.uptime, files, path) = (deviceClock, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));
         if (files.Read<ClockReading>(path) is not { } last) return;
         if (last.Boot != null && last.Boot == boot) (start, guessedSince) = ((last.World - last.Uptime).Ticks, last.GuessedSince.Ticks);
         else Set(last.World + (Machine > last.Machine ? Machine - last.Machine : TimeSpan.Zero), last.GuessedSince == default ? last.World : last.GuessedSince);
@@ -32,13 +32,13 @@ public sealed class ServerClock : ITimeProvider
     public DateTime? GuessedSince => Volatile.Read(ref guessedSince) is not 0 and var since ? new DateTime(since, DateTimeKind.Utc).ToLocalTime() : null;
 
     DateTime World => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : Machine;
-    DateTime Machine => machine.Now.ToUniversalTime();
+    DateTime Machine => deviceClock.Now.ToUniversalTime();
 
     /// Sets the time that the server sent, even if it is earlier. Small backward differences are ignored, since they only come from network delay.
-    public void Hear(long timestamp)
+    public void Synchronize(long timestamp)
     {
-        var (known, told) = (World, DateTime.UnixEpoch.AddMilliseconds(timestamp));
-        Set((told - known).Duration() < longestWay ? known : told);
+        var (known, received) = (World, DateTime.UnixEpoch.AddMilliseconds(timestamp));
+        Set((received - known).Duration() < longestWay ? known : received);
     }
 
     void Set(DateTime world, DateTime guessed = default)

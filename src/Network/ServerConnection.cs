@@ -10,14 +10,14 @@ namespace Network;
 sealed class ServerConnection : IDisposable
 {
     static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(5),
-        longestTry = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(60);
+        longestTry = TimeSpan.FromSeconds(10), timeout = TimeSpan.FromSeconds(60);
 
     readonly HubConnection hub;
     readonly Channel<(string What, object?[] Arguments)> outgoing = Channel.CreateUnbounded<(string, object?[])>(new() { SingleReader = true });
     readonly Dictionary<int, (Action<JsonElement> Succeed, Action<CloudException> Fail)> open = [];
     readonly TaskCompletionSource firstTry = new();
     readonly CancellationTokenSource closing = new();
-    readonly SemaphoreSlim haste = new(0);
+    readonly SemaphoreSlim retrySignal = new(0);
     readonly Action<Action> post;
     TaskCompletionSource? nextTry;
     int lastQuestion;
@@ -32,20 +32,20 @@ sealed class ServerConnection : IDisposable
             options.SkipNegotiation = true;
             options.WebSocketConfiguration = socket => socket.RemoteCertificateValidationCallback = server.CertificateValidation;
         }).Build();
-        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => post(() => Take(question)?.Succeed(answer)));
-        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, message) => post(() => Take(question)?.Fail(new(code, message))));
-        hub.On<int, string?>(nameof(IClientCallbacks.Tell), (listener, json) => post(() => Told?.Invoke(listener, json)));
+        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (requestId, answer) => post(() => Take(requestId)?.Succeed(answer)));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (requestId, code, message) => post(() => Take(requestId)?.Fail(new(code, message))));
+        hub.On<int, string?>(nameof(IClientCallbacks.Tell), (listener, json) => post(() => ValueReceived?.Invoke(listener, json)));
         hub.On<int, string>(nameof(IClientCallbacks.Change), (listener, change) => post(() => Changed?.Invoke(listener, change)));
         hub.On<int, int, string>(nameof(IClientCallbacks.Deny), (listener, code, message) => post(() => Denied?.Invoke(listener, new(code, message))));
-        hub.On<long>(nameof(IClientCallbacks.TellTime), time => TimeTold?.Invoke(time));
+        hub.On<long>(nameof(IClientCallbacks.TellTime), time => TimeReceived?.Invoke(time));
     }
 
-    public event Action<int, string?>? Told;
+    public event Action<int, string?>? ValueReceived;
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
 
     /// Raised when the server has sent its time: immediately, on any thread, because waiting for a frame would make the time late.
-    public event Action<long>? TimeTold;
+    public event Action<long>? TimeReceived;
 
     /// Raised when the connection is open, before any other request is sent.
     public event Action? Opened;
@@ -62,7 +62,7 @@ sealed class ServerConnection : IDisposable
         _ = Task.Run(Send);
     }
 
-    public void Say(string what, params object?[] arguments)
+    public void Post(string what, params object?[] arguments)
     {
         if (IsOpen) outgoing.Writer.TryWrite((what, arguments));
     }
@@ -72,9 +72,9 @@ sealed class ServerConnection : IDisposable
         if (!IsOpen) throw NoConnection();
         var (number, answer) = (++lastQuestion, new TaskCompletionSource<T>());
         open[number] = (Read, error => answer.TrySetException(error));
-        using var limit = new CancellationTokenSource(patience);
+        using var limit = new CancellationTokenSource(timeout);
         using var end = limit.Token.Register(() => post(() => Take(number)?.Fail(new(CloudException.Unavailable, "The server doesn't answer"))));
-        Say(question, [number, .. arguments]);
+        Post(question, [number, .. arguments]);
         return await answer.Task;
 
         void Read(JsonElement json)
@@ -91,7 +91,7 @@ sealed class ServerConnection : IDisposable
     /// Tries to connect immediately instead of waiting. Completes when the attempt is over.
     public Task TryNow()
     {
-        if (haste.CurrentCount == 0) haste.Release();
+        if (retrySignal.CurrentCount == 0) retrySignal.Release();
         return (nextTry ??= new()).Task;
     }
 
@@ -112,7 +112,7 @@ sealed class ServerConnection : IDisposable
 
     public static CloudException NoConnection() => new(CloudException.Unavailable, "There is no connection");
 
-    (Action<JsonElement> Succeed, Action<CloudException> Fail)? Take(int question) => open.Remove(question, out var found) ? found : null;
+    (Action<JsonElement> Succeed, Action<CloudException> Fail)? Take(int requestId) => open.Remove(requestId, out var found) ? found : null;
 
     async Task Connect()
     {
@@ -145,7 +145,7 @@ sealed class ServerConnection : IDisposable
                 post(EndTry);
             }
             finally { hub.Closed -= OnClosed; }
-            try { await haste.WaitAsync(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
+            try { await retrySignal.WaitAsync(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
             catch (OperationCanceledException) { return; }
             pause = pause * 2 < longestPause ? pause * 2 : longestPause;
         }
@@ -171,7 +171,7 @@ sealed class ServerConnection : IDisposable
     void End()
     {
         IsOpen = false;
-        foreach (var question in open.Keys.ToList()) Take(question)?.Fail(NoConnection());
+        foreach (var requestId in open.Keys.ToList()) Take(requestId)?.Fail(NoConnection());
         Closed?.Invoke();
     }
 }

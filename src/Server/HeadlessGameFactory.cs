@@ -17,28 +17,28 @@ public static class HeadlessGameFactory
         GameClock.Replace(new MonotonicClock(GameClock.Current,
             lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
         DataLoader.Open(GameContentLoader.Load());
-        var game = ProjectServicesLocator.Container = NewServices();
-        WarmUp(game);
-        return new(store, game);
+        var container = ProjectServicesLocator.Container = NewServices();
+        WarmUp(container);
+        return new(store, container);
     }
 
     /// Calls common functions in a temporary world, so that the first players don't have to wait for compilation.
-    static void WarmUp(Container game)
+    static void WarmUp(Container container)
     {
-        using var trial = new World(BackendStoreFactory.InMemory(), game);
+        using var trial = new World(BackendStoreFactory.InMemory(), container);
         var session = new Session(trial);
         session.SignInAnonymously();
         foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData",
             "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
             session.Call($"main-{function}", """{ "spotsCount": 100, "count": 10 }""");
-        trial.Live();
+        trial.SimulatePlayers();
     }
 
     public static Container NewServices()
     {
-        var game = new Container("Project");
-        NullGameLoop.Bind(game);
-        new InstallerSet(typeof(Container).Assembly, typeof(KingdomInstaller).Assembly).Install(game);
-        return game;
+        var container = new Container("Project");
+        NullGameLoop.Bind(container);
+        new InstallerSet(typeof(Container).Assembly, typeof(KingdomInstaller).Assembly).Install(container);
+        return container;
     }
 }

@@ -32,8 +32,8 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
             }),
             ["letter", var json, var user] => Do(user, () =>
             {
-                var (letter, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
-                return store.SendLetter(user, (string?)letter["key"] ?? $"letter-{time}", letter, time);
+                var (inboxMessage, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
+                return store.SendLetter(user, (string?)inboxMessage["key"] ?? $"letter-{time}", inboxMessage, time);
             }),
             ["cloud", "versions", var user] => store.SavesOf(user) is { Count: > 0 } saves
                 ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),

@@ -10,7 +10,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(15), remembered = TimeSpan.FromHours(1);
     const int HarmlessMistakes = 2, MostKnown = 20_000, NetworkBytes = 8;
 
-    readonly ConcurrentDictionary<string, ClientQuota> guests = new();
+    readonly ConcurrentDictionary<string, ClientQuota> quotas = new();
     readonly ConcurrentDictionary<(string Name, ClientQuota Address), (int Mistakes, long Last)> guesses = new();
 
     /// The usage limits for a client's network address. For IPv6, all addresses of a network share the same limits, since a household can use any of them.
@@ -25,13 +25,13 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
 
     /// True if the client may try a password. False if he must wait because of previous mistakes with this name from this address. Each attempt counts as a
     /// mistake until ResetGuesses is called, so that simultaneous attempts are limited, too.
-    public bool TryGuess(string name, ClientQuota address)
+    public bool TryGuess(string name, ClientQuota addressQuota)
     {
-        var (key, now) = ((name.ToUpperInvariant(), address), clock.GetTimestamp());
+        var (key, now) = ((name.ToUpperInvariant(), addressQuota), clock.GetTimestamp());
         var known = guesses.GetValueOrDefault(key);
         var passed = clock.GetElapsedTime(known.Last, now);
         if (known.Mistakes > 0 && passed > remembered) known = default;
-        if (passed < WaitAfter(known.Mistakes) || !address.Guesses.TryTakeOne()) return false;
+        if (passed < WaitAfter(known.Mistakes) || !addressQuota.Guesses.TryTakeOne()) return false;
         guesses[key] = (known.Mistakes + 1, now);
         if (guesses.Count > MostKnown) Forget(guesses, guess => clock.GetElapsedTime(guess.Last, now) > remembered);
         return true;
@@ -39,7 +39,7 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
 
     /// Forgets the wrong passwords that were tried for this name from this address. Must be called after a correct password. That attempt still counts for
     /// the address's hourly limit.
-    public void ResetGuesses(string name, ClientQuota address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
+    public void ResetGuesses(string name, ClientQuota addressQuota) => guesses.TryRemove((name.ToUpperInvariant(), addressQuota), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>
         mistakes <= HarmlessMistakes
@@ -47,9 +47,9 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
 
     ClientQuota Find(string key)
     {
-        if (guests.TryGetValue(key, out var known)) return known;
-        if (guests.Count > MostKnown) Forget(guests, clientQuota => clientQuota.IsUnused);
-        return guests.GetOrAdd(key, _ => new(limits, clock));
+        if (quotas.TryGetValue(key, out var known)) return known;
+        if (quotas.Count > MostKnown) Forget(quotas, clientQuota => clientQuota.IsUnused);
+        return quotas.GetOrAdd(key, _ => new(limits, clock));
     }
 
     static void Forget<TKey, T>(ConcurrentDictionary<TKey, T> all, Predicate<T> isOver) where TKey : notnull

@@ -37,12 +37,13 @@ try
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
     foreach (var command in app.Services.GetRequiredService<SelfSignedCertificate>().JoinCommands(app.Urls))
         DefaultLogFormatter.Write(Console.Out, $"Friends join with: {command}");
-    await Task.WhenAny(app.WaitForShutdownAsync(), world.Lost);
-    return world.Lost.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.") : 0;
+    await Task.WhenAny(app.WaitForShutdownAsync(), world.StorageFailed);
+    return world.StorageFailed.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.")
+        : 0;
 }
 catch (Exception e) when (IsForWhoeverRunsIt(e))
 {
-    return End(BackendStoreFactory.RoomBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
+    return End(BackendStoreFactory.FreeSpaceBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
     {
         CorruptStoreException { Copy: { } copy } =>
             $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
@@ -51,9 +52,9 @@ catch (Exception e) when (IsForWhoeverRunsIt(e))
     });
 }
 
-static int End(string why)
+static int End(string reason)
 {
-    DefaultLogFormatter.Write(Console.Error, why);
+    DefaultLogFormatter.Write(Console.Error, reason);
     return 1;
 }
 

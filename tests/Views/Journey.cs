@@ -8,7 +8,7 @@ namespace Tests;
 static class Journey
 {
     /// Seconds of the game.
-    const double Patience = 30;
+    const double Delay = 30;
 
     extension(PlayedGame game)
     {
@@ -21,7 +21,7 @@ static class Journey
             return game;
         }
 
-        public PlayedGame See(string name, double seconds = Patience) => game.Until(() => game.Host.StageInspector.Sees(name), $"see {name}", seconds);
+        public PlayedGame See(string name, double seconds = Delay) => game.Until(() => game.Host.StageInspector.Sees(name), $"see {name}", seconds);
 
         public PlayedGame Miss(string name) => game.Until(() => !game.Host.StageInspector.Sees(name), $"miss {name}");
 
@@ -53,7 +53,7 @@ static class Journey
         public PlayedGame Type(string text) => game.Write(keyboard => keyboard.Type(text));
 
         /// Where it doesn't happen, the test fails with a picture and with what could be tapped.
-        public PlayedGame Until(Func<bool> test, string what, double seconds = Patience)
+        public PlayedGame Until(Func<bool> test, string what, double seconds = Delay)
         {
             const int SlowLooks = 1000;                           // before giving up: on a busy machine a worker thread may not have had its turn yet
             for (var looks = seconds * 10; !test(); looks--)

@@ -32,7 +32,7 @@ public sealed class PlayedGame
     readonly MovingClock clock = new();
     readonly IGameStaticDataContainer content;
 
-    public PlayedGame() : this(Stage.Narrowest) { }
+    public PlayedGame() : this(Stage.MinAspect) { }
 
     /// For whoever measures: each game draws its pictures itself, as a player's does.
     public static void DrawAlone() => drawn = null;

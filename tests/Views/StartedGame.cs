@@ -20,7 +20,7 @@ using Xunit;
 namespace Tests;
 
 /// A played game with a player who can be sent into battles.
-sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null) : IDisposable
+sealed class StartedGame(float aspect = Stage.MinAspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null) : IDisposable
 {
     public PlayedGame Game { get; } = new(aspect, disk, bindings, content);
 

@@ -27,7 +27,7 @@ sealed class WholeGame : IDisposable
     public static readonly string NoonZone = $"Etc/GMT{DateTime.UtcNow.Hour - 12:+0;-0;+0}";
 
     /// For a program that says nothing any more, on a machine that is busy with other things.
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(15);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(15);
 
     readonly string folder;
     readonly Process game;
@@ -91,7 +91,7 @@ sealed class WholeGame : IDisposable
     {
         Tell("close");
         while (await NextSeen() is not null) { }
-        await game.WaitForExitAsync().WaitAsync(patience);
+        await game.WaitForExitAsync().WaitAsync(timeout);
         return (game.ExitCode, await errors);
     }
 
@@ -116,7 +116,7 @@ sealed class WholeGame : IDisposable
     async Task<string?> NextSeen()
     {
         var tappables = new List<string>();
-        while (await game.StandardOutput.ReadLineAsync().WaitAsync(patience) is { } line)
+        while (await game.StandardOutput.ReadLineAsync().WaitAsync(timeout) is { } line)
         {
             if (line.StartsWith("stuck "))
             {

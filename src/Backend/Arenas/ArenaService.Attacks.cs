@@ -10,7 +10,7 @@ sealed partial class ArenaService
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;
 
-    public static string DefenseOf(ArenaCycleConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
+    public static string DefensePath(ArenaCycleConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
 
     /// The next attack on the player's defense that is due by now. Null if there is none, or while the player is in a battle of his own.
     public DeferredBattleSimulation? NextAttack(string userId, long now)
@@ -24,7 +24,7 @@ sealed partial class ArenaService
             {
                 var (attackerId, time) = ((string)attacks[0]!["by"]!, (long)attacks[0]!["at"]!);
                 if (time > now) break;
-                if (store.Read(DefenseOf(kind, userId, kind.ClassAt(time) ?? 0)) is JsonObject defense)
+                if (store.Read(DefensePath(kind, userId, kind.ClassAt(time) ?? 0)) is JsonObject defense)
                 {
                     if (hasChanged) Save(userId, player);
                     return Prepare(userId, player, attackerId, time, defense);
@@ -43,14 +43,14 @@ sealed partial class ArenaService
     JsonArray Plan(string userId, JsonObject player, int cycle, int day, long since)
     {
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
-        var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * people.Chance(userId, "attackers", purpose));
+        var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * simulatedPlayers.Chance(userId, "attackers", purpose));
         var attacks =
             from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - kind.AttackerRatio * score))
-                .Take(AttackersAround).OrderBy(rival => people.Chance(rival.Id, "attacks", purpose))
+                .Take(AttackersAround).OrderBy(rival => simulatedPlayers.Chance(rival.Id, "attacks", purpose))
             let sittings = simulated.PlaySessions(rival.Id, kind.StartOf(cycle, day), kind.StartOf(cycle, day + 1) - 1)
             where sittings.Count > 0
-            let sitting = sittings[(int)(sittings.Count * people.Chance(rival.Id, "attack", purpose))]
-            select (rival.Id, Time: sitting.Start + (long)((sitting.End - sitting.Start) * people.Chance(rival.Id, "moment", purpose)));
+            let sitting = sittings[(int)(sittings.Count * simulatedPlayers.Chance(rival.Id, "attack", purpose))]
+            select (rival.Id, Time: sitting.Start + (long)((sitting.End - sitting.Start) * simulatedPlayers.Chance(rival.Id, "moment", purpose)));
         return [.. attacks.Take(count).Where(attack => attack.Time > since && attack.Time < kind.StartOf(cycle + 1)).OrderBy(attack => attack.Time)
             .Select(attack => new JsonObject { ["by"] = attack.Id, ["at"] = attack.Time })];
     }
@@ -61,17 +61,18 @@ sealed partial class ArenaService
         var classId = kind.ClassAt(time);
         var towerLevel = (int?)defense["towerLevel"] ?? 0;
         var (number, score) = (SimulatedPlayerRepository.NumberOf(attackerId), (int)player["score"]!);
-        var attackerScore = people.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0);
-        var days = (int)people.DaysBehind(number, Math.Floor(people.DayOf(time)));
-        var seed = (int)(int.MaxValue * people.Chance(attackerId, userId, $"{kind.Name}/{time}"));
+        var attackerScore = simulatedPlayers.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0);
+        var days = (int)simulatedPlayers.ProgressDaysOf(number, Math.Floor(simulatedPlayers.DayOf(time)));
+        var seed = (int)(int.MaxValue * simulatedPlayers.Chance(attackerId, userId, $"{kind.Name}/{time}"));
         var season = content.FavoritesOf(Seasons.PeriodAt(time));
         var defenders = PartyOf(defense, own?["globalStatuses"]).ToJsonString();
-        var attackers = content.PartyOf(people.SeedOf(attackerId), days, new(ClassId: classId));
+        var attackers = content.PartyOf(simulatedPlayers.SeedOf(attackerId), days, new(ClassId: classId));
         return new(Fight, Settle);
 
         bool Fight()
         {
-            try { return !battles.IsHeld(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId, TowerLevel = towerLevel }); }
+            try { return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId,
+                TowerLevel = towerLevel }); }
             catch (Exception e)
             {
                 VududuzLogger.LogReportedException(e, $"{kind.Name}: an attack could not be fought");
@@ -90,7 +91,7 @@ sealed partial class ArenaService
                 ["potentialBattleId"] = NextId(now),
                 ["isAttack"] = false,
                 ["attackerFirebaseId"] = attackerId,
-                ["attackerDisplayName"] = people.NameOf(attackerId),
+                ["attackerDisplayName"] = simulatedPlayers.NameOf(attackerId),
                 ["attackerGuildTag"] = store.Read($"{UserRecords.Full}/{attackerId}")?["guildTag"]?.DeepClone(),
                 ["attackerScore"] = attackerScore,
                 ["defenderFirebaseId"] = userId,

@@ -10,7 +10,8 @@ sealed partial class ArenaService
     const int FightsADay = 34;
 
     /// True if this opponent has a defense that can be attacked. Simulated players always have one.
-    public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId) || store.ReadText(PlaceOfGate(rivalId, now)) != null;
+    public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId)
+        || store.ReadText(CurrentDefensePath(rivalId, now)) != null;
 
     public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
@@ -23,8 +24,8 @@ sealed partial class ArenaService
     }
 
     public int TowerLevelOf(string rivalId, long now) => !kind.HasClasses ? 0
-        : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.DaysOf(rivalId))
-            : (int?)store.Read(PlaceOfGate(rivalId, now))?["towerLevel"] ?? 0;
+        : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.ProgressDaysOf(rivalId))
+            : (int?)store.Read(CurrentDefensePath(rivalId, now))?["towerLevel"] ?? 0;
 
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         SimulatedPlayerRepository.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
@@ -34,7 +35,7 @@ sealed partial class ArenaService
     {
         var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
         if (SimulatedPlayerRepository.IsSimulated(defenderId)) Move(defenderId, delta);
-        else if (Find(defenderId) is { } player && ActionRateLimiter.TryAcquire(player, "suffered", people.Now, (long)SimulatedPlayerRepository.Day,
+        else if (Find(defenderId) is { } player && ActionRateLimiter.TryAcquire(player, "suffered", simulatedPlayers.Now, (long)SimulatedPlayerRepository.Day,
             FightsADay))
         {
             var seen = battle.DeepClone();
@@ -60,11 +61,11 @@ sealed partial class ArenaService
 
     JsonNode GuardsOf(string userId, long now)
     {
-        var gate = store.Read(PlaceOfGate(userId, now))!.AsObject();
+        var gate = store.Read(CurrentDefensePath(userId, now))!.AsObject();
         var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
         party["power"] = gate["power"]?.DeepClone();
         return party;
     }
 
-    string PlaceOfGate(string userId, long now) => DefenseOf(kind, userId, kind.ClassAt(now) ?? 0);
+    string CurrentDefensePath(string userId, long now) => DefensePath(kind, userId, kind.ClassAt(now) ?? 0);
 }

@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
-sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated,
+sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
     ISimulationContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
 {
     const int SystemMessage = 4, LogsKept = 50;
@@ -21,8 +21,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
             attack.Settle();
         }
         var cycle = kind.CycleAt(now);
-        var player = Find(userId) ?? Welcome(userId, cycle);
-        FollowClock(userId, player, cycle);
+        var player = Find(userId) ?? CreateRecord(userId, cycle);
+        AdjustCycleToClock(userId, player, cycle);
         if ((int)player["cycle"]! == cycle) return player;
 
         // While the player is in a battle of his own, attacks of the last cycle may still be due, and the cycle ends only when they have been fought. But if
@@ -51,7 +51,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
     /// Adjusts the player's cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that was begun
     /// before, that cycle goes on.
-    void FollowClock(string userId, JsonObject player, int cycle)
+    void AdjustCycleToClock(string userId, JsonObject player, int cycle)
     {
         var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
         if (known > cycle) (player["cycle"], player["later"]) = (cycle, (int)player["battles"]! > 0 ? later ?? known : null);
@@ -80,8 +80,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     public IEnumerable<Rival> Scores()
     {
         var moves = Moves();
-        return people.ActiveOn(people.Age).Select(number => new Rival(SimulatedPlayerRepository.IdOf(number),
-            people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
+        return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new Rival(SimulatedPlayerRepository.IdOf(number),
+            simulatedPlayers.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
     /// Adds the points that a simulated player has won or lost against a real one. They count until the cycle ends.
@@ -90,7 +90,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
         moves["by"]![$"{number}"] = ((int?)moves["by"]![$"{number}"] ?? 0) + delta;
         store.Write(SimulatedPlayerRepository.ArenaMoves(kind.Name), moves);
-        if (!kind.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = people.ArenaScoreOf(number));
+        if (!kind.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number));
     }
 
     /// The log of the player's battles, oldest first.
@@ -106,7 +106,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
         // If the clock once stood ahead, the log has entries in the future. The new entry goes behind them, or it would count as the oldest and be deleted at
         // once.
-        var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
+        var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last
+            && last > simulatedPlayers.Now ? last : ended;
         var fought = battle.DeepClone();
         (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
         store.Write($"{logs}/{place:d15}-{id:d9}",
@@ -118,9 +119,9 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
     /// Creates the record of a player who is new to the arena. He begins with the score that others of his level have.
-    JsonObject Welcome(string userId, int cycle)
+    JsonObject CreateRecord(string userId, int cycle)
     {
-        var start = content.ArenaStepOf(content.ArenaScoreAtLevel(people.LevelOf(userId))).MinScore;
+        var start = content.ArenaStepOf(content.ArenaScoreAtLevel(simulatedPlayers.LevelOf(userId))).MinScore;
         return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
     }
 
@@ -145,7 +146,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
     JsonObject Moves()
     {
-        var cycle = kind.CycleAt(people.Now);
+        var cycle = kind.CycleAt(simulatedPlayers.Now);
         return store.Read(SimulatedPlayerRepository.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! == cycle
             ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
     }
@@ -158,7 +159,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         store.Write(SimulatedPlayerRepository.ArenaMoves(kind.Name), now);
         if (kind.HasClasses) return;
         foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key)))
-            store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record["ruzOriScore"] = people.ArenaScoreOf(number, moved: 0));
+            store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved: 0));
     }
 
     void Change(string userId, JsonObject player, int delta)

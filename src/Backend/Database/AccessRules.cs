@@ -30,7 +30,7 @@ static class AccessRules
                 new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
             [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
-            [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.Most))),
+            [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.MaxMessages))),
             [GuildRepository.News, var guild] => new(path, store => IsMember(store, me, guild) ? store.ReadText(path) : throw Denied()),
             ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
             ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
@@ -66,7 +66,7 @@ static class AccessRules
             [UserRecords.Full] when UserRecords.IsPublicField(field) =>
                 new(query.Path, store => List([.. Hits(store, MostHits).Select(hit => hit with { Json = UserRecords.ForOthers(hit.Json) })]), MayListen: false),
             [PlayerInboxExtensions.Node, var id] when id == me && field == PlayerInboxExtensions.DidCollect
-                => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.Most))),
+                => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.MaxMessages))),
             _ => null,
         };
 

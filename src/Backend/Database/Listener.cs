@@ -15,7 +15,7 @@ sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listene
     public string UserId => userId;
 
     /// <param name="answers">Answers that other listeners have already received for the same change.</param>
-    public void Tell(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
+    public void Notify(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
     {
         if (isOver) return;
         try

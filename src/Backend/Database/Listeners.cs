@@ -30,13 +30,13 @@ sealed class Listeners
         return list[^1];
     }
 
-    public void Tell(IEnumerable<string> changedPaths) => TellAt(changedPaths.SelectMany(path => (string[])[path, BackendStore.ParentOf(path)]).Distinct());
+    public void Notify(IEnumerable<string> changedPaths) => NotifyAt(changedPaths.SelectMany(path => (string[])[path, BackendStore.ParentOf(path)]).Distinct());
 
-    public void TellAll() => TellAt(byAnchor.Keys);
+    public void NotifyAll() => NotifyAt(byAnchor.Keys);
 
-    void TellAt(IEnumerable<string> anchors)
+    void NotifyAt(IEnumerable<string> anchors)
     {
         var answers = new Dictionary<DatabaseQuery, DataSnapshot>();
-        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Tell(answers);
+        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Notify(answers);
     }
 }

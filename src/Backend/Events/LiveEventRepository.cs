@@ -7,50 +7,50 @@ using Infrastructure.Cloud;
 namespace Backend.Events;
 
 /// Stores each player's part in the live events: the event with the rules that he was first shown, his score and his competitors.
-sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository people, ILiveEventScheduler book)
+sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ILiveEventScheduler scheduler)
 {
     const string Node = "events", Due = "events-due", Groups = "event-groups";
-    const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day, InboxTakes = 7 * Day;
+    const long Day = 24 * 60 * 60 * 1000, MaxAge = 15 * Day, InboxTakes = 7 * Day;
     const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MostPlayers = 20;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
     /// The player's entry for the event. It keeps the rules and goals that he was first shown.
-    public LiveEventParticipation Enter(string userId, LiveEventRun planned)
+    public LiveEventParticipation Enter(string userId, LiveEventRun eventRun)
     {
-        if (Find(userId, planned.Id) is { } known) return known;
+        if (Find(userId, eventRun.Id) is { } known) return known;
         var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
-        var entry = Define(planned, level, store.DrawId(12));
-        if (entry.IsTournament) entry = Join(userId, planned, entry, level);
-        Save(userId, planned.Id, entry);
+        var entry = Define(eventRun, level, store.DrawId(12));
+        if (entry.IsTournament) entry = Join(userId, eventRun, entry, level);
+        Save(userId, eventRun.Id, entry);
         return entry;
     }
 
-    LiveEventParticipation Define(LiveEventRun planned, int level, string groupId)
+    LiveEventParticipation Define(LiveEventRun eventRun, int level, string groupId)
     {
-        var (json, aDay, step) = book.Define(planned, level, groupId);
-        return new() { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
+        var (json, pointsPerDay, step) = scheduler.Define(eventRun, level, groupId);
+        return new() { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = pointsPerDay, step = step };
     }
 
     /// Puts the player into a group with real players of about his level, or into a new one. All players of a group have the same rules and the same
     /// competitors.
-    LiveEventParticipation Join(string userId, LiveEventRun planned, LiveEventParticipation entry, int level)
+    LiveEventParticipation Join(string userId, LiveEventRun eventRun, LiveEventParticipation entry, int level)
     {
-        var (id, group) = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
+        var (id, group) = store.Children($"{Groups}/{eventRun.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
             Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind
                 && child.Group["players"]!.AsArray().Count < MostPlayers);
-        if (group != null) entry = Define(planned, (int)group["level"]!, id);
+        if (group != null) entry = Define(eventRun, (int)group["level"]!, id);
         else group = new JsonObject { ["level"] = level, ["kind"] = entry.Kind, ["rivals"] = RivalsFor(entry, level), ["players"] = new JsonArray() };
         entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
         group["players"]!.AsArray().Add(userId);
-        store.Write($"{Groups}/{planned.Id}/{entry.groupId}", group);
+        store.Write($"{Groups}/{eventRun.Id}/{entry.groupId}", group);
         return entry;
     }
 
     JsonArray RivalsFor(LiveEventParticipation entry, int level) =>
-        [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.FiguresOf(number).Level - level)).Take(NearRivals)
+        [.. simulatedPlayers.ActiveOn(simulatedPlayers.Age).OrderBy(number => Math.Abs(simulatedPlayers.StatsOf(number).Level - level)).Take(NearRivals)
             .Select(SimulatedPlayerRepository.IdOf)
-            .OrderBy(rival => people.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
+            .OrderBy(rival => simulatedPlayers.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
 
     public LiveEventParticipation? Find(string userId, string eventId) =>
         DatabaseKeyValidator.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
@@ -60,40 +60,40 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
     public (LiveEventRun, LiveEventParticipation) Find(Call call)
     {
         var id = call.Key("eventId");
-        if (book.Find(id) is not { } planned || Find(call.UserId, id) is not { } entry) throw FunctionException.InvalidParameter("eventId");
-        return call.Text("groupId") == entry.groupId ? (planned, entry) : throw FunctionException.InvalidParameter("groupId");
+        if (scheduler.Find(id) is not { } eventRun || Find(call.UserId, id) is not { } entry) throw FunctionException.InvalidParameter("eventId");
+        return call.Text("groupId") == entry.groupId ? (eventRun, entry) : throw FunctionException.InvalidParameter("groupId");
     }
 
     /// Stores the player's total score and returns the score that counts. A repeated or late report changes nothing.
-    public int Score(string userId, LiveEventRun planned, LiveEventParticipation entry, int total, long now)
+    public int Score(string userId, LiveEventRun eventRun, LiveEventParticipation entry, int total, long now)
     {
-        if (now >= planned.End || total <= entry.score) return entry.score;
+        if (now >= eventRun.End || total <= entry.score) return entry.score;
         (entry.score, entry.scoredAt) = (total, now);
-        Save(userId, planned.Id, entry);
+        Save(userId, eventRun.Id, entry);
         var due = store.Read($"{Due}/{userId}") as JsonObject ?? [];
-        if (due.ContainsKey(planned.Id)) return total;
-        due[planned.Id] = planned.End;
+        if (due.ContainsKey(eventRun.Id)) return total;
+        due[eventRun.Id] = eventRun.End;
         store.Write($"{Due}/{userId}", due);
         return total;
     }
 
     /// The ranking of the player's group. At equal scores, whoever reached the score earlier is ahead; players without a score come last.
-    public List<(string UserId, int Score)> Board(string userId, LiveEventRun planned, LiveEventParticipation entry, long now)
+    public List<(string UserId, int Score)> Board(string userId, LiveEventRun eventRun, LiveEventParticipation entry, long now)
     {
         var didRise = false;
-        var others = (store.Read($"{Groups}/{planned.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!)
+        var others = (store.Read($"{Groups}/{eventRun.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!)
             .Where(player => player != userId)
-            .Select(player => (Id: player, Entry: Find(player, planned.Id))).Where(player => player.Entry != null).ToList();
+            .Select(player => (Id: player, Entry: Find(player, eventRun.Id))).Where(player => player.Entry != null).ToList();
         var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real players take the places of simulated ones
         foreach (var rival in rivals)
         {
-            var (score, at) = SimulatedScoreOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
+            var (score, at) = SimulatedScoreOf(rival, eventRun, entry.pointsADay, entry.step, eventRun.Start, Math.Min(now, eventRun.End));
             // never lowers a score, since the clock may have been set back
             if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;
             entry.scores[rival] = new() { score = score, at = at };
             didRise = true;
         }
-        if (didRise) Save(userId, planned.Id, entry);
+        if (didRise) Save(userId, eventRun.Id, entry);
         return [.. entry.scores.Where(row => rivals.Contains(row.Key)).Select(row => (Id: row.Key, row.Value.score, row.Value.at))
             .Concat(others.Append((Id: userId, Entry: entry))
                 .Select(player => (player.Id, player.Entry!.score, at: player.Entry.score > 0 ? player.Entry.scoredAt : long.MaxValue)))
@@ -101,25 +101,25 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
     }
 
     /// The points that a simulated player has earned between these times, and when he last earned some. Depends only on his own play sessions.
-    public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun planned, int pointsADay, int step, long from, long until)
+    public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun eventRun, int pointsADay, int step, long from, long until)
     {
         const double Luck = .3, RarestVisits = .45;
-        var lord = people.Find(SimulatedPlayerRepository.NumberOf(userId));
-        var zeal = ZealOf(userId, planned);
-        if (zeal == 0 || until <= from) return (0, 0);
-        var each = pointsADay * zeal / (lord.SittingsADay * Math.Max(RarestVisits, lord.ChanceOfADay));
-        var (steps, last, end) = (0L, 0L, people.DayOf(until));
-        foreach (var sitting in people.Sittings(SimulatedPlayerRepository.NumberOf(userId), people.DayOf(from), end))
+        var traits = simulatedPlayers.Find(SimulatedPlayerRepository.NumberOf(userId));
+        var activity = ActivityFactor(userId, eventRun);
+        if (activity == 0 || until <= from) return (0, 0);
+        var each = pointsADay * activity / (traits.SittingsADay * Math.Max(RarestVisits, traits.ChanceOfADay));
+        var (steps, last, end) = (0L, 0L, simulatedPlayers.DayOf(until));
+        foreach (var session in simulatedPlayers.PlaySessions(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(from), end))
         {
-            if (sitting.End > end) continue;
-            steps += (long)Math.Round(each * (1 - Luck + 2 * Luck * people.Chance(userId, planned.Id, $"{(long)(sitting.Start * 24)}")) / step);
-            last = Math.Max(last, people.TimeOf(sitting.End));
+            if (session.End > end) continue;
+            steps += (long)Math.Round(each * (1 - Luck + 2 * Luck * simulatedPlayers.Chance(userId, eventRun.Id, $"{(long)(session.Start * 24)}")) / step);
+            last = Math.Max(last, simulatedPlayers.TimeOf(session.End));
         }
         return ((int)Math.Min(int.MaxValue, steps * step), last);
     }
 
     /// How many times a regular player's points this simulated player earns: some don't take part, most earn little, a few earn much more.
-    double ZealOf(string userId, LiveEventRun planned) => people.Chance(userId, "zeal", planned.Id) switch
+    double ActivityFactor(string userId, LiveEventRun eventRun) => simulatedPlayers.Chance(userId, "zeal", eventRun.Id) switch
     {
         < .1 => 0,
         < .52 and var light => .1 + 1.2 * (light - .1),
@@ -140,21 +140,22 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         foreach (var eventId in ended)
         {
             due.Remove(eventId);
-            if (Find(userId, eventId) is not { } entry || book.Find(eventId) is not { } planned) continue;
-            var board = Board(userId, planned, entry, now);
+            if (Find(userId, eventId) is not { } entry || scheduler.Find(eventId) is not { } eventRun) continue;
+            var board = Board(userId, eventRun, entry, now);
             var rank = board.FindIndex(row => row.UserId == userId) + 1;
             var (key, prizes) = ($"tournament-{eventId}", entry.PrizesOf(rank));
 
             // A clock that was ahead may have ended the tournament before. A player who has risen since then gets only the difference between both rewards.
-            var earlier = store.Children($"{PlayerInboxExtensions.Node}/{userId}").Where(letter => letter.Key == key || letter.Key.StartsWith($"{key}-"))
+            var earlier = store.Children($"{PlayerInboxExtensions.Node}/{userId}")
+                .Where(inboxMessage => inboxMessage.Key == key || inboxMessage.Key.StartsWith($"{key}-"))
                 .ToList();
-            foreach (var letter in earlier) TakeOut(prizes, letter.Parse()["rewards"]);
+            foreach (var inboxMessage in earlier) TakeOut(prizes, inboxMessage.Parse()["rewards"]);
             if (earlier.Count > 0 && prizes.Count == 0) continue;
             store.SendLetter(userId, earlier.Count == 0 ? key : $"{key}-{earlier.Count + 1}", new()
             {
                 ["type"] = LeagueEnded,
                 ["cycle"] = eventId,
-                ["score"] = new JsonObject { ["userId"] = userId, ["rank"] = rank, ["score"] = entry.score, ["eventId"] = planned.NumericId },
+                ["score"] = new JsonObject { ["userId"] = userId, ["rank"] = rank, ["score"] = entry.score, ["eventId"] = eventRun.NumericId },
                 ["rewards"] = prizes,
                 ["suppressLiveEventAndTournamentPoints"] = true,
             }, now);
@@ -168,10 +169,10 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         foreach (var child in store.ChildrenBy($"{PlayerInboxExtensions.Node}/{userId}", PlayerInboxExtensions.DidCollect, "false")
             .Where(child => child.Key.StartsWith("tournament-")))
         {
-            var letter = child.Parse();
-            if (now - (long)letter["time"]! < InboxTakes) continue;
-            letter["time"] = now;
-            store.Write($"{PlayerInboxExtensions.Node}/{userId}/{child.Key}", letter);
+            var inboxMessage = child.Parse();
+            if (now - (long)inboxMessage["time"]! < InboxTakes) continue;
+            inboxMessage["time"] = now;
+            store.Write($"{PlayerInboxExtensions.Node}/{userId}/{child.Key}", inboxMessage);
         }
     }
 
@@ -196,7 +197,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
     {
         foreach (var eventId in store.Children($"{Node}/{userId}").ConvertAll(child => child.Key))
         {
-            if (book.Find(eventId) is { } planned && planned.End + Kept >= now) continue;
+            if (scheduler.Find(eventId) is { } eventRun && eventRun.End + MaxAge >= now) continue;
             store.Delete($"{Node}/{userId}/{eventId}");
             foreach (var group in store.Children($"{Groups}/{eventId}")) store.Delete($"{Groups}/{eventId}/{group.Key}");
         }

@@ -8,7 +8,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Functions that both arenas share: weekly cycles, opponents of about the player's score, and battles that count once.
-abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated, ISimulationContent content,
+abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated, ISimulationContent content,
     IDefenseBattleSimulator battles, ArenaCycleConfig kind)
     : IPendingBattleSource
 {
@@ -16,9 +16,9 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
     const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
-    readonly ArenaService book = new(store, people, simulated, content, battles, kind);
+    readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, kind);
 
-    public DeferredBattleSimulation? NextBattle(string userId, long now) => book.NextAttack(userId, now);
+    public DeferredBattleSimulation? NextBattle(string userId, long now) => service.NextAttack(userId, now);
 
     protected JsonNode? InitSession(Call call)
     {
@@ -46,31 +46,31 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
-        var rivals = book.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
-        var guarded = rivals.Where(rival => book.IsGuarded(rival.Id, call.Now));      // evaluated lazily: stops as soon as enough are found
+        var rivals = service.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
+        var guarded = rivals.Where(rival => service.IsGuarded(rival.Id, call.Now));      // evaluated lazily: stops as soon as enough are found
         var nearestPlayers = guarded.Where(rival => !SimulatedPlayerRepository.IsSimulated(rival.Id)).Take(3 * count)
-            .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
+            .Where((rival, index) => index < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
         var nearest = nearestPlayers.Union(guarded).Take(3 * count);
         var near = nearest
             .OrderBy(rival => SimulatedPlayerRepository.IsSimulated(rival.Id))
             .ThenBy(rival => last.Contains(rival.Id))
-            .ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
+            .ThenBy(rival => simulatedPlayers.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<Rival> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
-        var parties = book.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
-        foreach (var (place, rival) in offered.Index())
+        var parties = service.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
+        foreach (var (index, rival) in offered.Index())
         {
-            var offer = Offer(call, ArenaService.NextId(player), rival, parties[place], score, own);
+            var offer = Offer(call, ArenaService.NextId(player), rival, parties[index], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
         }
         store.KeepLastChildren($"{kind.Node}/offers/{call.UserId}", OffersKept);
         (player["last"], player["round"]) = (new JsonArray([.. offered.Select(rival => (JsonNode)rival.Id)]), round + 1);
-        book.Save(call.UserId, player);
+        service.Save(call.UserId, player);
         return new JsonObject { ["items"] = items };
     }
 
@@ -86,9 +86,9 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new FunctionException(WrongClass, "Heroes of another class have fought");
 
         var ended = Math.Max(kind.StartOf((int)offer["cycle"]!), call.Time("endTime"));
-        book.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
-        book.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
-        book.ApplyDefenseResult((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
+        service.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
+        service.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
+        service.ApplyDefenseResult((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
         var attempts = offer["attempts"] ??= new JsonObject();
         attempts[attempt] = (int)player["score"]!;
         offer["result"] = isWon ? Win : Loss;
@@ -104,7 +104,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
             throw FunctionException.InvalidParameter("scoreDelta");
         if (call.Number("eventId") == ArenaCycleConfig.IdOf(kind.CycleAt(call.Now))
             && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
-            book.Count(call.UserId, player, (int)delta, call.Now);
+            service.Count(call.UserId, player, (int)delta, call.Now);
         return Answer(player);
     }
 
@@ -113,15 +113,16 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     {
         var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
-        var all = book.Everybody(call.UserId, call.Now).Append(own)
+        var all = service.Everybody(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
-            .Select((entry, place) => entry with { Rank = place + 1 }).ToList();
+            .Select((entry, index) => entry with { Rank = index + 1 }).ToList();
         var players = all.Where(entry => !SimulatedPlayerRepository.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId)
             .Take(Math.Max(1, places / 5));
         return new JsonObject
         {
             ["leaderboard"] = new JsonArray(
-            [.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))])
+            [.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank)
+                .Select(entry => simulatedPlayers.Row(entry.Id, entry.Score, entry.Rank))])
         };
     }
 
@@ -141,8 +142,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters"))!;
         defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
             ? level : throw FunctionException.InvalidParameter("towerLevel");
-        book.Save(call.UserId, EnterToSave(call));                // from now on others find the player as an opponent
-        var place = ArenaService.DefenseOf(kind, call.UserId, kind.TowerOf(call));
+        service.Save(call.UserId, EnterToSave(call));                // from now on others find the player as an opponent
+        var place = ArenaService.DefensePath(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // a player without a defense isn't attacked
         return new JsonObject { ["success"] = true };
@@ -154,7 +155,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     protected JsonNode? GetLogs(Call call)
     {
         Enter(call);
-        return new JsonObject { ["items"] = new JsonArray([.. book.Logs(call.UserId, call.Now).Reverse()]) };
+        return new JsonObject { ["items"] = new JsonArray([.. service.Logs(call.UserId, call.Now).Reverse()]) };
     }
 
     JsonObject Offer(Call call, int id, Rival rival, JsonNode party, int score, JsonNode? own) => new()
@@ -162,7 +163,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         ["potentialBattleId"] = id,
         ["isAttack"] = true,
         ["defenderFirebaseId"] = rival.Id,
-        ["defenderDisplayName"] = people.NameOf(rival.Id),
+        ["defenderDisplayName"] = simulatedPlayers.NameOf(rival.Id),
         ["defenderGuildTag"] = store.Read($"{UserRecords.Full}/{rival.Id}")?["guildTag"]?.DeepClone(),
         ["defenderScore"] = rival.Score,
         ["attackerFirebaseId"] = call.UserId,
@@ -173,13 +174,13 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         ["selectedMapIndex"] = -1,
         ["battleResult"] = None,
         ["attackStats"] = ArenaService.Describe(content.ArenaPointsOf(score, rival.Score)),
-        ["defendStats"] = ArenaService.Describe(book.PointsFor(rival.Id, rival.Score, score)),
+        ["defendStats"] = ArenaService.Describe(service.PointsFor(rival.Id, rival.Score, score)),
         ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
-        ["towerLevel"] = book.TowerLevelOf(rival.Id, call.Now),
+        ["towerLevel"] = service.TowerLevelOf(rival.Id, call.Now),
     };
 
-    JsonObject Enter(Call call) => book.Enter(call.UserId, call.Now);
-    JsonObject EnterToSave(Call call) => book.Enter(call.UserId, call.Now, isToBeSaved: true);
+    JsonObject Enter(Call call) => service.Enter(call.UserId, call.Now);
+    JsonObject EnterToSave(Call call) => service.Enter(call.UserId, call.Now, isToBeSaved: true);
     string PathOf(string userId, long id) => $"{kind.Node}/offers/{userId}/{id:d9}";
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
     static JsonObject Answer(JsonNode player) => Answer((int)player["score"]!);
@@ -211,9 +212,9 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
     }
 }
 
-sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated, ISimulationContent content,
+sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated, ISimulationContent content,
     IDefenseBattleSimulator battles)
-    : ArenaFunctions(store, people, simulated, content, battles,
+    : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
     [Function("ruzori-event-initSession")] public JsonNode? Session(Call call) => InitSession(call);
@@ -226,9 +227,10 @@ sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository pe
     [Function("ruzori-battle-getLogs")] public JsonNode? Logs(Call call) => GetLogs(call);
 }
 
-sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository people, ISimulatedPlayerProvider simulated, ISimulationContent content,
+sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+    ISimulationContent content,
     IDefenseBattleSimulator battles)
-    : ArenaFunctions(store, people, simulated, content, battles,
+    : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {
     [Function("towersArena-event-initSession")] public JsonNode? Session(Call call) => InitSession(call);

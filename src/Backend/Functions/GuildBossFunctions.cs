@@ -26,13 +26,13 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     public JsonNode? Report(Call call)
     {
         var time = call.Time("timestamp");
-        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
+        var (category, difficulty, ownGuildId) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw FunctionException.InvalidParameter("damage");
         var cycle = bosses.At(category, time, call.Now);
-        if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
+        if (cycle == null || ownGuildId == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
             return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
-        bosses.Count(call.UserId, home, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
+        bosses.Count(call.UserId, ownGuildId, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
         return Summary(call, cycle, difficulty);
     }
 
@@ -54,15 +54,15 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
 
     JsonObject Summary(Call call, GuildBossCycleRecord cycle, int difficulty)
     {
-        var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
-        var guildId = guilds.GuildIdOf(call.UserId) ?? deeds.guildId;
+        var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
+        var guildId = guilds.GuildIdOf(call.UserId) ?? playerDamage.guildId;
         var boss = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now).bosses[difficulty];
         return new()
         {
             ["cycleId"] = cycle.id,
             ["totalDamage"] = boss.total,
-            ["didKill"] = IsSlainFor(deeds, guildId, boss),
-            ["playerTotalDamage"] = deeds.damage[difficulty]
+            ["didKill"] = IsSlainFor(playerDamage, guildId, boss),
+            ["playerTotalDamage"] = playerDamage.damage[difficulty]
         };
     }
 
@@ -72,7 +72,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
 
     JsonObject State(Call call, GuildBossCycleRecord cycle, string? guildId)
     {
-        var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
+        var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
         var wounds = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
         var data = new JsonObject
         {
@@ -92,16 +92,16 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
                 [cycle.Boss] = Each(difficulty => new()
                 {
                     ["totalDamage"] = wounds.bosses[difficulty].total,
-                    ["didKill"] = IsSlainFor(deeds, guildId, wounds.bosses[difficulty]),
-                    ["playerTotalDamage"] = deeds.damage[difficulty],
+                    ["didKill"] = IsSlainFor(playerDamage, guildId, wounds.bosses[difficulty]),
+                    ["playerTotalDamage"] = playerDamage.damage[difficulty],
                 }),
             },
             // the difficulties that the player's present guild has unlocked
-            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } home ? null : new JsonObject
+            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } ownGuildId ? null : new JsonObject
             {
                 ["bossDataPerType"] = new JsonObject(GuildBossRepository.Types.Select(type =>
                 {
-                    var highest = bosses.HighestOpen(home, type);
+                    var highest = bosses.HighestOpen(ownGuildId, type);
                     return KeyValuePair.Create<string, JsonNode?>(type, Each(difficulty => new() { ["isUnlocked"] = difficulty <= highest }));
                 })),
             },
@@ -109,7 +109,8 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     }
 
     /// True if the guild has killed the boss, which doubles the player's chest. False if the player dealt his damage to the boss for another guild.
-    static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossCycleDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
+    static bool IsSlainFor(PlayerBossDamage playerDamage, string? guildId, GuildBossCycleDamage.Boss boss)
+        => boss.didKill && (playerDamage.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)
         => new(GuildBossRepository.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));

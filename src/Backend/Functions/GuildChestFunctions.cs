@@ -42,7 +42,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
         }
         store.Write(path, done);
         guilds.Save(guild);
-        guilds.Tell(guild, GuildNewsTopic.Chest);
+        guilds.PublishNews(guild, GuildNewsTopic.Chest);
         foreach (var old in store.Children(path[..path.LastIndexOf('/')]).Where(entry => long.Parse(entry.Key) < call.Now / Day - DaysKept))
             store.Delete(GuildChestTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
 
@@ -75,15 +75,15 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
         var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
         return new JsonObject
         {
-            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]),
+            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, index) => Entry(index))]),
             ["ownGuild"] = own < 0 ? null : Entry(own)
         };
 
-        JsonObject Entry(int place) => new()
+        JsonObject Entry(int index) => new()
         {
-            ["rank"] = place + 1,
-            ["score"] = (int)Math.Min(int.MaxValue, rows[place].Score),
-            ["guild"] = guilds.BaseData(rows[place].Guild),
+            ["rank"] = index + 1,
+            ["score"] = (int)Math.Min(int.MaxValue, rows[index].Score),
+            ["guild"] = guilds.BaseData(rows[index].Guild),
         };
     }
 

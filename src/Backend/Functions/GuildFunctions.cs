@@ -9,7 +9,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Functions;
 
 /// Lists guilds, and creates or changes them.
-sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository people, ISimulationContent content, BackendStore store)
+sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulationContent content, BackendStore store)
 {
     const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
 
@@ -24,10 +24,10 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         var offset = Call.Optional<int?>(call.Data, "offset") ?? 0;
         var difficulty = level == null ? (int?)null : Array.IndexOf(difficulties, level) is >= 0 and var known
             ? known : throw FunctionException.InvalidParameter("difficulty");
-        var (power, home) = (people.PowerOf(call.UserId), guilds.GuildIdOf(call.UserId));
+        var (power, ownGuildId) = (simulatedPlayers.PowerOf(call.UserId), guilds.GuildIdOf(call.UserId));
         return Items(
             from guild in guilds.All()
-            where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != home
+            where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != ownGuildId
             let isOpen = !guild.IsFull && guild.requiredPower <= power
             let isLively = guild.members.Count >= LivelyFrom && !guilds.HasInactiveLeader(guild, call.Now)
             orderby isOpen && isLively descending, isOpen descending, guild.members.Count descending, guild.guildId
@@ -57,10 +57,11 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
             {
                 ["userId"] = member.Key,
                 ["joinDate"] = (int)(member.Value.since / 1000),
-                ["power"] = people.PowerOf(member.Key),
+                ["power"] = simulatedPlayers.PowerOf(member.Key),
                 ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, people.MissedSince(member.Key, call.Now), call.Now),
-                ["name"] = people.NameOf(member.Key),
+                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now),
+                    call.Now),
+                ["name"] = simulatedPlayers.NameOf(member.Key),
             })]),
         };
     }
@@ -85,7 +86,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         Fill(guild, call);
         guilds.Save(guild);
         guilds.UpdateMemberRecords(guild);
-        guilds.Tell(guild, GuildNewsTopic.Members);
+        guilds.PublishNews(guild, GuildNewsTopic.Members);
         return null;
     }
 
@@ -99,7 +100,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         Check(name.Trim() == name && name.Length <= LongestName && PlayerTextSanitizer.CanBeName(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
         Check(description.Length <= LongestDescription
-            && description.All(sign => sign == '\n' || sign.IsCharInputSupported(isNameInput: false)), "description");
+            && description.All(character => character == '\n' || character.IsCharInputSupported(isNameInput: false)), "description");
         Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");
         Check(region.Length == 2 && region.All(char.IsAsciiLetterUpper), "regionId");
         if (content.IsOffensive(name) || content.IsOffensive(description)) throw new FunctionException(NameOffensive, "The name is offensive");

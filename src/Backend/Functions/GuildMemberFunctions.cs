@@ -7,7 +7,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Functions;
 
 /// Backend functions for joining and leaving a guild, requests to join, invitations and ranks.
-sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService door, SimulatedPlayerRepository people, BackendStore store)
+sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService membership, SimulatedPlayerRepository simulatedPlayers, BackendStore store)
 {
     const long Minute = 60_000, Day = 24 * 60 * Minute;
     const long RequestLife = 3 * Day;
@@ -16,7 +16,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     [Function("guilds-join")]
     public JsonNode? Join(Call call)
     {
-        if (guilds.Get(call.Key("guildId")).RankOf(call.UserId) == null) guilds.Enter(OpenTo(call, joinType: 0), call.UserId, call.Now);
+        if (guilds.Get(call.Key("guildId")).RankOf(call.UserId) == null) guilds.Enter(JoinableGuild(call, joinType: 0), call.UserId, call.Now);
         return null;
     }
 
@@ -24,33 +24,33 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {
-        var (guild, home) = (OpenTo(call, joinType: 1), guilds.GuildIdOf(call.UserId));
-        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) is { } known && (string?)known["from"] == home) return null;
-        var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = home };
+        var (guild, ownGuildId) = (JoinableGuild(call, joinType: 1), guilds.GuildIdOf(call.UserId));
+        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) is { } known && (string?)known["from"] == ownGuildId) return null;
+        var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = ownGuildId };
         if (!guild.members.Any(member => GuildRankPermissions.MayLead(member.Value.rank) && !SimulatedPlayerRepository.IsSimulated(member.Key)))
-            request["answerAt"] = call.Now + (long)((1 + 9 * people.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
-        guilds.Ask(guild, call.UserId, request);
+            request["answerAt"] = call.Now + (long)((1 + 9 * simulatedPlayers.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
+        guilds.AddRequest(guild, call.UserId, request);
         return null;
     }
 
     [Function("guilds-getGuildJoinRequests")]
     public JsonNode? GetRequests(Call call) => new JsonObject
     {
-        ["requests"] = new JsonArray([.. guilds.RequestsTo(Led(call).guildId, call.Now).Select(entry =>
+        ["requests"] = new JsonArray([.. guilds.RequestsTo(GuildToManage(call).guildId, call.Now).Select(entry =>
             new JsonObject { ["userId"] = entry.UserId, ["expirationDate"] = (long)entry.Request["expirationDate"]! })]),
     };
 
     [Function("guilds-acceptJoinRequest")]
     public JsonNode? Accept(Call call)
     {
-        door.Answer(Led(call), call.Key("targetUserId"), isAccepted: true, call.UserId, call.Now);
+        membership.Answer(GuildToManage(call), call.Key("targetUserId"), isAccepted: true, call.UserId, call.Now);
         return null;
     }
 
     [Function("guilds-declineJoinRequest")]
     public JsonNode? Decline(Call call)
     {
-        door.Answer(Led(call), call.Key("targetUserId"), isAccepted: false, call.UserId, call.Now);
+        membership.Answer(GuildToManage(call), call.Key("targetUserId"), isAccepted: false, call.UserId, call.Now);
         return null;
     }
 
@@ -63,7 +63,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
         if (guilds.GuildIdOf(target) != null) throw new FunctionException(TargetHasGuild, "The player has a guild");
         if (guilds.IsInvited(guild.guildId, target, call.Now)) throw new FunctionException(Invited, "The player is invited");
-        door.Invite(guild, target, call.UserId, call.Now);
+        membership.Invite(guild, target, call.UserId, call.Now);
         return null;
     }
 
@@ -82,10 +82,10 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     [Function("guilds-kickMember")]
     public JsonNode? Remove(Call call)
     {
-        var (guild, target) = (Led(call), call.Key("userId"));
+        var (guild, target) = (GuildToManage(call), call.Key("userId"));
         if (guild.RankOf(target) is { } rank && !GuildRankPermissions.MayRemove(guild.RankOf(call.UserId), rank))
             throw FunctionException.NotPermitted("Who leads may remove members only");
-        door.Remove(guild, target, call.Now);
+        membership.Remove(guild, target, call.Now);
         return null;
     }
 
@@ -121,16 +121,16 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    Guild OpenTo(Call call, int joinType)
+    Guild JoinableGuild(Call call, int joinType)
     {
         var guild = guilds.Get(call.Key("guildId"));
         if (guild.RankOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player is in this guild");
         if (guild.joinType != joinType) throw FunctionException.NotPermitted("The guild takes nobody this way");
-        if (guild.requiredPower > people.PowerOf(call.UserId)) throw new FunctionException(TooWeak, "The guild asks for more power");
+        if (guild.requiredPower > simulatedPlayers.PowerOf(call.UserId)) throw new FunctionException(TooWeak, "The guild asks for more power");
         return guild.IsFull ? throw new FunctionException(Full, "The guild is full") : guild;
     }
 
-    Guild Led(Call call)
+    Guild GuildToManage(Call call)
     {
         var guild = guilds.Get(call.Key("guildId"));
         return GuildRankPermissions.MayLead(guild.RankOf(call.UserId)) ? guild : throw FunctionException.NotPermitted("Members cannot do this");

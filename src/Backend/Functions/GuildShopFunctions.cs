@@ -13,7 +13,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
 
     /// How often a player can buy each offer in a day. One more than the shop shows, because the player's day may begin within the server's. The pack of
     /// coins is limited less strictly, since each costs the player some time.
-    static readonly Dictionary<string, int> mostADay = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
+    static readonly Dictionary<string, int> dailyLimits = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
     /// Called after a purchase in the guild's shop. The other members get their gifts once. The buyer gets a letter at every call, since the last answer may
     /// be lost.
@@ -21,7 +21,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     public JsonNode? Purchased(Call call)
     {
         var (purchase, offer) = (call.Key("purchaseId"), call.Text("offerId"));
-        if (!mostADay.TryGetValue(offer, out var most)) throw FunctionException.InvalidParameter("offerId");
+        if (!dailyLimits.TryGetValue(offer, out var most)) throw FunctionException.InvalidParameter("offerId");
         var (mark, guild) = ($"{call.UserId}/{purchase}", guilds.GuildOf(call.UserId));
         var isKnown = store.HasSeen(Purchases, mark);
         if (!isKnown && guild != null)
@@ -31,8 +31,8 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
             if (!ActionRateLimiter.TryAcquire(sales, offer, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
             store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);
-            foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !SimulatedPlayerRepository.IsSimulated(mate)))
-                store.SendGuildGift(mate, purchase, isPack: offer == CoinsPack, call.Now);
+            foreach (var member in guild.members.Keys.Where(member => member != call.UserId && !SimulatedPlayerRepository.IsSimulated(member)))
+                store.SendGuildGift(member, purchase, isPack: offer == CoinsPack, call.Now);
         }
         var isSuccess = isKnown || guild != null;
         store.SendGuildShopLetter(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent,

@@ -7,14 +7,14 @@ namespace Backend.Functions;
 /// Ratings of heroes. Each player has one record with a vote for each hero and area; simulated players vote, too.
 sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
 {
-    const string Votes = "ratings", Crowd = "world/voters";
+    const string Votes = "ratings", VotersNode = "world/voters";
     const int MostStars = 5;
 
     [Function("ratings-getAllCharactersRatingsCount", SkipsSimulation = true)]
     public JsonNode? CountAll(Call call)
     {
         var voters = Voters(call.Now);
-        var counts = heroes.Merits.ToDictionary(hero => hero.Key, hero => hero.Value.Keys.Sum(area => voters.Count(hero.Key, area)));
+        var counts = heroes.Scores.ToDictionary(hero => hero.Key, hero => hero.Value.Keys.Sum(area => voters.Count(hero.Key, area)));
         foreach (var record in store.Children(Votes))
             foreach (var (hero, votes) in record.Parse().AsObject())
                 if (counts.ContainsKey(int.Parse(hero))) counts[int.Parse(hero)] += votes!.AsObject().Count;
@@ -58,16 +58,16 @@ sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
     static string PathOf(Call call) => $"{Votes}/{call.UserId}";
 
     (int Id, IReadOnlyDictionary<int, float> Merits) HeroOf(Call call)
-        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Merits.TryGetValue(id, out var merits)
+        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Scores.TryGetValue(id, out var merits)
             ? (id, merits)
             : throw FunctionException.InvalidParameter("characterId");
 
     /// The simulated players who rate heroes today. Uses the latest day that was ever seen, so that no ratings disappear if the clock is set back.
     SimulatedVoters Voters(long now)
     {
-        var known = store.Read(Crowd);
+        var known = store.Read(VotersNode);
         var voters = new SimulatedVoters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
-        if ((int?)known?["day"] != voters.Day) store.Write(Crowd, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
+        if ((int?)known?["day"] != voters.Day) store.Write(VotersNode, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
         return voters;
     }
 }

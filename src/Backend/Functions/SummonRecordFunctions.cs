@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Stores the result of each summon, so that a repeated call or a restored save gets the same heroes.
-sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler book)
+sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler scheduler)
 {
     const string Records = "summons", Seed = "world/summons";
     const long DaysAhead = 14, Day = 24 * 60 * 60 * 1000;
@@ -15,7 +15,7 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler boo
     public JsonNode? GetEvents(Call call)
     {
         if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.DrawSeed());
-        return new JsonObject { ["items"] = JsonNode.Parse(book.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
+        return new JsonObject { ["items"] = JsonNode.Parse(scheduler.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
     }
 
     [Function("summon-getSummonsInfo", SkipsSimulation = true)]
@@ -51,7 +51,7 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler boo
     }
 
     JsonNode? Find(string userId, int summon, long serial) =>
-        store.Read(PathOf(userId, summon, serial)) is { } known && book.IsKnown(summon, (int)known["summonedHeroId"]!) ? known : null;
+        store.Read(PathOf(userId, summon, serial)) is { } known && scheduler.IsKnown(summon, (int)known["summonedHeroId"]!) ? known : null;
 
     static JsonObject RecordOf(Call summon)
     {

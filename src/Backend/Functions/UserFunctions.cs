@@ -25,8 +25,8 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
     [Function("users-updateUserData", SkipsSimulation = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
-        if (call.Data.ContainsKey("name") && call.Text("name") is var wish && wish != (string?)record["name"])
-            record["name"] = store.FreeName(call.UserId, wish) ?? throw FunctionException.InvalidParameter("name");
+        if (call.Data.ContainsKey("name") && call.Text("name") is var requestedName && requestedName != (string?)record["name"])
+            record["name"] = store.FreeName(call.UserId, requestedName) ?? throw FunctionException.InvalidParameter("name");
         CopyNumbers(call.Data, record, "power", "totalArmyPower");
         foreach (var key in (string[])["pushToken", "appsflyerId"])
             if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
@@ -36,7 +36,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
     public JsonNode? UpdateAvatar(Call call)
     {
         var avatar = call.Data["avatar"] as JsonObject ?? throw FunctionException.InvalidParameter("avatar");
-        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.Faces.Contains(id)) throw FunctionException.InvalidParameter("avatar");
+        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.AvatarHeroIds.Contains(id)) throw FunctionException.InvalidParameter("avatar");
         var kept = CopyNumbers(avatar, [], "id", "prestige");
         Change(call, record =>
         {
@@ -66,13 +66,13 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
 
     /// Returns a free name for the player. Clients invent names without asking, so if the wish is taken or not allowed, a player without a name gets a
     /// similar one.
-    string? NameFor(string userId, string wish, bool isNameless)
+    string? NameFor(string userId, string requestedName, bool isNameless)
     {
-        var free = store.FreeName(userId, wish);
+        var free = store.FreeName(userId, requestedName);
         if (free != null || !isNameless) return free;
-        var name = PlayerTextSanitizer.Name(wish) is var own && PlayerTextSanitizer.CanBeName(own) ? own : Wanderer;
+        var name = PlayerTextSanitizer.Name(requestedName) is var own && PlayerTextSanitizer.CanBeName(own) ? own : Wanderer;
         return Enumerable.Range(2, 98).Append(Random.Shared.Next(10_000, 100_000))
-            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}"))
+            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.MaxNameLength - $"{number}".Length)]}{number}"))
             .FirstOrDefault(numbered => numbered != null);
     }
 

@@ -6,7 +6,7 @@ namespace Backend.Guilds;
 /// A guild as it is stored. Its power and its members' last visits aren't stored: they are computed from the members.
 sealed class Guild
 {
-    public const int MostMembers = 20, PointsForChest = 90;
+    public const int MaxMembers = 20, PointsForChest = 90;
     public const int Member = 0, Leader = 1, Officer = 2;
     public const long PauseBetweenCalls = 60 * 60 * 1000, LeaderInactivityLimit = 7L * 24 * 60 * 60 * 1000;
 
@@ -21,7 +21,7 @@ sealed class Guild
     /// The members who have left the guild within the last two weeks.
     public Dictionary<string, PastMembership> past = [];
 
-    [JsonIgnore] public bool IsFull => members.Count >= MostMembers;
+    [JsonIgnore] public bool IsFull => members.Count >= MaxMembers;
     [JsonIgnore] public string LeaderId => members.First(member => member.Value.rank == Leader).Key;
 
     public int? RankOf(string userId) => members.GetValueOrDefault(userId)?.rank;
@@ -33,7 +33,7 @@ sealed class Guild
         .Select(member => member.Key).FirstOrDefault();
 
     /// Moves stored times that lie in the future back to now: they come from a clock that was ahead. True if there were any.
-    public bool FollowClock(long now)
+    public bool ClampFutureTimes(long now)
     {
         var isCallLate = nextRecruitMessageTimestamp > now + PauseBetweenCalls;
         if (!isCallLate && tasksCountedUntil <= now && members.Values.All(member => member.since <= now)) return false;

@@ -8,7 +8,7 @@ using Infrastructure.Cloud;
 namespace Backend.Guilds;
 
 /// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
-sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository people, ISimulatedPlayerProvider world,
+sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
     ISimulationContent content)
 {
     public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
@@ -54,7 +54,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
         if (guilds.Find(guildId) is not { difficulty: > 0 } guild) return 0;
         var boss = Array.IndexOf(Types, type);
-        var powers = guild.members.Keys.Where(people.Exists).Select(member => people.FiguresOf(SimulatedPlayerRepository.NumberOf(member)).PartyPower).ToList();
+        var powers = guild.members.Keys.Where(simulatedPlayers.Exists)
+            .Select(member => simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(member)).PartyPower).ToList();
         var beaten = Enumerable.Range(0, Difficulties.Length - 1).Reverse().Where(level =>
             powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level))
             .Append(-1).First();
@@ -68,28 +69,28 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
     public GuildBossCycleDamage GuildDamageOf(string guildId, GuildBossCycleRecord cycle, long now)
     {
-        var wounds = Read<GuildBossCycleDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
-        var (until, before) = (Math.Min(now, cycle.endTime), wounds.Total);
-        if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
-        foreach (var member in guild.members.Where(member => people.Exists(member.Key)))
-            Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
-        wounds.until = until;
-        Keep($"boss-guilds/{guildId}", cycle, wounds);
-        if (wounds.Total != before) guilds.Tell(guild, GuildNewsTopic.Bosses);
-        return wounds;
+        var damage = Read<GuildBossCycleDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
+        var (until, before) = (Math.Min(now, cycle.endTime), damage.Total);
+        if (until <= damage.until || guilds.Find(guildId) is not { } guild) return damage;
+        foreach (var member in guild.members.Where(member => simulatedPlayers.Exists(member.Key)))
+            Fight(guildId, cycle, damage, member.Key, Math.Max(member.Value.since, damage.until), until);
+        damage.until = until;
+        Keep($"boss-guilds/{guildId}", cycle, damage);
+        if (damage.Total != before) guilds.PublishNews(guild, GuildNewsTopic.Bosses);
+        return damage;
     }
 
     /// Adds a battle's damage to that of the player and his guild. A battle counts once, however often and for whatever cycle it is reported.
     public void Count(string userId, string guildId, GuildBossCycleRecord cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
-        var (deeds, wounds) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
+        var (playerDamage, wounds) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
         Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
         Keep($"boss-guilds/{guildId}", cycle, wounds);
-        deeds.guildId = guildId;
-        deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
-        Keep($"boss-own/{userId}", cycle, deeds);
-        if (guilds.Find(guildId) is { } guild) guilds.Tell(guild, GuildNewsTopic.Bosses);
+        playerDamage.guildId = guildId;
+        playerDamage.damage[difficulty] = Sum(playerDamage.damage[difficulty], damage);
+        Keep($"boss-own/{userId}", cycle, playerDamage);
+        if (guilds.Find(guildId) is { } guild) guilds.PublishNews(guild, GuildNewsTopic.Bosses);
     }
 
     void Hit(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage wounds, string userId, int difficulty, int damage, JsonNode? party)
@@ -123,7 +124,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     /// Lets a simulated member use its keys in one play session. It fights the boss with the best chest for itself, except for every third battle, which goes
     /// to the easiest boss still alive. The highest unlocked boss waits until the one below it is defeated.
-    void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage wounds, string userId, long from, long until)
+    void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage damage, string userId, long from, long until)
     {
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
@@ -131,25 +132,26 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         foreach (var simulatedPlaySession in world.PlaySessions(userId, from, until)
             .Where(simulatedPlaySession => simulatedPlaySession.End > from && simulatedPlaySession.End <= until))
         {
-            var spent = wounds.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
+            var spent = damage.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
             var keys = KeysAtFirst + (int)((simulatedPlaySession.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
             for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
             {
-                var power = people.FiguresOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
+                var power = simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
                 var luck = (isGoodDay ? .9 : .7) + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
                 var highest = HighestOpen(guildId, cycle.Boss);
-                if (highest > 0 && !wounds.bosses[highest - 1].didKill) highest--;
-                var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(wounds.bosses, 0, highest, boss => !boss.didKill) : -1;
+                if (highest > 0 && !damage.bosses[highest - 1].didKill) highest--;
+                var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(damage.bosses, 0, highest, boss => !boss.didKill) : -1;
                 var difficulty = standing >= 0 ? standing : Enumerable.Range(0, highest + 1).Reverse()
                     .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
                 if (!isGoodDay && difficulty == highest
-                    && ByMates(wounds.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
-                Hit(guildId, cycle, wounds, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
+                    && DamageBySimulated(damage.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
+                Hit(guildId, cycle, damage, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
             }
         }
     }
 
-    double ByMates(GuildBossCycleDamage.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
+    double DamageBySimulated(GuildBossCycleDamage.Boss boss) => boss.attackers.Where(row => simulatedPlayers.Exists(row.Key))
+        .Sum(row => (double)row.Value.damage);
 
     /// Creates a cycle. The daily boss, the spider, lasts from midnight to midnight. The weekly rider is announced on Monday, can be fought from Tuesday to
     /// Saturday, and pays rewards until the end of Sunday.

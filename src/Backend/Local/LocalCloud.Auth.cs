@@ -13,46 +13,46 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
     public string? DisplayName { get; private set; }
     public bool AsksForPassword => false;
 
-    public Task SignInAnonymously() => Ask(session => session.SignInAnonymously(), Become, needsNetwork: false);
+    public Task SignInAnonymously() => Ask(session => session.SignInAnonymously(), SetUser, needsNetwork: false);
 
-    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => Using(session.SignIn(credential)), user => Become(user)!);
+    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => Using(session.SignIn(credential)), user => SetUser(user)!);
 
-    public Task ReturnToPreviousUser() => Ask(session => session.ReturnToPreviousUser(), Become, needsNetwork: false);
+    public Task ReturnToPreviousUser() => Ask(session => session.ReturnToPreviousUser(), SetUser, needsNetwork: false);
 
     public Task<string> FindOwner(CloudCredential credential) => Ask(session => session.FindOwner(credential));
 
-    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => Using(session.Link(credential)), user => Become(user)!);
+    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => Using(session.Link(credential)), user => SetUser(user)!);
 
-    public Task<CloudUser> Unlink(string providerId) => Ask(session => session.Unlink(providerId), user => Become(user)!);
+    public Task<CloudUser> Unlink(string providerId) => Ask(session => session.Unlink(providerId), user => SetUser(user)!);
 
     public async Task Reload()
     {
-        var asking = CurrentUser;
-        try { await Ask(session => session.Reload(), Become); }
-        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null)
+        var requester = CurrentUser;
+        try { await Ask(session => session.Reload(), SetUser); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && requester != null)
         {
-            ISaveOwners.NoteDeletion(asking.UserId);
-            Become(null);
+            ISaveOwners.NoteDeletion(requester.UserId);
+            SetUser(null);
         }
     }
 
     public void SignOut()
     {
         if (Session.IsCompletedSuccessfully) Session.Result.SignOut();
-        Become(null);
+        SetUser(null);
     }
 
     public async Task DeleteAccount()
     {
-        await Tell(session =>
+        await Execute(session =>
         {
             session.DeleteAccount();
             World.Transact(World.Accounts.ForgetLastName);
-            while (!World.ScrubABit()) { }
+            while (!World.ScrubStep()) { }
             World.Store.DeleteCopies();
         });
         DisplayName = null;
-        Become(null);
+        SetUser(null);
     }
 
     /// Signs in with the last used name that is linked to a kingdom. Any other name would begin a new kingdom unasked.
@@ -66,7 +66,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        return name.Length is 0 or > IPlatformAccount.LongestName ? SignInStatus.InternalError : await Ask(_ => Use(name));
+        return name.Length is 0 or > IPlatformAccount.MaxNameLength ? SignInStatus.InternalError : await Ask(_ => Use(name));
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
@@ -89,7 +89,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         return user;
     }
 
-    CloudUser? Become(CloudUser? user)
+    CloudUser? SetUser(CloudUser? user)
     {
         var isOther = user?.UserId != CurrentUser?.UserId;
         CurrentUser = user;

@@ -10,15 +10,15 @@ namespace Backend.Local;
 /// later. Always online, unless the world's file can't be opened: then the game plays offline.
 public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 {
-    static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan checkInterval = TimeSpan.FromSeconds(1), liveInterval = TimeSpan.FromSeconds(30);
 
     readonly SynchronizationContext context;
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
-    readonly bool ownsWorld, worksAside;
+    readonly bool ownsWorld, worksInBackground;
     Task fights = Task.CompletedTask, said = Task.CompletedTask;
     World? world;
-    Timer? others, life;
+    Timer? others, liveTimer;
     bool isClosed, wasReached;
 
     /// Joins a world that already exists, as one of several devices.
@@ -26,11 +26,11 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
 
     /// Opens a world of its own: from the file that is being loaded, or else in memory.
-    public LocalCloud(Container game, SynchronizationContext context, Task<BackendStore>? file = null)
+    public LocalCloud(Container container, SynchronizationContext context, Task<BackendStore>? storeTask = null)
     {
-        (this.context, ownsWorld, worksAside) = (context, true, file != null);
-        lastSaveOwner = () => ISaveOwners.LastOf(game);
-        open = async () => new(file == null ? BackendStoreFactory.InMemory() : await Watch(file), game);
+        (this.context, ownsWorld, worksInBackground) = (context, true, storeTask != null);
+        lastSaveOwner = () => ISaveOwners.LastOf(container);
+        open = async () => new(storeTask == null ? BackendStoreFactory.InMemory() : await Watch(storeTask), container);
     }
 
     public event Action? ReachabilityChanged;
@@ -52,7 +52,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     public Task<DependencyStatus> CheckDependencies() => Ask(session => SignInOwner(session), user =>
     {
-        Become(user);
+        SetUser(user);
         return DependencyStatus.Available;
     }, needsNetwork: false);
 
@@ -82,7 +82,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     {
         isClosed = true;
         others?.Dispose();
-        life?.Dispose();
+        liveTimer?.Dispose();
         foreach (var subscription in subscriptions.ToList()) subscription.Dispose();
         if (ownsWorld) world?.Dispose();
     }
@@ -93,7 +93,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         world = await open();
         try
         {
-            while (!isClosed && !world.CatchUpABit()) await Turn();
+            while (!isClosed && !world.CatchUpStep()) await Turn();
         }
         catch (CloudException e) { VududuzLogger.LogReportedException(e, nameof(Open)); }
         return new(world);
@@ -106,18 +106,18 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         return turn.Task;
     }
 
-    async Task<BackendStore> Watch(Task<BackendStore> file)
+    async Task<BackendStore> Watch(Task<BackendStore> storeTask)
     {
         try
         {
-            var store = await file;
+            var store = await storeTask;
             store.Transact(() => true);                           // fails if another program has locked the file meanwhile
-            SendOrPostCallback hear = _ =>                        // created once, since this callback is posted every second
+            SendOrPostCallback checkForChanges = _ =>                        // created once, since this callback is posted every second
             {
-                if (!isClosed) world?.HearOfOthers();
+                if (!isClosed) world?.CheckExternalChanges();
             };
-            others = new(_ => context.Post(hear, null), null, lookForOthers, lookForOthers);
-            life = new(_ => Post(LetLive), null, letLive, letLive);
+            others = new(_ => context.Post(checkForChanges, null), null, checkInterval, checkInterval);
+            liveTimer = new(_ => Post(SimulatePlayers), null, liveInterval, liveInterval);
             return store;
         }
         catch (Exception e)
@@ -129,15 +129,15 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     }
 
     /// Lets the simulated players act while a user is signed in. If the world's file was removed, the game is offline until its next start.
-    void LetLive()
+    void SimulatePlayers()
     {
         if (world?.Store.IsLost == true && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
         if (CurrentUser == null) return;
-        try { world?.Live(); }
-        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(LetLive)); }
+        try { world?.SimulatePlayers(); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(SimulatePlayers)); }
     }
 
-    Task<bool> Tell(Action<Session> work) => Ask(session =>
+    Task<bool> Execute(Action<Session> work) => Ask(session =>
     {
         work(session);
         return true;
@@ -159,13 +159,13 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
                     throw new CloudException(CloudException.Unavailable, "There is no connection");
                 if (before != null) await before(session);
                 var result = work(session);
-                Say(isKept =>
+                PostWhenSaved(isKept =>
                 {
                     if (isKept) Arrive(result);
                     else answer.SetException(new CloudException(CloudException.Unavailable, "The world's file is gone"));
                 });
             }
-            catch (Exception e) { Say(_ => answer.SetException(e)); }
+            catch (Exception e) { PostWhenSaved(_ => answer.SetException(e)); }
         });
         return answer.Task;
 
@@ -188,7 +188,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
             {
                 while (!isClosed && session.BattleBefore(function) is { } battle)
                 {
-                    if (worksAside) await Task.Run(battle.Fight);
+                    if (worksInBackground) await Task.Run(battle.Fight);
                     else battle.Fight();
                     if (!isClosed) session.Settle(battle);
                 }
@@ -198,16 +198,16 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     }
 
     /// Passes messages to the game in their order, each one only when all changes so far have been written to the disk. Otherwise the game could rely on
-    /// changes that a power cut has undone. <param name="news">Is told whether the disk has the change.</param>
-    void Say(Action<bool> news)
+    /// changes that a power cut has undone. <param name="notify">Is told whether the disk has the change.</param>
+    void PostWhenSaved(Action<bool> notify)
     {
-        said = SayAfter(said, world?.Store.Kept ?? Task.CompletedTask);
+        said = PostAfter(said, world?.Store.Flushed ?? Task.CompletedTask);
 
-        async Task SayAfter(Task earlier, Task kept)
+        async Task PostAfter(Task earlier, Task kept)
         {
             await earlier;
             await kept.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-            Post(() => news(kept.IsCompletedSuccessfully));
+            Post(() => notify(kept.IsCompletedSuccessfully));
         }
     }
 

@@ -5,7 +5,7 @@ using Backend.Users;
 namespace Backend.Simulation;
 
 /// Small tasks whose points fill a guild's chests. Those of simulated members are computed on demand.
-sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository people)
+sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository simulatedPlayers)
 {
     const int TasksADay = 6, Purpose = 20, DaysCounted = 7;
     const double ChanceOfATask = .9;
@@ -17,10 +17,10 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
     public void Count(Guild guild, long now)
     {
         if (now <= guild.tasksCountedUntil) return;
-        var (from, to) = (people.DayOf(guild.tasksCountedUntil), people.DayOf(now));
+        var (from, to) = (simulatedPlayers.DayOf(guild.tasksCountedUntil), simulatedPlayers.DayOf(now));
         guild.tasksCountedUntil = now;
         Fill(guild, guild.members.Where(member => SimulatedPlayerRepository.IsSimulated(member.Key))
-            .Sum(member => Done(SimulatedPlayerRepository.NumberOf(member.Key), Math.Max(from, people.DayOf(member.Value.since)), to)), now);
+            .Sum(member => Done(SimulatedPlayerRepository.NumberOf(member.Key), Math.Max(from, simulatedPlayers.DayOf(member.Value.since)), to)), now);
     }
 
     /// Adds points to the guild's chest, and begins a new chest when one is full. Returns the start times of all chests that got points.
@@ -40,20 +40,21 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
     public int Contribution(Guild guild, string userId, long now)
     {
         var since = Math.Max(guild.members[userId].since, now - DaysCounted * (long)SimulatedPlayerRepository.Day);
-        if (SimulatedPlayerRepository.IsSimulated(userId)) return Done(SimulatedPlayerRepository.NumberOf(userId), people.DayOf(since), people.DayOf(now));
+        if (SimulatedPlayerRepository.IsSimulated(userId)) return Done(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(since),
+            simulatedPlayers.DayOf(now));
         return store.Children($"{Node}/{userId}").Where(day => long.Parse(day.Key) > now / (long)SimulatedPlayerRepository.Day - DaysCounted)
             .Sum(day => day.Parse().AsObject().Count(task => (string?)task.Value!["guildId"] == guild.guildId));
     }
 
     int Done(int number, double from, double to)
     {
-        var (lord, count) = (people.Find(number), 0);
-        to = Math.Min(to, lord.End);
+        var (traits, count) = (simulatedPlayers.Find(number), 0);
+        to = Math.Min(to, traits.End);
         for (var day = (long)Math.Floor(from); day <= to; day++)
             for (var task = 0; task < TasksADay; task++)
             {
-                if (StableRandom.Of(people.Seed, number, Purpose, day * TasksADay + task) >= ChanceOfATask * lord.ChanceOfADay) continue;
-                var moment = day + StableRandom.Of(people.Seed, number, Purpose + 1, day * TasksADay + task);
+                if (StableRandom.Of(simulatedPlayers.Seed, number, Purpose, day * TasksADay + task) >= ChanceOfATask * traits.ChanceOfADay) continue;
+                var moment = day + StableRandom.Of(simulatedPlayers.Seed, number, Purpose + 1, day * TasksADay + task);
                 if (moment > from && moment <= to) count++;
             }
         return count;

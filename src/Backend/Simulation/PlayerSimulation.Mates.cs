@@ -9,44 +9,44 @@ namespace Backend.Simulation;
 sealed partial class PlayerSimulation
 {
     const long UntilGreeted = 60_000, UntilAnswered = 20_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
-    const int LeastMates = 10, LinesHeard = 10;
+    const int LeastMembers = 10, LinesHeard = 10;
 
     static readonly ChatNoticeKind[] cheers = [ChatNoticeKind.ChestFull, ChatNoticeKind.ChestFullAgain, ChatNoticeKind.ChestFullAtLast];
 
-    void BeGoodMates(Guild guild, long now)
+    void SimulateGuildmates(Guild guild, long now)
     {
         List<string> mates = [.. guild.members.Keys.Where(SimulatedPlayerRepository.IsSimulated)];
         if (mates.Count == 0 || mates.Count == guild.members.Count) return;
-        CheerChest(guild, mates, now);
+        CommentOnChest(guild, mates, now);
         Answer(guild, mates, now);
         foreach (var (userId, member) in guild.members.Where(member => !SimulatedPlayerRepository.IsSimulated(member.Key)))
         {
             var hosts = mates.FindAll(mate => guild.members[mate].since < member.since);
             if (hosts.Count > 0 && now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
-                chats.Say(ChatRepository.OfGuild(guild.guildId), hosts[(int)(hosts.Count * people.Chance(userId, "host", guild.guildId))],
-                    content.Notice(ChatNoticeKind.Welcome, chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), people.NameOf(userId)), now);
-            if (mates.Count < LeastMates) continue;
+                chats.Say(ChatRepository.OfGuild(guild.guildId), hosts[(int)(hosts.Count * simulatedPlayers.Chance(userId, "host", guild.guildId))],
+                    content.Notice(ChatNoticeKind.Welcome, chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), simulatedPlayers.NameOf(userId)), now);
+            if (mates.Count < LeastMembers) continue;
             Give(userId, member.since, DaysPerFewCoins, isPack: false, now);
             Give(userId, member.since, DaysPerPack, isPack: true, now);
         }
     }
 
     /// Lets a member comment on a filled chest, if it was filled after a real player had joined.
-    void CheerChest(Guild guild, List<string> mates, long now)
+    void CommentOnChest(Guild guild, List<string> mates, long now)
     {
         guildTaskTracker.Count(guild, now);
         guilds.Save(guild);
         var newcomer = guild.members.Where(member => !SimulatedPlayerRepository.IsSimulated(member.Key)).Min(member => member.Value.since);
-        if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !MarkChest(guild)) return;
+        if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !MarkChestSeen(guild)) return;
         var chest = $"{guild.chestStart}";
-        chats.Say(ChatRepository.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(guild.guildId, "cheers", chest))],
-            content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))],
+        chats.Say(ChatRepository.OfGuild(guild.guildId), mates[(int)(mates.Count * simulatedPlayers.Chance(guild.guildId, "cheers", chest))],
+            content.Notice(cheers[(int)(cheers.Length * simulatedPlayers.Chance(guild.guildId, "words", chest))],
                 chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), ""), now);
     }
 
     /// Lets a simulated guild member answer the questions that real members have asked in the guild's chat within the last day. Questions without a prepared
     /// answer are ignored.
-    void Answer(Guild guild, List<string> mates, long now)
+    void Answer(Guild guild, List<string> members, long now)
     {
         var channel = ChatRepository.OfGuild(guild.guildId);
         foreach (var asked in store.LastChildren(channel, LinesHeard))
@@ -54,19 +54,19 @@ sealed partial class PlayerSimulation
             if (now - long.Parse(asked.Key) is < UntilAnswered or > Day || asked.Parse() is not { } line || (int?)line["type"] != 0) continue;
             if (SimulatedPlayerRepository.IsSimulated((string)line["userId"]!) || !store.MarkSeen("heard", $"{guild.guildId}/{asked.Key}")) continue;
             if (content.AnswerTo((string)line["text"]!, chats.LanguageOf(channel)) is { } answer)
-                chats.Say(channel, mates[(int)(mates.Count * people.Chance(guild.guildId, "answers", asked.Key))], answer, now);
+                chats.Say(channel, members[(int)(members.Count * simulatedPlayers.Chance(guild.guildId, "answers", asked.Key))], answer, now);
         }
     }
 
     /// Remembers that a simulated guild member has commented on the guild's current chest. True only the first time for each chest.
-    bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
+    bool MarkChestSeen(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
     /// Sends the player a gift from another member, one per interval of this length. A player who was away gets only the latest.
     void Give(string userId, long since, long stretch, bool isPack, long now)
     {
         var turn = now / stretch;
         var kind = isPack ? "pack" : "coins";
-        var moment = turn * stretch + (long)(stretch * people.Chance(userId, kind, $"{turn}"));
+        var moment = turn * stretch + (long)(stretch * simulatedPlayers.Chance(userId, kind, $"{turn}"));
         if (moment < now && moment > since && store.MarkSeen("gift", $"{userId}/{kind}/{turn}")) store.SendGuildGift(userId, $"{kind}-{turn}", isPack, now);
     }
 }

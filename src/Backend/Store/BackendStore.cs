@@ -14,7 +14,7 @@ public sealed partial class BackendStore : IDisposable
 
     readonly SqliteConnection connection;
     readonly CheckpointWorker? checkpointWorker;
-    readonly Random dice;
+    readonly Random random;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [], damaged = [];
     sqlite3_stmt? version;
@@ -26,8 +26,8 @@ public sealed partial class BackendStore : IDisposable
     internal BackendStore(SqliteConnection connection, CheckpointWorker? checkpointWorker)
     {
         (this.connection, this.checkpointWorker) = (connection, checkpointWorker);
-        dice = checkpointWorker is null ? new(1) : Random.Shared;
-        RecordChecksums.RegisterFunctions(connection, TellDamage);
+        random = checkpointWorker is null ? new(1) : Random.Shared;
+        RecordChecksums.RegisterFunctions(connection, ReportDamage);
         RecordChecksums.Prepare(connection);
     }
 
@@ -35,17 +35,17 @@ public sealed partial class BackendStore : IDisposable
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
     /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
-    public int DrawSeed() => dice.Next();
+    public int DrawSeed() => random.Next();
 
     /// Creates a random id of hexadecimal digits. It can't be predicted, except for a world in memory, where tests must be repeatable.
     public string DrawId(int length)
     {
         if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
-        return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
+        return string.Concat(Enumerable.Range(0, length).Select(_ => random.Next(16).ToString("x")));
     }
 
     /// Completes when everything written so far is safely on the disk. Others may be told of a change only then. Fails if the disk does.
-    public Task Kept => checkpointWorker?.Kept ?? Task.CompletedTask;
+    public Task Flushed => checkpointWorker?.Flushed ?? Task.CompletedTask;
 
     /// True if the file was removed or replaced, or the disk has failed: further changes would not last.
     public bool IsLost => checkpointWorker?.IsLost == true;
@@ -68,7 +68,7 @@ public sealed partial class BackendStore : IDisposable
         finally
         {
             if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");      // a full disk may have rolled back already
-            if (isDamaged) Mend();
+            if (isDamaged) DeleteDamagedRows();
         }
     }
 
@@ -219,13 +219,13 @@ public sealed partial class BackendStore : IDisposable
     }
 
     /// Notes a damaged record, which is left out of answers and deleted soon. Older copies of the world still contain it.
-    void TellDamage(string path)
+    void ReportDamage(string path)
     {
         isDamaged = true;
         if (damaged.Add(path)) VududuzLogger.LogReportedError($"{path} has been damaged on the disk, and is gone");
     }
 
-    void Mend()
+    void DeleteDamagedRows()
     {
         RecordChecksums.DeleteDamagedRows(connection);
         isDamaged = false;

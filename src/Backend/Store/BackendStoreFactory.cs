@@ -22,8 +22,8 @@ public static class BackendStoreFactory
     {
         var memory = Connect(":memory:");
         if (copyOf == null) return new(memory, checkpointWorker: null);
-        using var file = Connect(copyOf);
-        file.BackupDatabase(memory);
+        using var connection = Connect(copyOf);
+        connection.BackupDatabase(memory);
         return new(memory, checkpointWorker: null);
     }
 
@@ -51,11 +51,11 @@ public static class BackendStoreFactory
         {
             main = Connect(path);
             // works only before the first table is created
-            using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();
+            using (var command = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) command.ExecuteNonQuery();
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
             if (!IsSound(main)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
             // fails if another program has locked the file, though reading would still work
-            using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();
+            using (var probe = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) probe.ExecuteNonQuery();
             AllowSmallSteps(main);
             worker = Connect(path);
             return new(main, new(worker, new(path + "-wal")));
@@ -70,15 +70,15 @@ public static class BackendStoreFactory
     }
 
     /// Free space on the disk of this file, in bytes. long.MaxValue if it can't be determined.
-    public static long RoomBeside(string path)
+    public static long FreeSpaceBeside(string path)
         => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
 
     internal static bool IsSound(string path)
     {
         try
         {
-            using var file = Connect(path);
-            return IsSound(file);
+            using var connection = Connect(path);
+            return IsSound(connection);
         }
         catch (SqliteException) { return false; }
     }
@@ -101,25 +101,25 @@ public static class BackendStoreFactory
         return connection;
     }
 
-    static bool IsSound(SqliteConnection file)
+    static bool IsSound(SqliteConnection connection)
     {
-        using var check = new SqliteCommand("PRAGMA integrity_check(1)", file);
-        return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(file);
+        using var check = new SqliteCommand("PRAGMA integrity_check(1)", connection);
+        return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(connection);
     }
 
     /// Converts a database file of an older version once, so that unused space can later be returned to the disk in small steps.
-    static void AllowSmallSteps(SqliteConnection file)
+    static void AllowSmallSteps(SqliteConnection connection)
     {
         const long Incremental = 2;
-        using var setting = new SqliteCommand("PRAGMA auto_vacuum", file);
+        using var setting = new SqliteCommand("PRAGMA auto_vacuum", connection);
         if (setting.ExecuteScalar() is Incremental) return;
         try
         {
-            using var rewrite = new SqliteCommand("VACUUM", file);
+            using var rewrite = new SqliteCommand("VACUUM", connection);
             rewrite.ExecuteNonQuery();
         }
         // another program is reading the file, or the disk is full
-        catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
+        catch (SqliteException e) { VududuzLogger.LogWarning($"{connection.DataSource} is as it was: {e.Message}"); }
     }
 
     internal static bool IsDamage(Exception e) =>

@@ -17,7 +17,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     volatile bool isLost;
 
     /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
-    public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
+    public Task Flushed => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Flushed;
 
     /// True if the file was removed or replaced, or the disk has failed. While the worker thread is writing, returns the last known answer.
     public bool IsLost
@@ -25,7 +25,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         get
         {
             if (isLost || !gate.TryEnter()) return isLost;        // the worker thread holds the lock while it writes
-            try { return isLost = !isClosed && (flush.Kept.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
+            try { return isLost = !isClosed && (flush.Flushed.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
             finally { gate.Exit(); }
         }
     }
@@ -80,8 +80,8 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
 
     void Order(string sql) => Begin(() =>
     {
-        using var order = new SqliteCommand(sql, connection);
-        order.ExecuteNonQuery();
+        using var command = new SqliteCommand(sql, connection);
+        command.ExecuteNonQuery();
     });
 
     void Begin(Action work) => Task.Run(() =>

@@ -15,7 +15,7 @@ static class StoreBackups
     {
         var path = world.DataSource;
         var draft = $"{path}.draft";
-        if (BackendStoreFactory.RoomBeside(path) < 2 * new FileInfo(path).Length) throw new IOException("There is too little room on the disk.");
+        if (BackendStoreFactory.FreeSpaceBeside(path) < 2 * new FileInfo(path).Length) throw new IOException("There is too little room on the disk.");
         File.Delete(draft);
         try
         {

@@ -45,7 +45,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public CloudUser OwnerOf(CloudCredential credential)
     {
         var (name, password) = Redeem(credential);
-        return Find(OwnerOfName(name)) ?? Tie(SignUp().UserId, name, password);
+        return Find(OwnerOfName(name)) ?? LinkName(SignUp().UserId, name, password);
     }
 
     public CloudUser Link(string userId, CloudCredential credential)
@@ -53,7 +53,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         var (name, password) = Redeem(credential);
         if (OwnerOfName(name) is { } owner && owner != userId)
             throw new CloudException(CloudException.CredentialAlreadyInUse, "The credential is already in use");
-        return Tie(Unlink(userId, credential.Provider).UserId, name, password);
+        return LinkName(Unlink(userId, credential.Provider).UserId, name, password);
     }
 
     public CloudUser Unlink(string userId, string providerId)
@@ -132,7 +132,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     bool IsFresh(long issuedAt) => Now - issuedAt is >= 0 and <= CodeLifeMs;
 
-    CloudUser Tie(string userId, string name, PasswordHash? password)
+    CloudUser LinkName(string userId, string name, PasswordHash? password)
     {
         Change(PathOf(name), record =>
         {

@@ -11,11 +11,11 @@ public interface ISimulatedPlayerProvider
     IReadOnlyList<string> NearestByDays(double days, int count);
 
     /// The number of days after which a regular player would have made as much progress as this simulated one.
-    double DaysOf(string userId);
+    double ProgressDaysOf(string userId);
 
     /// Returns the party of a simulated player as JSON, in the format of ISimulationContent.PartyOf. It stays the same for a whole day.
-    string PartyOf(string userId, SimulatedPartyRequirements wish);
-    IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish);
+    string PartyOf(string userId, SimulatedPartyRequirements requirements);
+    IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements requirements);
 
     /// The player's play sessions between these times, in order.
     IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to);

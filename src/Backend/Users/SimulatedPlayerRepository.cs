@@ -12,7 +12,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     public const double Day = 24 * 60 * 60 * 1000;
 
     const string Prefix = UserIdFormat.SimulatedPrefix, AgeNode = "world/age", CountNode = "world/lords", ClosedNode = "world/closed";
-    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
+    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SessionPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
     const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
     const long Exact = 1000, Stored = 60_000, ShortestClosure = 60 * 60_000;
     const int ClosuresKept = 100;
@@ -35,7 +35,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         {
             if (first.Count == 0)
                 first.AddRange(Enumerable.Range(1, (int)(LongestStay * ArrivalsADay))
-                    .Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(lord => lord.End > 0));
+                    .Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(traits => traits.End > 0));
             return first;
         }
     }
@@ -68,44 +68,44 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
 
     public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;
 
-    public double DaysBehind(int number, double? at = null)
+    public double ProgressDaysOf(int number, double? at = null)
     {
-        var lord = Find(number);
-        return Math.Max(0, (LastSitting(number, at ?? Age) - lord.Arrival) * lord.Pace);
+        var traits = Find(number);
+        return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
 
-    public SimulatedPlayerStats FiguresOf(int number, double? at = null)
+    public SimulatedPlayerStats StatsOf(int number, double? at = null)
     {
-        var figures = content.FiguresAfter(DaysBehind(number, at));
+        var stats = content.StatsAfter(ProgressDaysOf(number, at));
         var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);
-        return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
+        return stats with { PartyPower = (int)(stats.PartyPower * strength), ArmyPower = (int)(stats.ArmyPower * strength) };
     }
 
     /// The arena score of a simulated player. Players of the same progress differ a little, and the score changes on each day they play. `moved` is what they
     /// won or lost against real players.
     public int ArenaScoreOf(int number, int? moved = null)
     {
-        var (lord, last) = (Find(number), LastSitting(number, Age));
+        var (traits, last) = (Find(number), LastPlaySession(number, Age));
         var luck = .85 + .3 * StableRandom.Of(Seed, number, ArenaPurpose) + .06 * StableRandom.Of(Seed, number, ArenaPurpose, (long)last) - .03;
         moved ??= (int?)store.Read(ArenaMoves("ruzori"))?["by"]?[$"{number}"] ?? 0;
-        return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - lord.Arrival) * lord.Pace)) * luck) + moved.Value);
+        return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - traits.Arrival) * traits.Pace)) * luck) + moved.Value);
     }
 
     public int PowerOf(string userId)
-        => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
+        => IsSimulated(userId) ? StatsOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
 
-    public int LevelOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
+    public int LevelOf(string userId) => IsSimulated(userId) ? StatsOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
 
     public long LastSeen(string userId)
     {
         var told = (long?)Record(userId)?["lastSeenTime"] ?? 0;
         if (!IsSimulated(userId)) return told;
-        var sitting = TimeOf(LastSitting(NumberOf(userId), Age));
-        return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
+        var session = TimeOf(LastPlaySession(NumberOf(userId), Age));
+        return told > session && told <= clock.Now.toTimestamp() ? told : session;
     }
 
     /// The time since when a player counts as absent. Excludes times when the world was closed, since nobody could play then.
-    public long MissedSince(string userId, long now)
+    public long AbsentSince(string userId, long now)
     {
         var seen = LastSeen(userId);
         if (IsSimulated(userId)) return seen;
@@ -148,22 +148,22 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             OtherPurpose, (long)StableRandom.Number(purpose) << 32 | (uint)StableRandom.Number(id));
 
     /// The play sessions of a simulated player that begin between these two days of the world.
-    public IEnumerable<(double Start, double End)> Sittings(int number, double from, double to)
+    public IEnumerable<(double Start, double End)> PlaySessions(int number, double from, double to)
     {
-        var lord = Find(number);
-        for (var day = Math.Floor(Math.Max(from, lord.Arrival)); day <= Math.Min(to, lord.End); day++)
+        var traits = Find(number);
+        for (var day = Math.Floor(Math.Max(from, traits.Arrival)); day <= Math.Min(to, traits.End); day++)
         {
-            if (StableRandom.Of(Seed, number, HabitPurpose, (long)day) >= lord.ChanceOfADay) continue;
-            for (var turn = 0; turn < lord.SittingsADay; turn++)
+            if (StableRandom.Of(Seed, number, HabitPurpose, (long)day) >= traits.ChanceOfADay) continue;
+            for (var turn = 0; turn < traits.SittingsADay; turn++)
             {
-                var start = day + (turn + .9 * StableRandom.Of(Seed, number, SittingPurpose, (long)day * 4 + turn)) / lord.SittingsADay;
-                if (start >= from && start >= lord.Arrival && start <= to && start <= lord.End) yield return (start, start + lord.SittingLength);
+                var start = day + (turn + .9 * StableRandom.Of(Seed, number, SessionPurpose, (long)day * 4 + turn)) / traits.SittingsADay;
+                if (start >= from && start >= traits.Arrival && start <= to && start <= traits.End) yield return (start, start + traits.SittingLength);
             }
         }
     }
 
     /// Writes a record for each simulated player who has joined by now. False if isEnough stopped it before all were written.
-    public bool Welcome(Func<bool>? isEnough = null)
+    public bool CreateRecords(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
         if (known >= count) return true;
@@ -177,14 +177,14 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     public void RefreshRecord(string userId)
     {
         if (!Exists(userId)) return;
-        Welcome();
+        CreateRecords();
         var (record, time) = (Record(userId), LastSeen(userId));
         if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs(((long?)record?["lastSeenTime"] ?? 0) - time) < Stored) return;
         store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
     }
 
     /// Records that a simulated player was active at this time because of something that others see, such as a chat message.
-    public void Notice(string userId, long time)
+    public void RecordActivity(string userId, long time)
     {
         if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));
     }
@@ -198,22 +198,22 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             ["name"] = NameFor(number),
             ["isSimulated"] = true,
         };
-        Fill(record, number, TimeOf(LastSitting(number, Age)));
+        Fill(record, number, TimeOf(LastPlaySession(number, Age)));
         return record;
     }
 
     void Fill(JsonObject record, int number, long time)
     {
-        var figures = FiguresOf(number);
-        (record["playerLevel"], record["prestigeLevel"]) = (figures.Level, figures.PrestigeLevel);
-        (record["power"], record["totalArmyPower"]) = (figures.PartyPower, figures.ArmyPower);
-        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
+        var stats = StatsOf(number);
+        (record["playerLevel"], record["prestigeLevel"]) = (stats.Level, stats.PrestigeLevel);
+        (record["power"], record["totalArmyPower"]) = (stats.PartyPower, stats.ArmyPower);
+        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (stats.Heroes, stats.Dragons, time);
         var avatar = new JsonObject
         {
             ["id"] =
-            content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * StableRandom.Of(Seed, number, FacePurpose))]
+            content.AvatarHeroIds.Count == 0 ? 0 : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
         };
-        if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
+        if (stats.Prestige > 0) avatar["prestige"] = stats.Prestige;
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
@@ -222,22 +222,22 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     {
         const long Step = 7919;
         var (beginnings, endings) = (content.NameBeginnings, content.NameEndings);
-        var place = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
-        var name = beginnings[place / endings.Count] + endings[place % endings.Count];
+        var index = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
+        var name = beginnings[index / endings.Count] + endings[index % endings.Count];
         return store.FreeName(IdOf(number), name) ?? $"{name}{number}";
     }
 
-    double LastSitting(int number, double at)
+    double LastPlaySession(int number, double at)
     {
-        var lord = Find(number);
-        at = Math.Min(at, lord.End);
-        for (var day = Math.Floor(at); day >= Math.Max(Math.Floor(lord.Arrival), at - LongestPause); day--)
+        var traits = Find(number);
+        at = Math.Min(at, traits.End);
+        for (var day = Math.Floor(at); day >= Math.Max(Math.Floor(traits.Arrival), at - LongestPause); day--)
         {
             var last = double.MinValue;
-            foreach (var (start, end) in Sittings(number, day, Math.Min(at, day + .999999))) last = Math.Max(last, Math.Min(end, at));
+            foreach (var (start, end) in PlaySessions(number, day, Math.Min(at, day + .999999))) last = Math.Max(last, Math.Min(end, at));
             if (last > double.MinValue) return last;
         }
-        return Math.Max(lord.Arrival, at - LongestPause);
+        return Math.Max(traits.Arrival, at - LongestPause);
     }
 
     /// Creates the traits of a simulated player. Lengths of stay are spread evenly, so that about as many leave as join.

@@ -13,7 +13,7 @@ static class StableRandom
     public static int Number(string text)
     {
         var hash = 2166136261u;
-        foreach (var sign in text) hash = (hash ^ sign) * 16777619;
+        foreach (var character in text) hash = (hash ^ character) * 16777619;
         return (int)hash;
     }
 

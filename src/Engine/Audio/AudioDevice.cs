@@ -42,13 +42,13 @@ public sealed unsafe class AudioDevice : IDisposable
     /// Stops all sounds. Needed because another open stream could keep the device alive, which would go on to write into this limiter.
     public void Dispose()
     {
-        Rest();
+        CloseUntilNeeded();
         Problem ??= "the speaker is closed";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// Closes the sound device until the next sound is played. An open device wakes the processor many times a second, even in silence.
-    internal void Rest()
+    internal void CloseUntilNeeded()
     {
         if (device != 0) SDL_CloseAudioDevice(device);
         (device, IsRefused) = (0, false);

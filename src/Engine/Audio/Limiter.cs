@@ -4,7 +4,7 @@ namespace Engine.Audio;
 struct Limiter
 {
     /// The factor by which voices are attenuated, so that all of them together at full volume don't clip.
-    public const float Headroom = Mixer.MostAtOnce;
+    public const float Headroom = Mixer.MaxVoices;
 
     const float Ceiling = .9f, RecoverySeconds = .2f;
 

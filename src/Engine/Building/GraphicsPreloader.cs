@@ -6,14 +6,14 @@ namespace Engine.Building;
 public static class GraphicsPreloader
 {
     /// Completes when all graphics of the branch are ready. Without a window it takes the same number of frames on any machine.
-    public static Task Draw(SceneObject branch, Action<float>? tellProgress = null)
+    public static Task Draw(SceneObject branch, Action<float>? reportProgress = null)
     {
         var (scene, work) = (branch.Scene!, Prepare(branch));
         if (scene.Pictures.WaitsForSprites) Task.WaitAny(Task.WhenAll(work));
         return scene.Loop.Until(() =>
         {
             var done = work.Count(task => task.IsCompleted);
-            tellProgress?.Invoke(work.Length == 0 ? 1 : done / (float)work.Length);
+            reportProgress?.Invoke(work.Length == 0 ? 1 : done / (float)work.Length);
             return done == work.Length;
         });
     }

@@ -9,7 +9,7 @@ namespace Engine.Building;
 public static class ScenePlacementExtensions
 {
     /// The width of a panel with two lists side by side.
-    const float BroadWidth = 1368;
+    const float WideWidth = 1368;
 
     extension<T>(T item) where T : ISceneElement
     {
@@ -72,7 +72,7 @@ public static class ScenePlacementExtensions
         }
 
         /// Fills the parent's height, centred, with a fixed width and these margins.
-        public T Tall(float width, float top = 0, float bottom = 0)
+        public T FullHeight(float width, float top = 0, float bottom = 0)
         {
             var o = item.Place(new(.5f), width, -top - bottom, 0, (bottom - top) / 2).Object;
             (o.AnchorMin, o.AnchorMax) = (new(.5f, 0), new(.5f, 1));
@@ -81,15 +81,15 @@ public static class ScenePlacementExtensions
 
         /// Fills the parent's height, with this width. In wide windows it uses the width `broad` instead, by default that of two lists side by side.
         /// `changed` is called with true when it becomes wide.
-        public T Broad(float width, float top = 0, float bottom = 0, float broad = BroadWidth, float? broadTop = null, Action<bool>? changed = null)
+        public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? changed = null)
         {
-            var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.Tall(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
-            (part.Width, part.Broad, part.Top, part.BroadTop, part.Bottom, part.Changed) = (width, broad, top, broadTop, bottom, changed);
+            var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.FullHeight(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
+            (part.Width, part.WideWidth, part.Top, part.WideTop, part.Bottom, part.Changed) = (width, wide, top, wideTop, bottom, changed);
             return item;
         }
 
         /// Places the object along its parent's lower edge, with these margins at the sides.
-        public T Foot(float height, float left = 0, float right = 0, float y = 0)
+        public T DockBottom(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Bottom(-left - right, height, x: (left - right) / 2, y).Object;
             (o.AnchorMin, o.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
@@ -97,7 +97,7 @@ public static class ScenePlacementExtensions
         }
 
         /// Places the object along its parent's upper edge, with these margins at the sides.
-        public T Head(float height, float left = 0, float right = 0, float y = 0)
+        public T DockTop(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Top(-left - right, height, x: (left - right) / 2, y).Object;
             (o.AnchorMin, o.AnchorMax) = (Vector2.UnitY, Vector2.One);
@@ -120,14 +120,14 @@ public static class ScenePlacementExtensions
         }
 
         /// Scales a background up until it covers its parent's height.
-        public T ReachesUp()
+        public T CoverHeight()
         {
             item.Object.Add(new CoverHeightScaler());
             return item;
         }
 
         /// Fills the stage; in a wide window it becomes a column at the right edge.
-        public T Aside()
+        public T AsSidePanel()
         {
             item.Object.Add(new SidePanelLayout());
             return item.Fill();
@@ -143,14 +143,14 @@ public static class ScenePlacementExtensions
         }
 
         /// Lays the object out in this size, then scales it to its parent's width, at the upper edge.
-        public T Spread(float width, float height)
+        public T ScaleToWidth(float width, float height)
         {
             item.Object.Add(new FitWidthScaler());
             return item.Top(width, height);
         }
 
         /// Takes one of several equal columns of its parent, counted from the left.
-        public T Part(int place, int of) => item.Share(place / (float)of, (place + 1) / (float)of);
+        public T Part(int index, int of) => item.Share(index / (float)of, (index + 1) / (float)of);
 
         /// Fills the parent's width between these two shares.
         public T Share(float from, float to)
@@ -189,7 +189,7 @@ public static class ScenePlacementExtensions
         }
 
         /// Rotates the object counter-clockwise, in degrees.
-        public T Turned(float angle)
+        public T Rotated(float angle)
         {
             item.Object.Rotation = angle;
             return item;

@@ -8,7 +8,7 @@ namespace Engine.Building;
 /// rest.
 public sealed class VerticalSplitLayout : Component, ILayout
 {
-    public const float LeastUpper = 680;
+    public const float MinUpperWidth = 680;
     bool? wasAside;
 
     /// Raised at first, and whenever the layout changes between placing the upper and the lower part below each other and side by side. True if they are side
@@ -19,44 +19,44 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public required SceneObject Lower { get; init; }
     public float Height { get; init; }
     public float Share { get; init; }
-    public float MostShare { get; init; } = 1;
+    public float MaxShare { get; init; } = 1;
 
     /// If set, the upper and the lower part stand side by side in a wide window, and this share of the height stays free below the upper part.
-    public float? FreeBelowAside { get; init; }
+    public float? SideBySideBottomShare { get; init; }
 
     /// The height of the layout's lower part while both parts are side by side, as a share of the whole height. Less than 1, so that the tabs of that part
     /// don't cover the currency bar.
-    public float ShareAside { get; init; } = .86f;
+    public float SideBySideHeightShare { get; init; } = .86f;
 
     /// How far the upper part of this split layout extends below the dividing line. LowerReach is how far the lower part extends above it.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
     /// True while the upper and the lower part of the layout are placed side by side.
-    public bool IsAside { get; private set; }
+    public bool IsSideBySide { get; private set; }
 
     public void LayOut()
     {
         Part();
-        if (IsAside == wasAside) return;
-        wasAside = IsAside;
-        Changed?.Invoke(IsAside);
+        if (IsSideBySide == wasAside) return;
+        wasAside = IsSideBySide;
+        Changed?.Invoke(IsSideBySide);
     }
 
     void Part()
     {
-        var width = FreeBelowAside is null ? 0 : SidePanelLayout.WidthBeside(Object, LeastUpper);
-        IsAside = width > 0;
-        if (IsAside)
+        var width = SideBySideBottomShare is null ? 0 : SidePanelLayout.WidthBeside(Object, MinUpperWidth);
+        IsSideBySide = width > 0;
+        if (IsSideBySide)
         {
             var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
-            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // the upper part takes the remaining width
-            SidePanelLayout.Stand(Lower, width, ShareAside * Object.Size.Y);
+            Part(Upper, from: SideBySideBottomShare!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // the upper part takes the remaining width
+            SidePanelLayout.PlaceAtBottom(Lower, width, SideBySideHeightShare * Object.Size.Y);
             return;
         }
-        var line = Math.Min(Height + Share * Object.Size.Y, MostShare * Object.Size.Y);
+        var line = Math.Min(Height + Share * Object.Size.Y, MaxShare * Object.Size.Y);
         Part(Upper, from: Math.Max(0, line - UpperReach));
-        Lower.Foot(line + LowerReach).Scale = Vector2.One;
+        Lower.DockBottom(line + LowerReach).Scale = Vector2.One;
     }
 
     static void Part(SceneObject part, float from, float x = 0, float sides = 0) => part.Fill(sides, ends: from / 2).Move(x, from / 2);

@@ -5,9 +5,9 @@ namespace Engine.Drawing;
 /// A closed dialog that shrinks and fades out over the next screen, and takes no touches. If another screen is about to open, it waits a moment for it.
 sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float density, double closed, Func<bool>? isNextComing) : IDisposable
 {
-    const float Seconds = .16f, LeastSize = .86f, Patience = .5f;
+    const float Seconds = .16f, LeastSize = .86f, Timeout = .5f;
     readonly TintPaint tintPaint = new();
-    readonly double end = closed + Patience;
+    readonly double end = closed + Timeout;
     double since = closed;
 
     /// Draws the next frame of the animation. False when it is over.

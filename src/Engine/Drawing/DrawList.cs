@@ -13,9 +13,9 @@ sealed class DrawList(Stage stage)
     readonly List<Shown> shown = [];
 
     public int Count => shown.Count;
-    public Shown this[int place] => shown[place];
+    public Shown this[int index] => shown[index];
 
-    public void Look()
+    public void Rebuild()
     {
         shown.Clear();
         Add(stage.Root, View.Plain);

@@ -15,16 +15,16 @@ public sealed class Line : Graphic
     public float Step { get; init; }
 
     /// The speed at which the dots move along the line, in units per second.
-    public float Pace { get; set; }
+    public float Speed { get; set; }
 
-    protected internal override bool UsesLight => true;
+    protected internal override bool AppliesEffectPaint => true;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         (paint.Color, paint.StrokeWidth) = (Tint, Width);
         canvas.Translate(-Object.Min.X, size.Y + Object.Min.Y);
         canvas.Scale(1, -1);
-        var next = Step == 0 ? 0 : (float)(Pace * Loop.Time % Step);       // distance to the next dot
+        var next = Step == 0 ? 0 : (float)(Speed * Loop.Time % Step);       // distance to the next dot
         for (var i = 1; i < Points.Count; i++)
         {
             var (start, end) = (Points[i - 1], Points[i]);

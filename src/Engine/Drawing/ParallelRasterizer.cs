@@ -20,7 +20,7 @@ static class ParallelRasterizer
         }
         catch
         {
-            PixelBufferPool.GiveBack(pixels);
+            PixelBufferPool.Return(pixels);
             throw;
         }
         return PixelBufferPool.Keep(pixels);

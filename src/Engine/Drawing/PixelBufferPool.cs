@@ -13,7 +13,7 @@ static unsafe class PixelBufferPool
     /// because drawing without a graphics chip allocates hundreds of such blocks per frame.
     const int Mapped = 72 << 10;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
-    static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);
+    static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => Return(pixels, (nuint)bytes);
     static long spareBytes;
 
     /// Limits the C library's memory arenas: by default it keeps one per thread, and the game would grow by the hour.
@@ -41,9 +41,9 @@ static unsafe class PixelBufferPool
     /// Makes an image of the buffer, which is reused after the image is disposed.
     public static SKImage Keep(SKPixmap pixels) => SKImage.FromPixels(pixels, giveBack, Rounded(pixels.Info));
 
-    public static void GiveBack(SKPixmap pixels) => GiveBack(pixels.GetPixels(), Rounded(pixels.Info));
+    public static void Return(SKPixmap pixels) => Return(pixels.GetPixels(), Rounded(pixels.Info));
 
-    static void GiveBack(nint pixels, nuint bytes)
+    static void Return(nint pixels, nuint bytes)
     {
         lock (spare)
             if (bytes >= Large && spareBytes + (long)bytes <= MostSpare)

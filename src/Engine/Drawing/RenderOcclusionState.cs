@@ -25,23 +25,23 @@ public sealed class RenderOcclusionState
         paused.Clear();
     }
 
-    void Cover(SceneObject root, IReadOnlyCollection<SceneObject> spared)
+    void Cover(SceneObject root, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Spared = spared });
-        occlusion.Spared = spared;
+        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Spared = excluded });
+        occlusion.Spared = excluded;
         occlusion.Enabled = true;
-        Pause(root, spared);
+        Pause(root, excluded);
     }
 
-    void Pause(SceneObject at, IReadOnlyCollection<SceneObject> spared)
+    void Pause(SceneObject at, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (spared.Contains(at)) return;
+        if (excluded.Contains(at)) return;
         foreach (var playing in at.Components.OfType<IPausable>().Where(part => part.IsPlaying))
         {
             playing.Pause();
             paused.Add(playing);
         }
-        foreach (var child in at.Children) Pause(child, spared);
+        foreach (var child in at.Children) Pause(child, excluded);
     }
 
     void Uncover()

@@ -11,7 +11,7 @@ public abstract class RenderTransform : Component
     /// The view of the component's own object.
     internal View View { get; private set; }
 
-    protected abstract bool IsClear { get; }
+    protected abstract bool IsIdentity { get; }
 
     /// Applies the transformation to everything drawn until it is closed. `place` is the component's rectangle on the stage.
     internal abstract void Open(SKCanvas canvas, SKMatrix place);
@@ -19,7 +19,7 @@ public abstract class RenderTransform : Component
 
     internal virtual View Change(View view)
     {
-        if (IsClear) return view;
+        if (IsIdentity) return view;
         View = view;
         return view with { Lens = this };
     }

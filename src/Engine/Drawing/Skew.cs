@@ -12,7 +12,7 @@ public sealed class Skew : RenderTransform
     /// The point that stays in place, as a share of the rectangle from the lower left corner.
     public Vector2 Origin { get; set; } = new(.5f, 0);
 
-    protected override bool IsClear => Slant == default;
+    protected override bool IsIdentity => Slant == default;
 
     internal override void Open(SKCanvas canvas, SKMatrix place)
     {

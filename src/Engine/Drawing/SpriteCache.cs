@@ -9,7 +9,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     const int BandPixels = 150_000, LikeColumns = 4;
 
     /// A scheduler for sprites that aren't needed in this frame. It leaves some cores free for those that are.
-    static readonly TaskScheduler behind =
+    static readonly TaskScheduler backgroundScheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler;
     static readonly SKSamplingOptions exact = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
     readonly Dictionary<(StaticSprite Still, Vector2 Size), CachedSprite> pictures = [];
@@ -23,12 +23,12 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     public float Density { get; private set; } = 1;
 
     /// While true, sprites are stretched instead of drawn again, because the density is still changing.
-    public bool IsHeld { get; set; }
+    public bool IsRedrawPaused { get; set; }
 
     public int Count => pictures.Count;
 
     /// The memory limit in bytes. Less for a small window, more for a wide one, which shows more sprites.
-    long Room => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
+    long MemoryLimit => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
 
     /// The tasks of all sprites that are still being drawn, for callers that must wait for them.
     public Task[] Unfinished
@@ -50,10 +50,10 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     public void Begin(float pixelsPerUnit, float windowBreadth = 1)
     {
         breadth = windowBreadth;
-        if (IsHeld && frame > 0) pixelsPerUnit = Density;
+        if (IsRedrawPaused && frame > 0) pixelsPerUnit = Density;
         if (pixelsPerUnit != Density) Forget(pictures.Values, keep: 0);
-        else if (used > Room) Forget(pictures.Values.Where(cachedSprite => cachedSprite.Frame < frame).OrderBy(cachedSprite => cachedSprite.Frame),
-            keep: Room * 3 / 4);
+        else if (used > MemoryLimit) Forget(pictures.Values.Where(cachedSprite => cachedSprite.Frame < frame).OrderBy(cachedSprite => cachedSprite.Frame),
+            keep: MemoryLimit * 3 / 4);
         Density = pixelsPerUnit;
         frame++;
         unfinished.RemoveAll(work => work.IsCompleted);
@@ -64,9 +64,9 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
 
     Task<T> Prepare<T>(Func<T> work, TaskScheduler scheduler)
     {
-        var begun = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach | TaskCreationOptions.HideScheduler, scheduler);
-        unfinished.Add(begun);
-        return begun;
+        var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach | TaskCreationOptions.HideScheduler, scheduler);
+        unfinished.Add(task);
+        return task;
     }
 
     /// Starts drawing a sprite on another thread, so that all new ones of a frame are drawn in parallel. Sprites that load asynchronously wait for the
@@ -93,14 +93,14 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// Completes when the sprite can be drawn without a delay.
     public Task Ready(StaticSprite staticSprite, Vector2 size) => Find(staticSprite, size).Picture;
 
-    public void Draw(SKCanvas canvas, StaticSprite staticSprite, Vector2 size, SKPaint? light = null)
-        => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), light, Spared(staticSprite, size));
+    public void Draw(SKCanvas canvas, StaticSprite staticSprite, Vector2 size, SKPaint? paint = null)
+        => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), paint, Spared(staticSprite, size));
 
     /// The sprite's pixels at the screen's density, with its margin. Repeated columns are left out.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size) => Finished(Find(staticSprite, size), staticSprite, Narrowed(staticSprite, size));
 
     /// Copies pixels to the canvas. The margin, in pixels, lies outside of the target rectangle.
-    internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? light = null, int spared = 0)
+    internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? paint = null, int spared = 0)
     {
         var place = canvas.TotalMatrix;
         canvas.Save();
@@ -118,9 +118,9 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
 
         void Put(SKSamplingOptions sampling)
         {
-            if (spared == 0) canvas.DrawImage(picture, -margin, -margin, sampling, light);
+            if (spared == 0) canvas.DrawImage(picture, -margin, -margin, sampling, paint);
             else canvas.DrawImageNinePatch(picture, SKRectI.Create(picture.Width / 2, 0, 1, picture.Height),
-                SKRect.Create(-margin, -margin, picture.Width + spared, picture.Height), sampling.Filter, light);
+                SKRect.Create(-margin, -margin, picture.Width + spared, picture.Height), sampling.Filter, paint);
         }
     }
 
@@ -146,7 +146,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         {
             Key = (staticSprite, size),
             Picture = Prepare(() => Shared is { } all ? all.Get(staticSprite, size, density, info.BytesSize64, Paint) : Paint(),
-                staticSprite.LoadsAsynchronously ? behind : TaskScheduler.Default),
+                staticSprite.LoadsAsynchronously ? backgroundScheduler : TaskScheduler.Default),
             Bytes = info.BytesSize64,
         };
 

@@ -30,7 +30,7 @@ public sealed class SpriteGraphic : Graphic
     public bool KeepsAspect { get; init; }
 
     public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Picture?.IsOpaque == true;
-    protected internal override bool UsesLight => paint is null;
+    protected internal override bool AppliesEffectPaint => paint is null;
 
     /// Shows this sprite instead of the previous one.
     public void Show(StaticSprite newStill) => (choose, staticSprite) = (null, newStill);
@@ -44,7 +44,7 @@ public sealed class SpriteGraphic : Graphic
         if (Picture is { } picture) Pictures.Prepare(picture, Room(picture, size));
     }
 
-    protected internal override object? Look(Vector2 size) => paint is null && Amount >= 1 ? Ready(size) ?? (object)this : null;
+    protected internal override object? VisualState(Vector2 size) => paint is null && Amount >= 1 ? Ready(size) ?? (object)this : null;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
@@ -53,7 +53,7 @@ public sealed class SpriteGraphic : Graphic
         {
             var room = Room(picture, size);
             canvas.Translate((size.X - room.X) / 2, (size.Y - room.Y) / 2);
-            Pictures.Draw(canvas, picture, room, Light);
+            Pictures.Draw(canvas, picture, room, EffectPaint);
         }
         paint?.Invoke(canvas, size);
     }

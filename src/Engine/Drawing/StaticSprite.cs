@@ -23,7 +23,7 @@ public abstract record StaticSprite
     public virtual float? Ends => null;
 
     /// For a sprite as wide as the window: the width of the areas left and right of the stage.
-    public static float Wing(float width) => Math.Max(0, (width - Stage.MostWidth) / 2);
+    public static float SideMargin(float width) => Math.Max(0, (width - Stage.MaxWidth) / 2);
 
     /// Draws into a rectangle whose upper left corner is the origin; y grows downwards.
     public abstract void Draw(SKCanvas canvas, Vector2 size);

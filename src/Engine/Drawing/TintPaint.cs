@@ -26,7 +26,7 @@ sealed class TintPaint
     static SKColorFilter? Filter(SKColor tint, SKColorFilter? material)
     {
         if (tint == SKColors.White) return material;
-        var dye = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
-        return material is null ? dye : SKColorFilter.CreateCompose(dye, material);
+        var tintFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        return material is null ? tintFilter : SKColorFilter.CreateCompose(tintFilter, material);
     }
 }

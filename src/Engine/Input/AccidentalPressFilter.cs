@@ -31,7 +31,7 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     public bool Ignores(object? target, Vector2 point = default)
     {
         var isAccidental = IsAccidental(target, point);
-        if (IsRapid(target, point)) ((Button)target!).Rest(Pause);
+        if (IsRapid(target, point)) ((Button)target!).StartCooldown(Pause);
         if (!isAccidental) (pressed, changed) = ((target, CostOf(target)), loop.UnscaledTime);
         (place, last, beforeLast) = (point, loop.UnscaledTime, IsSamePlace(point) ? last : double.NegativeInfinity);
         return isAccidental;

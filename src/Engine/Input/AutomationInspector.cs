@@ -14,18 +14,18 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
     public IEnumerable<TappableElementInfo> TapTargets => Find(_ => true);
 
     /// Everything that can be tapped now, in random order. Evaluated lazily.
-    public IEnumerable<TappableElementInfo> Shuffled(Random dice) => Find(_ => true, handlers => handlers.OrderBy(_ => dice.Next()));
+    public IEnumerable<TappableElementInfo> Shuffled(Random random) => Find(_ => true, handlers => handlers.OrderBy(_ => random.Next()));
 
     /// The point at which a tap hits this thing: "Next", "CloseButton", "Stage 1-*" for texts that begin so, "HeroCell#3" for the third of its name,
     /// "Fight@Rowan" for the one beside this text. Null if there is none.
     public Vector2? PointOf(string name)
     {
-        if (name.Split('@') is [{ Length: > 0 } beside, { Length: > 0 } words]) return PointBeside(beside, words);
-        var (wanted, place) = name.Split('#') is [var first, var number] && int.TryParse(number, out var nth) ? (first, nth) : (name, 1);
-        return Find(handler => Is(handler, wanted)).ElementAtOrDefault(place - 1)?.Point;
+        if (name.Split('@') is [{ Length: > 0 } beside, { Length: > 0 } text]) return PointBeside(beside, text);
+        var (wanted, index) = name.Split('#') is [var first, var number] && int.TryParse(number, out var nth) ? (first, nth) : (name, 1);
+        return Find(handler => Is(handler, wanted)).ElementAtOrDefault(index - 1)?.Point;
     }
 
-    public bool Sees(string name) => Words.Any(words => Fits(words, name)) || PointOf(name) is not null;
+    public bool Sees(string name) => Words.Any(text => Fits(text, name)) || PointOf(name) is not null;
 
     /// The object that a touch at this point would hit. Null if there is none.
     public SceneObject? ObjectAt(Vector2 point) => touchDispatcher.IsLocked ? null : (touchDispatcher.Handler<IPointerHandler>(point) as Component)?.Object;
@@ -46,9 +46,9 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
     IEnumerable<TappableElementInfo> Find(Func<SceneObject, bool> test, Func<IEnumerable<Component>, IEnumerable<Component>>? order = null)
     {
         if (touchDispatcher.IsLocked) yield break;
-        stage.Look();
+        stage.RebuildDrawList();
         var handlers = stage.Root.GetAll<Component>(includeInactive: false)
-            .Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object));
+            .Where(part => part is IPointerHandler && part.IsOn && !Group.IsDisabled(part.Object) && test(part.Object));
         foreach (var handler in order?.Invoke(handlers) ?? handlers)
             if (touchDispatcher.Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
     }

@@ -18,7 +18,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         set
         {
             field = value;
-            Let();
+            Release();
         }
     }
 
@@ -46,13 +46,13 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     public void OnUp(Pointer pointer, bool inside)
     {
         var isTap = inside && pointer.Finger == finger;
-        OnDrop(pointer);
+        OnDragEnd(pointer);
         if (isTap) Tapped?.Invoke(pointer);
     }
 
-    public void OnGrab(Pointer pointer) => Begin(pointer);
+    public void OnDragStart(Pointer pointer) => Begin(pointer);
 
-    public void OnDrag(Pointer pointer, Vector2 way)
+    public void OnDrag(Pointer pointer, Vector2 delta)
     {
         if (pointer.Finger != finger || IsHidden) return;
         var lead = (pointer.Point - pointer.Start) * new Vector2(1, -1) / Reach;
@@ -61,17 +61,17 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         Knob.Position = lead * Reach;
     }
 
-    public void OnDrop() => Let();
+    public void OnDragEnd() => Release();
 
-    public void OnDrop(Pointer pointer)
+    public void OnDragEnd(Pointer pointer)
     {
-        if (pointer.Finger == finger) Let();
+        if (pointer.Finger == finger) Release();
     }
 
     /// Ignores the mouse wheel.
-    public void OnWheel(Pointer pointer, float way) { }
+    public void OnWheel(Pointer pointer, float distance) { }
 
-    protected override void OnDisable() => Let();
+    protected override void OnDisable() => Release();
 
     void Begin(Pointer pointer)
     {
@@ -88,7 +88,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         return Vector2.Normalize(lead) * Math.Clamp(strength, MinOutputMagnitude, 1);
     }
 
-    void Let()
+    void Release()
     {
         finger = null;
         Ring.SetActive(false);

@@ -7,8 +7,8 @@ public interface ITextInputHandler : ISceneElement
     void OnKey(Key key);
 
     /// True if the game should also react to this key while the player is typing.
-    bool Shares(Key key) => false;
+    bool PassesThrough(Key key) => false;
 
     /// Called when the handler has lost the keyboard focus.
-    void OnLeft();
+    void OnFocusLost();
 }

@@ -23,14 +23,14 @@ public sealed class TouchDispatcher
     {
         this.stage = stage;
         pressFilter = new(stage.Scene.Loop, this);
-        stage.Scene.Loop.Input += HandOut;
+        stage.Scene.Loop.Input += Dispatch;
     }
 
     /// Raised before a press is handled, with the handler that was hit. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
     /// The distance after which a press becomes a drag.
-    public float DragBegins { get; set; } = 12;
+    public float DragThreshold { get; set; } = 12;
 
     /// Ignores accidental presses. False for automated input, which knows what it clicks.
     public bool FiltersPresses { get; set; }
@@ -59,7 +59,7 @@ public sealed class TouchDispatcher
     public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
 
     /// Simulates a turn of the mouse wheel at this point of the stage. The content moves up by `way`.
-    public void Turn(float x, float y, float way) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, way));
+    public void Turn(float x, float y, float distance) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, distance));
 
     public void Click(float x, float y)
     {
@@ -85,7 +85,7 @@ public sealed class TouchDispatcher
         return newLock;
     }
 
-    void HandOut()
+    void Dispatch()
     {
         if (hovered is { IsAlive: false }) hovered = null;     // otherwise its whole screen would stay in memory
         pressFilter.Watch();
@@ -106,13 +106,13 @@ public sealed class TouchDispatcher
 
     void Take(Touch touch, Press? press)
     {
-        var (kind, point, finger, way) = touch;
+        var (kind, point, finger, distance) = touch;
         switch (kind)
         {
             case TouchKind.Down:
                 if (press is not null) Remove(press).Cancel();
                 var draggable = Draggable(point);
-                var pressed = draggable is [var nearest, ..] && nearest.OnCatch() ? null : Handler<IPointerHandler>(point);
+                var pressed = draggable is [var nearest, ..] && nearest.TryStopMovement() ? null : Handler<IPointerHandler>(point);
                 if (draggable.Count == 0 && pressed is null && OnlyList() is { } list) draggable.Add(list);
                 var isAccidental = pressFilter.Ignores(pressed, point);
                 if (isAccidental) pressed = null;
@@ -122,17 +122,17 @@ public sealed class TouchDispatcher
                 press.Begin();
                 break;
             case TouchKind.Move:
-                press?.Move(point, DragBegins);
+                press?.Move(point, DragThreshold);
                 break;
             case TouchKind.Up when press is not null:
                 Remove(press).End(point, IsOn(press, point));
                 break;
             case TouchKind.RightClick when press is null && Handler<IPointerHandler>(point) is ILongPressHandler handler and Component part:
-                if (!Group.IsQuiet(part.Object)) handler.OnLongPress();
+                if (!Group.IsDisabled(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
                 pressFilter.Reset();                              // something else may be at the same place now
-                (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), way);
+                (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), distance);
                 break;
         }
     }
@@ -140,7 +140,7 @@ public sealed class TouchDispatcher
     /// True if the press still counts for its object. The object may have moved a little or be covered for a moment, but not by a dialog, and its list must
     /// not have been scrolled.
     bool IsOn(Press press, Vector2 point) => Handler<IPointerHandler>(point) == press.Pressed
-        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragBegins && IsNear(part, point) && Reach(part) is not null;
+        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragThreshold && IsNear(part, point) && Reach(part) is not null;
 
     static bool IsNear(Component part, Vector2 point) => part.PointBounds is var (min, max) && Vector2.Distance(point, Vector2.Clamp(point, min, max)) <= Slip;
 
@@ -163,8 +163,8 @@ public sealed class TouchDispatcher
     /// The handler that a touch at this point reaches, searched from the topmost object upwards.
     internal T? Handler<T>(Vector2 point) where T : class
     {
-        stage.Look();
-        return HandlerStill<T>(point);
+        stage.RebuildDrawList();
+        return CachedHandler<T>(point);
     }
 
     /// All drag handlers at this point, innermost first.
@@ -181,15 +181,15 @@ public sealed class TouchDispatcher
     /// much empty space.
     Scroll? OnlyList()
     {
-        var lists = stage.Seen().OfType<Scroll>().Where(list => list.Goes(upOrDown: true)).ToList();
+        var lists = stage.Seen().OfType<Scroll>().Where(list => list.CanDrag(upOrDown: true)).ToList();
         lists.RemoveAll(list => list.Object.Parent!.PointBounds is var (min, max) && Draggable((min + max) / 2).For(upOrDown: true) != list);
         return lists is [var only] ? only : null;
     }
 
     /// The handler that a touch at this point reaches. Reuses the draw list of this moment, for testing many points at once.
-    internal T? HandlerStill<T>(Vector2 point) where T : class
+    internal T? CachedHandler<T>(Vector2 point) where T : class
     {
-        for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)
+        for (var o = stage.CachedAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)
             for (var i = 0; i < o.Components.Count; i++)
                 if (o.Components[i] is T handler && o.Components[i].IsOn) return handler;
         return null;
@@ -198,8 +198,8 @@ public sealed class TouchDispatcher
     /// True if a touch can reach the button.
     public bool Reaches(Button button)
     {
-        if (IsLocked || !button.IsOn || Group.IsQuiet(button.Object)) return false;
-        stage.Look();
+        if (IsLocked || !button.IsOn || Group.IsDisabled(button.Object)) return false;
+        stage.RebuildDrawList();
         return Reach(button) is not null;
     }
 
@@ -211,7 +211,7 @@ public sealed class TouchDispatcher
         foreach (var share in tries)
         {
             var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
-            if (point == Vector2.Clamp(point, first, last) && HandlerStill<IPointerHandler>(point) == handler) return point;
+            if (point == Vector2.Clamp(point, first, last) && CachedHandler<IPointerHandler>(point) == handler) return point;
         }
         return null;
     }

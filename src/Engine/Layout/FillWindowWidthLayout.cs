@@ -10,7 +10,7 @@ public sealed class FillWindowWidthLayout : Component, ILayout
         var scale = Math.Abs(Object.World.M11);
         if (scale == 0) return;                                   // the object isn't visible yet
         var parent = Object.Parent!;
-        var ofParent = parent.Size.X * (Object.AnchorMax.X - Object.AnchorMin.X);
-        Object.SizeDelta = Object.SizeDelta with { X = (this.WindowSize.X + 2 * Math.Abs(parent.World.M31)) / scale - ofParent };
+        var anchoredWidth = parent.Size.X * (Object.AnchorMax.X - Object.AnchorMin.X);
+        Object.SizeDelta = Object.SizeDelta with { X = (this.WindowSize.X + 2 * Math.Abs(parent.World.M31)) / scale - anchoredWidth };
     }
 }

@@ -9,14 +9,14 @@ namespace Engine.Layout;
 public sealed class ResponsiveWidthLayout : Component, ILayout
 {
     const float Smallest = .88f, Margin = 12;
-    bool? wasBroad;
+    bool? wasWide;
 
     public float Width { get; set; }
-    public float Broad { get; set; }
+    public float WideWidth { get; set; }
     public float Top { get; set; }
 
     /// The object's top margin when it is wide. Null: the same as when it is narrow.
-    public float? BroadTop { get; set; }
+    public float? WideTop { get; set; }
     public float Bottom { get; set; }
 
     /// Called after the first layout and whenever the object switches between its two widths: with true for the wide one, with false for the narrow one.
@@ -24,15 +24,15 @@ public sealed class ResponsiveWidthLayout : Component, ILayout
 
     public void LayOut()
     {
-        var fit = (this.WindowSize.X - 2 * Margin) / Broad;
-        var isBroad = fit >= Smallest;
-        var scale = isBroad ? Math.Min(1, fit) : 1;
-        var top = isBroad ? BroadTop ?? Top : Top;
+        var fit = (this.WindowSize.X - 2 * Margin) / WideWidth;
+        var isWide = fit >= Smallest;
+        var scale = isWide ? Math.Min(1, fit) : 1;
+        var top = isWide ? WideTop ?? Top : Top;
         var height = Object.Parent!.Size.Y - top - Bottom;
-        Object.Tall(isBroad ? Broad : Width, top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
+        Object.FullHeight(isWide ? WideWidth : Width, top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
         Object.Scale = new(scale);
-        if (isBroad == wasBroad) return;
-        wasBroad = isBroad;
-        Changed?.Invoke(isBroad);
+        if (isWide == wasWide) return;
+        wasWide = isWide;
+        Changed?.Invoke(isWide);
     }
 }

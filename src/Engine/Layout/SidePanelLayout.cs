@@ -9,13 +9,13 @@ public sealed class SidePanelLayout : Component, ILayout
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
     /// The panel's background, visible only while it is a column at the side.
-    public SceneObject? Plate { get; set; }
+    public SceneObject? Background { get; set; }
 
     public void LayOut()
     {
         var covered = CoveredBy(this);
         Put(Object, covered > 0);
-        Plate?.SetActive(covered > 0);
+        Background?.SetActive(covered > 0);
     }
 
     /// The width that a side panel covers at the window's right edge. 0 if it fills the parent.
@@ -31,21 +31,21 @@ public sealed class SidePanelLayout : Component, ILayout
     /// The share of a background picture that lies behind a page's list while a side panel is open.
     public static float ShareBehind(ISceneElement picture)
     {
-        var width = WidthBeside(picture, VerticalSplitLayout.LeastUpper);
+        var width = WidthBeside(picture, VerticalSplitLayout.MinUpperWidth);
         return width / (picture.WindowSize.X + (picture.Object.Get<FillWindowWidthLayout>() is null ? 0 : width));
     }
 
     /// Places a list on the lower edge of the stage, with this width and height.
-    public static void Stand(SceneObject list, float width, float height)
+    public static void PlaceAtBottom(SceneObject list, float width, float height)
     {
         var scale = width / Width;
         list.Bottom(Width, height / scale, x: (list.WindowSize.X - width) / 2).Scale = new(scale);
     }
 
-    public static void Put(SceneObject o, bool isAside, float raisedBy = 0)
+    public static void Put(SceneObject o, bool isWide, float raisedBy = 0)
     {
-        if (!isAside) o.Fill();
+        if (!isWide) o.Fill();
         else o.Center(Width, o.WindowSize.Y / Scale, x: (o.WindowSize.X - SeenWidth) / 2, y: raisedBy * Scale);
-        o.Scale = new(isAside ? Scale : 1);
+        o.Scale = new(isWide ? Scale : 1);
     }
 }

@@ -27,7 +27,7 @@ public sealed class Collider(CollisionWorld collisionWorld) : Component
         return Vector2.CopySign(direction, place) * depth;
     }
 
-    internal void Tell(Walker walker, bool isInside) => (isInside ? Entered : Left)?.Invoke(walker);
+    internal void Notify(Walker walker, bool isInside) => (isInside ? Entered : Left)?.Invoke(walker);
 
     protected override void OnEnable() => collisionWorld.Colliders.Add(this);
     protected override void OnDisable() => collisionWorld.Colliders.Remove(this);

@@ -8,7 +8,7 @@ public sealed class HeadlessHost : GameRuntime
 {
     readonly List<Exception> errors = [];
 
-    public HeadlessHost(float aspect = Stage.Narrowest) : this(new FakePlatformServices(), aspect) { }
+    public HeadlessHost(float aspect = Stage.MinAspect) : this(new FakePlatformServices(), aspect) { }
 
     HeadlessHost(FakePlatformServices desktop, float aspect) : base(desktop)
     {

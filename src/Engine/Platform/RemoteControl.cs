@@ -20,22 +20,22 @@ public sealed class RemoteControl
     readonly ConcurrentQueue<string> lines = new();
     readonly Window window;
     readonly GameRuntime gameRuntime;
-    readonly IRemoteControlAdapter game;
+    readonly IRemoteControlAdapter adapter;
     readonly Stopwatch clock = Stopwatch.StartNew();
     double framedAt, clockedAt;
     IEnumerator? steps;
     string line = "";
-    double patience = 60;
+    double timeout = 60;
 
-    public RemoteControl(Window window, GameRuntime gameRuntime, IRemoteControlAdapter game)
+    public RemoteControl(Window window, GameRuntime gameRuntime, IRemoteControlAdapter adapter)
     {
-        (this.window, this.gameRuntime, this.game) = (window, gameRuntime, game);
+        (this.window, this.gameRuntime, this.adapter) = (window, gameRuntime, adapter);
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         new Thread(Read) { IsBackground = true }.Start();
     }
 
     /// Draws only every n-th frame. Above 1, all frames have the same length, so the game runs up to n times as fast as the clock without skipping anything.
-    public int Pace { get; private set; } = 1;
+    public int SpeedFactor { get; private set; } = 1;
 
     /// The game's time in seconds, regardless of pauses and speed.
     double Time => gameRuntime.Scene.Loop.UnscaledTime;
@@ -43,7 +43,7 @@ public sealed class RemoteControl
     /// Runs the next step of the current remote control command. Called once per drawn frame.
     public void Next()
     {
-        KeepClock();
+        AdvanceClock();
         try
         {
             if (steps is null && lines.TryDequeue(out var next)) steps = Do(line = next.Trim()).GetEnumerator();
@@ -56,11 +56,11 @@ public sealed class RemoteControl
     }
 
     /// Moves the game's clock along when the game runs faster than real time.
-    void KeepClock()
+    void AdvanceClock()
     {
         var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);
         (framedAt, clockedAt) = (Time, clock.Elapsed.TotalSeconds);
-        if (Pace > 1 && lead > 0) game.MoveClock(TimeSpan.FromSeconds(lead));
+        if (SpeedFactor > 1 && lead > 0) adapter.MoveClock(TimeSpan.FromSeconds(lead));
     }
 
     /// Reads text commands from the standard input. Closes the game when the input ends, since it couldn't be controlled any more.
@@ -73,33 +73,33 @@ public sealed class RemoteControl
 
     IEnumerable Do(string command)
     {
-        var rest = command[(command.IndexOf(' ') + 1)..];
+        var remaining = command[(command.IndexOf(' ') + 1)..];
         return command.Split(' ') switch
         {
             [""] => Frames(0),
             ["click", var x, var y] => Press(Point(x, y)),
-            ["tap", ..] => Tap(rest),
-            ["hold", ..] => Tap(rest, seconds: LongPress),
-            ["try", ..] => rest.Split('|').Select(Find).FirstOrDefault(found => found is not null) is { } point ? PressSeen(point) : Frames(0),
+            ["tap", ..] => Tap(remaining),
+            ["hold", ..] => Tap(remaining, seconds: LongPress),
+            ["try", ..] => remaining.Split('|').Select(Find).FirstOrDefault(found => found is not null) is { } point ? PressSeen(point) : Frames(0),
             ["drag", var x, var y, var toX, var toY] => Drag(Point(x, y), Point(toX, toY)),
             ["wheel", var x, var y, var notches] => Once(() => window.PushWheel(Point(x, y), Number(notches))),
             ["key", var key] => Once(() => Window.PushKey(KeyOf(key))),
             ["walk", "on", var seconds] => WalkOn(Number(seconds)),
             ["walk", var way, var seconds] => Walk(Enum.Parse<Key>(way, ignoreCase: true), Number(seconds)),
-            ["type", ..] => Once(() => gameRuntime.Keyboard.Type(rest)),
-            ["await", ..] => Until(() => Sees(rest)),
-            ["gone", ..] => Until(() => !Sees(rest)),
-            ["see", ..] => Until(() => TellSeen(rest.Split('|'))),
-            ["ready"] => Until(() => game.IsReady),
+            ["type", ..] => Once(() => gameRuntime.Keyboard.Type(remaining)),
+            ["await", ..] => Until(() => Sees(remaining)),
+            ["gone", ..] => Until(() => !Sees(remaining)),
+            ["see", ..] => Until(() => ReportSeen(remaining.Split('|'))),
+            ["ready"] => Until(() => adapter.IsReady),
             ["wait", var frames] => Frames((int)Number(frames)),
-            ["rest", var seconds] => Rest(Number(seconds)),
-            ["pace", var frames] => Once(() => Pace = Math.Max(1, (int)Number(frames))),
-            ["patience", var seconds] => Once(() => patience = Number(seconds)),
-            ["clock", [.. var number, var unit]] => Once(() => game.MoveClock(Number(number) * Unit(unit))),
+            ["rest", var seconds] => Wait(Number(seconds)),
+            ["pace", var frames] => Once(() => SpeedFactor = Math.Max(1, (int)Number(frames))),
+            ["patience", var seconds] => Once(() => timeout = Number(seconds)),
+            ["clock", [.. var number, var unit]] => Once(() => adapter.MoveClock(Number(number) * Unit(unit))),
             ["list"] => Once(List),
             ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameRuntime.StageInspector.Words)}")),
-            ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", game.TakePlayedSounds())}")),
-            ["picture", ..] => Once(() => window.SavePicture(rest)),
+            ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", adapter.TakePlayedSounds())}")),
+            ["picture", ..] => Once(() => window.SavePicture(remaining)),
             ["size", var width, var height] => Once(() => window.Resize((int)Number(width), (int)Number(height))),
             ["minimize" or "restore"] => Once(() => Window.PushMinimized(command == "minimize")),
             ["close"] => Close(),
@@ -112,15 +112,15 @@ public sealed class RemoteControl
     IEnumerable Close()
     {
         Window.AskToClose();
-        foreach (var step in Rest(1)) yield return step;
+        foreach (var step in Wait(1)) yield return step;
         Window.AskToClose();
     }
 
-    Vector2? Find(string name) => game.FindLandmark(name) ?? gameRuntime.StageInspector.PointOf(name);
+    Vector2? Find(string name) => adapter.FindLandmark(name) ?? gameRuntime.StageInspector.PointOf(name);
 
-    bool Sees(string name) => game.IsReady && (game.FindLandmark(name) is not null || gameRuntime.StageInspector.Sees(name));
+    bool Sees(string name) => adapter.IsReady && (adapter.FindLandmark(name) is not null || gameRuntime.StageInspector.Sees(name));
 
-    bool TellSeen(string[] names)
+    bool ReportSeen(string[] names)
     {
         if (Array.Find(names, Sees) is not { } seen) return false;
         Console.WriteLine($"seen {seen}");
@@ -136,7 +136,7 @@ public sealed class RemoteControl
     /// Called when a remote control command has waited too long. Saves a screenshot and ignores all further commands up to "close".
     void GiveUp(string reason)
     {
-        var picture = Path.Combine(game.Folder, "stuck.png");
+        var picture = Path.Combine(adapter.Folder, "stuck.png");
         window.SavePicture(picture);
         List();
         Console.WriteLine($"stuck at \"{line}\": {reason} See {picture}");
@@ -163,34 +163,34 @@ public sealed class RemoteControl
     {
         window.PushButton(point, isDown: true);
         yield return null;
-        foreach (var step in Rest(seconds)) yield return step;
+        foreach (var step in Wait(seconds)) yield return step;
         window.PushButton(point, isDown: false);
     }
 
     IEnumerable Walk(Key way, double seconds)
     {
-        Window.PushWay(way, isDown: true);
-        foreach (var step in Rest(seconds)) yield return step;
-        Window.PushWay(way, isDown: false);
+        Window.PushDirectionKey(way, isDown: true);
+        foreach (var step in Wait(seconds)) yield return step;
+        Window.PushDirectionKey(way, isDown: false);
     }
 
     /// Walks along the path that the game shows.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();
-        foreach (var step in Rest(seconds))
+        foreach (var step in Wait(seconds))
         {
-            Head(game.NextStepDirection ?? default);
+            Steer(adapter.NextStepDirection ?? default);
             yield return step;
         }
-        Head(default);
+        Steer(default);
 
-        void Head(Vector2 goal)
+        void Steer(Vector2 goal)
         {
-            foreach (var (key, way) in ways)
+            foreach (var (key, delta) in ways)
             {
-                var isWanted = Vector2.Dot(goal, way) > Aside;
-                if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushWay(key, isWanted);
+                var isWanted = Vector2.Dot(goal, delta) > Aside;
+                if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushDirectionKey(key, isWanted);
             }
         }
     }
@@ -209,23 +209,23 @@ public sealed class RemoteControl
 
     IEnumerable Until(Func<bool> test)
     {
-        for (var end = Time + patience; !test();)
+        for (var end = Time + timeout; !test();)
         {
-            if (Time > end) throw new TimeoutException($"It hasn't happened in {patience} s.");
+            if (Time > end) throw new TimeoutException($"It hasn't happened in {timeout} s.");
             yield return null;
         }
     }
 
-    IEnumerable Rest(double seconds)
+    IEnumerable Wait(double seconds)
     {
         for (var end = Time + seconds; Time < end;) yield return null;
     }
 
     static IEnumerable Frames(int count) => Enumerable.Range(0, count);
 
-    static IEnumerable Once(Action deed)
+    static IEnumerable Once(Action action)
     {
-        deed();
+        action();
         yield break;
     }
 

@@ -100,12 +100,12 @@ unsafe partial class Window
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when HasOnlyCtrl(e.key.mod) && edits.TryGetValue(e.key.key, out var edit):
                     keyboard.Press(edit);
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.FocusedInput is null:
                     if (!e.key.repeat) keyboard.Press(Key.Enter);     // outside of text fields, the space bar acts like Enter
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
                     // Key repeat is ignored for Escape, Enter and paging keys: held down, they would close or turn one page after another.
-                    if (!e.key.repeat || key is not (Key.Escape or >= Key.Tab) && (key != Key.Enter || keyboard.Writer is not null)) keyboard.Press(key);
+                    if (!e.key.repeat || key is not (Key.Escape or >= Key.Tab) && (key != Key.Enter || keyboard.FocusedInput is not null)) keyboard.Press(key);
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                     var first = ToStage(e.tfinger);

@@ -14,12 +14,14 @@ public sealed unsafe partial class Window
     /// The window's size in the last run. At the first start it depends on the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
     {
-        SDL_Rect desk;
-        Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk));
-        var (wide, tall) = (desk.w * 9 / 10, desk.h * 9 / 10);
-        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.WidestWindow)), LeastWidth, desk.w), Fitting(HeightKey, tall, LeastHeight, desk.h));
+        SDL_Rect usableBounds;
+        Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usableBounds));
+        var (wide, tall) = (usableBounds.w * 9 / 10, usableBounds.h * 9 / 10);
+        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.MaxWindowAspect)), LeastWidth, usableBounds.w),
+            Fitting(HeightKey, tall, LeastHeight, usableBounds.h));
 
-        static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
+        static int Fitting(string key, int defaultValue, int least, int room)
+            => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, defaultValue), least), room);
     }
 
     /// The size of the window when it was last neither maximized nor full screen.
@@ -35,7 +37,7 @@ public sealed unsafe partial class Window
 
     bool Is(SDL_WindowFlags flag) => (SDL_GetWindowFlags(handle) & flag) != 0;
 
-    void FollowWish(Application application)
+    void ApplyFullScreen(Application application)
     {
         if (application.IsFullScreen == isFullScreen) return;
         isFullScreen = application.IsFullScreen;

@@ -80,7 +80,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
                 continue;
             }
             canvas.Translate(left, top);
-            Pictures.Draw(canvas, look.Picture, look.Size, Light);
+            Pictures.Draw(canvas, look.Picture, look.Size, EffectPaint);
             canvas.Translate(-left, -top);
         }
     }
@@ -93,19 +93,19 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         canvas.Translate(x, y - pose.Lift);
         canvas.Scale(1, pose.Height);
         canvas.Translate(look.Offset.X - look.Size.X / 2, -look.Offset.Y - look.Size.Y / 2);
-        Pictures.Draw(canvas, look.Picture, look.Size, Light);
+        Pictures.Draw(canvas, look.Picture, look.Size, EffectPaint);
         canvas.Restore();
     }
 
-    protected internal override bool UsesLight => true;
+    protected internal override bool AppliesEffectPaint => true;
 
     Cell InRow(int row, float x) => new((int)MathF.Floor((x - Shift(row)) / cellSize.X), row);
 
     /// The distance from a cell's middle, measured as if the hexagons were regular.
     float Distance(Cell cell, Vector2 place)
     {
-        var way = place - Middle(cell);
-        return new Vector2(way.X, way.Y * HexagonRow * cellSize.X / cellSize.Y).LengthSquared();
+        var delta = place - Middle(cell);
+        return new Vector2(delta.X, delta.Y * HexagonRow * cellSize.X / cellSize.Y).LengthSquared();
     }
 
     Vector2 Middle(Cell cell) => new((cell.X + .5f) * cellSize.X + Shift(cell.Y), (cell.Y + .5f) * cellSize.Y);

@@ -8,7 +8,7 @@ sealed class GlyphPainter
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// Draws outline and fill separately: in one step, overlapping contours of a letter would leave gaps.
-    public void Draw(SKCanvas canvas, SKTextBlob letters, SKPoint at, SKColor color, float line, SKShader? shades = null)
+    public void Draw(SKCanvas canvas, SKTextBlob textBlob, SKPoint at, SKColor color, float line, SKShader? shades = null)
     {
         paint.Color = color;
         paint.Shader = shades;
@@ -16,19 +16,19 @@ sealed class GlyphPainter
         {
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeWidth = line;
-            canvas.DrawText(letters, at.X, at.Y, paint);
+            canvas.DrawText(textBlob, at.X, at.Y, paint);
         }
         paint.Style = SKPaintStyle.Fill;
-        canvas.DrawText(letters, at.X, at.Y, paint);
+        canvas.DrawText(textBlob, at.X, at.Y, paint);
     }
 
     /// Draws a style's outline, and again further down if it has a drop shadow.
-    public void DrawOutline(SKCanvas canvas, SKTextBlob letters, SKPoint at, TextStyle style, float thicker)
+    public void DrawOutline(SKCanvas canvas, SKTextBlob textBlob, SKPoint at, TextStyle style, float thicker)
     {
         if (style.OutlineWidth == 0) return;
         var line = 2 * style.OutlineWidth + thicker;
-        if (style.Drop > 0) Draw(canvas, letters, at + new SKPoint(0, style.Drop), style.Outline, line);
-        Draw(canvas, letters, at, style.Outline, line);
+        if (style.Drop > 0) Draw(canvas, textBlob, at + new SKPoint(0, style.Drop), style.Outline, line);
+        Draw(canvas, textBlob, at, style.Outline, line);
     }
 
     public void Underline(SKCanvas canvas, SKRect place, SKColor color)

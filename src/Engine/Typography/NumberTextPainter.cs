@@ -11,18 +11,18 @@ sealed class NumberTextPainter
     static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsDHMSK");
     static readonly char[] digits = [.. "0123456789"];
     static readonly ConcurrentDictionary<(Font Font, float Size, char Sign), (SKTextBlob? Shape, float Width)> letters = [];
-    readonly char[] signs = new char[16];
+    readonly char[] characters = new char[16];
     int length;
     TextStyle? style;
     Font? font;
 
-    public ReadOnlySpan<char> Text => signs.AsSpan(0, length);
+    public ReadOnlySpan<char> Text => characters.AsSpan(0, length);
 
     /// Sets the text. False if it isn't a number or is too long.
     public bool TrySet(ReadOnlySpan<char> text)
     {
-        if (text.Length > signs.Length || text.ContainsAnyExcept(known)) return false;
-        text.CopyTo(signs);
+        if (text.Length > characters.Length || text.ContainsAnyExcept(known)) return false;
+        text.CopyTo(characters);
         length = text.Length;
         return true;
     }
@@ -31,7 +31,7 @@ sealed class NumberTextPainter
     {
         if (style != newStyle) (style, font) = (newStyle, newStyle.Face.Find("0"));
         var width = 0f;
-        foreach (var sign in Text) width += Letter(sign).Width;
+        foreach (var character in Text) width += Letter(character).Width;
         return width;
     }
 
@@ -52,10 +52,10 @@ sealed class NumberTextPainter
 
     void Draw(SKCanvas canvas, GlyphPainter pen, SKPoint at, bool isOutline)
     {
-        var thicker = font!.LineAround(style!);
-        foreach (var sign in Text)
+        var thicker = font!.OutlineWidth(style!);
+        foreach (var character in Text)
         {
-            var (shape, width) = Letter(sign);
+            var (shape, width) = Letter(character);
             if (shape is not null && isOutline) pen.DrawOutline(canvas, shape, at, style!, thicker);
             else if (shape is not null) pen.Draw(canvas, shape, at, style!.Color, thicker);
             at.X += width;
@@ -64,14 +64,14 @@ sealed class NumberTextPainter
 
     /// The glyph of a letter, digit or sign, with its width. Cached. The first digit also creates the glyphs of all others, since a timer will soon need
     /// them.
-    (SKTextBlob? Shape, float Width) Letter(char sign)
+    (SKTextBlob? Shape, float Width) Letter(char character)
     {
-        if (letters.TryGetValue((font!, style!.Size, sign), out var letter)) return letter;
-        foreach (var other in char.IsAsciiDigit(sign) ? digits : [sign])
+        if (letters.TryGetValue((font!, style!.Size, character), out var letter)) return letter;
+        foreach (var other in char.IsAsciiDigit(character) ? digits : [character])
         {
             var text = other.ToString();
             letters[(font!, style.Size, other)] = (font!.Shape(text, style with { Italic = false }), font.Width(text, style.Size));
         }
-        return letters[(font!, style.Size, sign)];
+        return letters[(font!, style.Size, character)];
     }
 }

@@ -7,7 +7,7 @@ public interface IDefenseBattleSimulator
     bool IsFree { get; }
 
     /// True if the defenders win. The same request always gives the same result.
-    bool IsHeld(BattleSimulationRequest battle);
+    bool IsWonByDefenders(BattleSimulationRequest battle);
 }
 
 /// A battle to simulate. Both parties are in the JSON form in which leaderboards send them.

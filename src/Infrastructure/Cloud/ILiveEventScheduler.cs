@@ -8,10 +8,10 @@ public interface ILiveEventScheduler
     LiveEventRun? Find(string eventId);
 
     /// The definition of a live event for a player of this level, who keeps it until the event's end.
-    LiveEventDefinition Define(LiveEventRun planned, int level, string groupId);
+    LiveEventDefinition Define(LiveEventRun eventRun, int level, string groupId);
 
     /// The event's name and description.
-    (string Name, string Description) TextsOf(LiveEventRun planned, int missionType, string languageCode);
+    (string Name, string Description) TextsOf(LiveEventRun eventRun, int missionType, string languageCode);
 }
 
 public sealed record LiveEventRun(string Id, int NumericId, long Start, long End);

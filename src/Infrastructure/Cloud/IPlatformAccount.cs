@@ -4,7 +4,7 @@ namespace Infrastructure.Cloud;
 public interface IPlatformAccount
 {
     const string ProviderId = "thornvale.id";
-    const int LongestName = 20, ShortestPassword = 8, LongestPassword = 64;
+    const int MaxNameLength = 20, MinPasswordLength = 8, MaxPasswordLength = 64;
 
     /// The account's name. Null while nobody is signed in.
     string? DisplayName { get; }

@@ -4,5 +4,5 @@ namespace Infrastructure.Cloud;
 public interface IRatableHeroCatalog
 {
     /// The average number of stars that a hero deserves, by hero id, then by area.
-    IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits { get; }
+    IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores { get; }
 }

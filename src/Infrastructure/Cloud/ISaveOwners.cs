@@ -19,7 +19,7 @@ public interface ISaveOwners
     const string LostNameSetting = "LostName";
 
     /// The id of the user who owned the save on this device last. Null if the save has no owner, or if the services don't exist yet.
-    static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
+    static string? LastOf(Container container) => container.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
     static void NoteDeletion(string userId)
     {

@@ -8,10 +8,10 @@ public interface ISimulationContent
     IReadOnlyList<string> NameEndings { get; }
     IReadOnlyList<SimulatedGuild> Guilds { get; }
     /// The ids of heroes that can be a player's avatar.
-    IReadOnlyList<int> Faces { get; }
+    IReadOnlyList<int> AvatarHeroIds { get; }
 
     /// The level, power and army of a regular player after this many days.
-    SimulatedPlayerStats FiguresAfter(double days);
+    SimulatedPlayerStats StatsAfter(double days);
 
     /// The number of days after which a regular player first wins this stage. Null for an unknown stage. The difficulty is the number of the game's enum.
     double? DaysUntilWon(string stageId, int difficulty);
@@ -19,10 +19,10 @@ public interface ISimulationContent
     int WavesOf(string stageId, int difficulty);
 
     /// A party as leaderboards send it: a JSON object with "power", "characters", "dragon", "globalStatuses" and "artifacts".
-    string PartyOf(int seed, int days, SimulatedPartyRequirements wish);
+    string PartyOf(int seed, int days, SimulatedPartyRequirements requirements);
 
     /// The parties of several players, created in parallel.
-    IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish);
+    IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements);
 
     /// Checks a party that a client sent, and removes everything that other clients couldn't read. Null if nothing valid remains.
     string? ReadParty(string party);

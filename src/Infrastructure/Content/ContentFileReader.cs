@@ -59,10 +59,10 @@ public static partial class ContentFileReader
     [GeneratedRegex(@"( \|)? LineNumber: .*")]
     private static partial Regex PositionInMessage();
 
-    static TableSet ReadAlone(Type marked)
+    static TableSet ReadAlone(Type tableType)
     {
         var reader = new ContentReader(Root);
-        var tables = TableSet.Read(reader, [marked]);
+        var tables = TableSet.Read(reader, [tableType]);
         return reader.Mistakes.Count == 0 ? tables : throw new InvalidDataException(string.Join('\n', reader.Mistakes));
     }
 }

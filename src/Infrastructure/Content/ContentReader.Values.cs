@@ -6,7 +6,7 @@ namespace Infrastructure.Content;
 
 partial class ContentReader
 {
-    const int MostTold = 40;
+    const int MostReported = 40;
 
     static readonly JsonElement nothingToSay = JsonDocument.Parse("{}").RootElement;
 
@@ -174,7 +174,7 @@ partial class ContentReader
         string[] names = [.. known];
         var nearest = Nearest(name, names);
         var advice = nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?"
-            : names.Length is > 0 and <= MostTold ? $"; one of {string.Join(", ", names)}" : "";
+            : names.Length is > 0 and <= MostReported ? $"; one of {string.Join(", ", names)}" : "";
         return $"unknown {what} \"{name}\"{advice}";
     }
 

@@ -9,7 +9,7 @@ namespace Infrastructure.Content;
 /// instead of stopping at the first.
 public sealed partial class ContentReader
 {
-    static readonly JsonDocumentOptions forPeople = new()
+    static readonly JsonDocumentOptions readOptions = new()
     {
         AllowTrailingCommas = true,
         CommentHandling = JsonCommentHandling.Skip,
@@ -73,10 +73,10 @@ public sealed partial class ContentReader
     public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
 
     /// Reports each value of a member that several content rows share, optionally with advice.
-    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? advice = null) where T : class =>
+    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? hint = null) where T : class =>
         from same in rows.GroupBy(key)
         where same.Count() > 1
-        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{advice?.Invoke(same.Key)}";
+        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{hint?.Invoke(same.Key)}";
 
     /// The subclasses of an abstract class, by the names with which content files select them in the property "do".
     public static IReadOnlyDictionary<string, Type> KindsOf(Type type) => Shape.Of(type).Kinds ?? new Dictionary<string, Type>();
@@ -134,7 +134,7 @@ public sealed partial class ContentReader
     {
         try
         {
-            var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, file)), forPeople).RootElement;
+            var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, file)), readOptions).RootElement;
             if (json.ValueKind == JsonValueKind.Object) return json;
             mistakes.Add($"{file}: expected an object");
         }

@@ -22,13 +22,13 @@ public sealed class ContentValidatorRunner
     /// Runs the validators, with dependencies from this container, and adds their mistakes to the list.
     public void Run(Container content, List<string> mistakes)
     {
-        var isWellWritten = mistakes.Count == 0;
+        var isValid = mistakes.Count == 0;
         foreach (var values in written.Values) content.BindInstance(values.GetType(), values);
         foreach (var check in checks)
         {
             content.BindType(check);
             try { mistakes.AddRange(((IContentValidator)content.Get(check)).Mistakes()); }
-            catch (Exception) when (!isWellWritten) { }           // the validator failed because of a mistake that was already reported
+            catch (Exception) when (!isValid) { }           // the validator failed because of a mistake that was already reported
         }
     }
 

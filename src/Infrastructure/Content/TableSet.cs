@@ -13,25 +13,25 @@ public sealed class TableSet
     public static TableSet Empty { get; } = new([]);
 
     /// Reads and links the tables of these classes.
-    public static TableSet Read(ContentReader reader, IReadOnlyCollection<Type> marked)
+    public static TableSet Read(ContentReader reader, IReadOnlyCollection<Type> tableTypes)
     {
-        foreach (var type in marked)
+        foreach (var type in tableTypes)
         {
-            var mark = MarkOf(type)!;
-            foreach (var path in mark.Paths)
-                if (mark is RowsAttribute rows) reader.AddRows(type, path, rows.NameMember);
+            var attribute = MarkOf(type)!;
+            foreach (var path in attribute.Paths)
+                if (attribute is RowsAttribute rows) reader.AddRows(type, path, rows.NameMember);
                 else reader.AddSingle(type, path);
         }
         reader.Link();
-        return new(marked.ToDictionary(TableOf, type => MarkOf(type) is RowsAttribute ? reader.Rows(type) : reader.Single(type)));
+        return new(tableTypes.ToDictionary(TableOf, type => MarkOf(type) is RowsAttribute ? reader.Rows(type) : reader.Single(type)));
     }
 
     public static TableAttribute? MarkOf(Type type) => type.GetCustomAttribute<TableAttribute>(inherit: false);
 
     /// Binds the tables of these classes in the container. They are looked up on first use.
-    public static void Bind(Container services, IEnumerable<Type> marked, Func<TableSet> current)
+    public static void Bind(Container services, IEnumerable<Type> tableTypes, Func<TableSet> current)
     {
-        foreach (var table in marked.Select(TableOf))
+        foreach (var table in tableTypes.Select(TableOf))
             services.BindMethod(table, table.IsGenericType ? [] : table.GetInterfaces(), _ => current().Get(table));
     }
 
@@ -42,5 +42,5 @@ public sealed class TableSet
 
     object Get(Type type) => tables.GetValueOrDefault(type) ?? Activator.CreateInstance(type)!;
 
-    internal static Type TableOf(Type marked) => MarkOf(marked) is RowsAttribute ? typeof(Rows<>).MakeGenericType(marked) : marked;
+    internal static Type TableOf(Type tableType) => MarkOf(tableType) is RowsAttribute ? typeof(Rows<>).MakeGenericType(tableType) : tableType;
 }

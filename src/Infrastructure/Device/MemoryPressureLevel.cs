@@ -37,7 +37,7 @@ public static class Memory
     public static void Compact() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     /// Makes the C library return freed memory to the system, which it otherwise keeps.
-    public static void GiveBack()
+    public static void ReleaseFreeMemory()
     {
         if (OperatingSystem.IsLinux()) _ = malloc_trim(0);
     }

@@ -3,7 +3,7 @@ namespace Infrastructure.Diagnostics;
 /// Receives error reports and the context for them. Thread-safe.
 public interface ICrashReporter
 {
-    void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances);
+    void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> context);
     void LeaveBreadcrumb(string message, BreadcrumbType type, IReadOnlyDictionary<string, object?>? metadata);
     void SetContext(string context);
     void SetUser(string id);

@@ -49,9 +49,9 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
     /// The same texts in another language, with the same files loaded.
     public LocalizedTextCatalog In(GameLanguages other)
     {
-        var book = new LocalizedTextCatalog(other);
-        foreach (var source in read.Keys) book.Load(source);
-        return book;
+        var catalog = new LocalizedTextCatalog(other);
+        foreach (var source in read.Keys) catalog.Load(source);
+        return catalog;
     }
 
     /// Matches the places for non-breaking spaces in French texts: the spaces inside « » and before ! ? : ; %, and the missing one between a number and %.

@@ -10,20 +10,20 @@ static class Placeholders
     {
         if (values.IsEmpty || !text.Contains("{[")) return text;
         var filled = new DefaultInterpolatedStringHandler(0, 0, null, stackalloc char[256]);
-        var rest = text.AsSpan();
-        while (rest.IndexOf("{[") is var start and >= 0 && rest[start..].IndexOf("]}") is var length and > 0)
+        var remaining = text.AsSpan();
+        while (remaining.IndexOf("{[") is var start and >= 0 && remaining[start..].IndexOf("]}") is var length and > 0)
         {
-            var value = Value(rest.Slice(start, length + 2), language, values);
-            if (language == GameLanguages.French && IsElided(rest[..start], value))
+            var value = Value(remaining.Slice(start, length + 2), language, values);
+            if (language == GameLanguages.French && IsElided(remaining[..start], value))
             {
-                filled.AppendFormatted(rest[..(start - 2)]);
+                filled.AppendFormatted(remaining[..(start - 2)]);
                 filled.AppendLiteral("’");
             }
-            else filled.AppendFormatted(rest[..start]);
+            else filled.AppendFormatted(remaining[..start]);
             filled.AppendFormatted(value);
-            rest = rest[(start + length + 2)..];
+            remaining = remaining[(start + length + 2)..];
         }
-        filled.AppendFormatted(rest);
+        filled.AppendFormatted(remaining);
         return filled.ToStringAndClear();
     }
 

@@ -6,7 +6,7 @@ namespace Infrastructure.Localization;
 public static class TimeFormatter
 {
     /// The longest possible timer text, in characters.
-    public const int LongestTimer = 128;
+    public const int MaxTimerLength = 128;
 
     public const int SECONDS_IN_MINUTE = 60;
     public const int SECONDS_IN_HOUR = 3600;
@@ -27,7 +27,7 @@ public static class TimeFormatter
     /// Formats a duration with its largest unit, and the next one if it isn't 0.
     public static string GetTimeDescription(long seconds, bool shorten)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..GetTimeDescriptionToBuffer(text, seconds, shorten)].ToString();
     }
 
@@ -38,7 +38,7 @@ public static class TimeFormatter
     /// Null if no time is left.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return FormatTimerToBuffer(text, seconds, shorten, requestedTimeUnitsCount, forceUnitCount) is > 0 and var length ? text[..length].ToString() : null;
     }
 
@@ -72,7 +72,7 @@ public static class TimeFormatter
     /// For example "2D 01:05:00".
     public static string DigitalClockFormatterWithDays(long seconds)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..DigitalClockFormatterWithDaysToBuffer(text, seconds)].ToString();
     }
 
@@ -87,7 +87,7 @@ public static class TimeFormatter
     /// For example "60:00" or "1:00:01".
     public static string formatSecondsText(long seconds)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..FormatSecondsToBuffer(text, seconds)].ToString();
     }
 
@@ -154,7 +154,7 @@ public static class TimeFormatter
 
     static string Write(int unit, int value, bool shorten)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..Write(text, unit, value, shorten)].ToString();
     }
 

@@ -1,11 +1,11 @@
 namespace Infrastructure.Values;
 
 /// A global value that code can replace for itself and for everything it awaits. Code that runs in parallel isn't affected.
-public sealed class OverridableValue<T>(T usual) where T : class?
+public sealed class OverridableValue<T>(T defaultValue) where T : class?
 {
     readonly AsyncLocal<T?> replacement = new();
 
-    public T Usual { get; set; } = usual;
+    public T Usual { get; set; } = defaultValue;
     public T Current => replacement.Value ?? Usual;
 
     /// Replaces the value until the returned scope is disposed. Null restores the usual one.

@@ -19,13 +19,13 @@ public static class AsyncTaskUtils
     {
         var (start, isTrue) = (Now(), predicate());
         if (!isTrue) await CurrentFrameScheduler.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
-        if (!isTrue) TellTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
+        if (!isTrue) ReportTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
 
         double Elapsed() => Math.Round((Now() - start) * 1000);
         double Now() => shouldIgnoreTimeScale ? CurrentFrameScheduler.Current.UnscaledTime : CurrentFrameScheduler.Current.Time;
     }
 
-    static void TellTimeout(LogLevel logLevel, string message)
+    static void ReportTimeout(LogLevel logLevel, string message)
     {
         switch (logLevel)
         {

@@ -44,7 +44,7 @@ partial class AdsManager
         (isShowing, didOpen, wasInBackground, currentAdPlacement, showStartedAt) = (true, false, false, placement, clock.Now);
         FireAdReadyChangedForAllPlacements();
         EndShowSession();
-        show = CancellationTokenSource.CreateLinkedTokenSource(life.Token);
+        show = CancellationTokenSource.CreateLinkedTokenSource(lifetime.Token);
         ReleaseMemoryThenShow(placement, show.Token).Forget();
         return true;
     }
@@ -109,7 +109,7 @@ partial class AdsManager
 
         async Task<bool> IsDoneBy(float seconds)
         {
-            if (!release.IsCompleted) await frameScheduler.Until(() => release.IsCompleted || frameScheduler.UnscaledTime - start >= seconds, life.Token);
+            if (!release.IsCompleted) await frameScheduler.Until(() => release.IsCompleted || frameScheduler.UnscaledTime - start >= seconds, lifetime.Token);
             return release.IsCompleted;
         }
     }
@@ -126,10 +126,10 @@ partial class AdsManager
 
     bool TryShow(string placement, PreAdMemoryRelease release)
     {
-        var shower = Find(placement);
-        var loaded = shower?.LoadPipeline?.LoadedAd ?? default;
+        var adPlacement = Find(placement);
+        var loaded = adPlacement?.LoadPipeline?.LoadedAd ?? default;
         analytics.ReportAdStarted(placement, ElapsedMs, release.lowMemoryDevice, release.completed, release.elapsedMs, loaded);
-        if (shower is null) return Fail("no placement data at show time");
+        if (adPlacement is null) return Fail("no placement data at show time");
         BugsnagWrapper.SetAdOnScreen(placement, loaded.network, loaded.creativeId, loaded.dspName);
         BugsnagWrapper.Breadcrumb($"Ad show [{placement}] via {loaded.network ?? "unknown"}", metadata: new Dictionary<string, object?>
         {
@@ -141,7 +141,7 @@ partial class AdsManager
         BugsnagWrapper.ReportResourceStats($"ad-show:{placement}");
         try
         {
-            if (!shower.ShowAd())
+            if (!adPlacement.ShowAd())
             {
                 VududuzLogger.LogReportedErrorOnce("ShowRewardedVideo - Ad not available at show time", $"ShowRewardedVideo unavailable - {placement}");
                 return Fail("ad not available at show time");
@@ -152,9 +152,9 @@ partial class AdsManager
             VududuzLogger.LogReportedErrorOnce($"ShowRewardedVideo - Exception while showing ad: {e.Message}", $"ShowRewardedVideo exception - {placement}");
             return Fail($"exception while showing: {e.Message}");
         }
-        log.BeginAdAttempt(placement, shower.ServedAd);
+        log.BeginAdAttempt(placement, adPlacement.ServedAd);
         pendingRewards.BeginAttempt(placement, currentRecoverableRewards, players.LocalPlayer?.UserId ?? Shell.GameFlow.userIdFromPrefs);
-        log.LogActivity($"SHOW {placement}{shower.ServedAd} {release.Describe()}");
+        log.LogActivity($"SHOW {placement}{adPlacement.ServedAd} {release.Describe()}");
         return true;
 
         bool Fail(string reason)
@@ -174,11 +174,11 @@ partial class AdsManager
             log.LogActivity($"WATCHDOG {placement} skipped (ad reached the screen, waiting on callbacks)");
             return;
         }
-        var shower = Find(placement);
-        if (shower is { IsShowing: false } or { HasCurrentShowOpened: true }) return;
+        var adPlacement = Find(placement);
+        if (adPlacement is { IsShowing: false } or { HasCurrentShowOpened: true }) return;
         VududuzLogger.LogReportedErrorOnce($"Ad failed to open within {AD_OPEN_TIMEOUT_SECONDS}s for placement: {placement}", $"AdOpenTimeout-{placement}");
         log.LogActivity($"WATCHDOG {placement} never opened within {AD_OPEN_TIMEOUT_SECONDS}s");
-        shower?.FailShow($"never opened within {AD_OPEN_TIMEOUT_SECONDS}s of being shown");
+        adPlacement?.FailShow($"never opened within {AD_OPEN_TIMEOUT_SECONDS}s of being shown");
     }
 
     void HandlePaused(bool isPaused)
@@ -197,11 +197,11 @@ partial class AdsManager
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
         if (!isShowing || service.IsShownInGameWindow) return;              // the advertisement may have opened only after the player's return
-        if (Find(placement) is { IsShowing: true } shower)
+        if (Find(placement) is { IsShowing: true } adPlacement)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);
             log.LogActivity($"STALLED {placement} no callback {AD_RESUME_RECONCILE_SECONDS}s after resume, resolving");
-            shower.ResolveWithoutRewardCallback($"no SDK callback {AD_RESUME_RECONCILE_SECONDS}s after the app resumed");
+            adPlacement.ResolveWithoutRewardCallback($"no SDK callback {AD_RESUME_RECONCILE_SECONDS}s after the app resumed");
             return;
         }
         log.LogActivity($"STALLED {placement} no live ad left to resolve");

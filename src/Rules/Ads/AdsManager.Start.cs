@@ -85,7 +85,7 @@ partial class AdsManager
         var (last, hasGrace, isNoted) = (frameScheduler.UnscaledTime, HasConsentGrace(), false);
         while (!hasSdkAnswered)
         {
-            await frameScheduler.Delay(1, unscaled: true, life.Token);
+            await frameScheduler.Delay(1, unscaled: true, lifetime.Token);
             secondsToStart += (float)Math.Min(frameScheduler.UnscaledTime - last, SDK_INIT_MAX_TICK_SECONDS);
             last = frameScheduler.UnscaledTime;
             if (hasSdkAnswered) return;

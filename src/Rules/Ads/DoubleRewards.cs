@@ -24,7 +24,7 @@ public sealed class DoubleRewards(IAdsManager ads, ILocalPlayerProvider players,
         var isEarned = end.result == AdsResult.RewardPlayer && players.LocalPlayer is not null;
         if (isEarned)
         {
-            using var saved = saves.BeginTransaction();
+            using var transaction = saves.BeginTransaction();
             players.LocalPlayer!.CollectRewards(offer.ExtraRewards, new(GameConsts.RewardedAd.DOUBLE_REWARD_AD_SOURCE));
             ads.NotifyRewardAccepted(end);
         }

@@ -84,7 +84,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
     protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         if (ChosenScroll is { } rarity) SacrificeCurrency(rarity);
-        using (GameRandom.ScopedOverride(RollSeed.For(Player.LuckId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
+        using (GameRandom.ScopedOverride(RollSeed.For(Player.RandomSeedId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
             return new(Type, before, target) { UpgradedAbility = target.UpgradeRandomAbility() };
     }
 

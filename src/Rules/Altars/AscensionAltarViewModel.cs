@@ -15,7 +15,8 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
 
     /// The required potions: the one of the hero's class, then the potion of courage.
     public IReadOnlyList<PotionRequirement> Potions
-        => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classed, courage) ? [classed, courage] : [];
+        => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classPotion, couragePotion)
+            ? [classPotion, couragePotion] : [];
 
     protected override string ActionKey => "Altars.AscendAction";
     protected override string AnalyticsGameSource => "Ascension";

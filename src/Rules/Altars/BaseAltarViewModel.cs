@@ -14,7 +14,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
     readonly SuspendedSacrificeLocks unlocked = new();
-    readonly HashSet<ICharacter> undressing = [];
+    readonly HashSet<ICharacter> unequipping = [];
 
     public event Action? OnRefreshRequired;
     /// Raised when the character to upgrade was changed or selected again. Lists should be created anew.
@@ -85,7 +85,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
-    public void ConfirmUnequip(ICharacter character) => undressing.Add(character);
+    public void ConfirmUnequip(ICharacter character) => unequipping.Add(character);
 
     /// Handles the answer for a hero who is assigned elsewhere: if accepted, he leaves that place and is added to the offering, unless there is another
     /// obstacle.
@@ -161,7 +161,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual void InvokeRefreshEvents()
     {
         unlocked.RelockAllExcept(sacrificedCharacters);
-        undressing.IntersectWith(sacrificedCharacters);
+        unequipping.IntersectWith(sacrificedCharacters);
         foreach (var item in Items) item.Refresh();
         OnRefreshRequired?.Invoke();
     }
@@ -199,7 +199,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel
         || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
 
-    bool IsToBeAskedForGear(ICharacter hero) => hero.HasArtifacts && !undressing.Contains(hero);
+    bool IsToBeAskedForGear(ICharacter hero) => hero.HasArtifacts && !unequipping.Contains(hero);
     bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
     bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);
 }

@@ -86,15 +86,15 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         ClearOffering();
         level = Math.Min(level, dragon.MaxLevel);
         if (level <= dragon.Level) return;
-        var (enough, isLimit) = (XpToReach(level), level == dragon.MaxLevel);
-        var most = isLimit ? enough : XpToReach(level + 1) - 1;
+        var (neededXp, isLimit) = (XpToReach(level), level == dragon.MaxLevel);
+        var most = isLimit ? neededXp : XpToReach(level + 1) - 1;
         foreach (var food in Foods.Reverse()) Add(food, most);
         foreach (var food in Foods) Add(food, isLimit ? int.MaxValue : most);
 
         void Add(AllHeroesDragonFoodCellViewModel food, int atMost)
         {
             var (planned, each) = (CalculateXpFromItems(), food.XpValuePerItem);
-            if (planned < enough) food.SetItemsUsed(food.ItemsUsed + Math.Min((enough - planned + each - 1) / each, (atMost - planned) / each));
+            if (planned < neededXp) food.SetItemsUsed(food.ItemsUsed + Math.Min((neededXp - planned + each - 1) / each, (atMost - planned) / each));
         }
 
         int XpToReach(int goal) => dragon.ExperienceNeededForNextLevel

@@ -72,7 +72,8 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         var (first, hero) = (result.CharacterBefore.Rank, result.CharacterAfter);
         Services.LiveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: false, first, hero.Rank, hero.Rank, Items.IsMegaUsed ? "RankUpAltarMega" : "RankUpAltar");
         Count(MissionType.CountRankUpHeroes, hero.Rank - first);
-        if (PartyQuery.CountCopies(SacrificedCharacters, hero.BaseId) is > 0 and var twins) Count(MissionType.CountRankUpHeroesBySacrificingDuplicates, twins);
+        if (PartyQuery.CountCopies(SacrificedCharacters, hero.BaseId) is > 0 and var duplicates)
+            Count(MissionType.CountRankUpHeroesBySacrificingDuplicates, duplicates);
         for (var rank = first + 1; rank <= hero.Rank; rank++) Services.Missions.PlayerHeroRankUp(rank);
         Services.Analytics.ReportCharacterRankup(hero, SacrificedCharacters, Items.PlainUsed, Items.IsMegaUsed);
     }

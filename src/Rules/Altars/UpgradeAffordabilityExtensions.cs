@@ -30,7 +30,8 @@ public static class UpgradeAffordabilityExtensions
         }
 
         public bool HasEnoughResourcesToAscend(ICharacter character)
-            => AscensionPotionsUtils.GetPotionItemRefs(character) is var (classed, courage) && classed.IsHeldBy(player) && courage.IsHeldBy(player);
+            => AscensionPotionsUtils.GetPotionItemRefs(character) is var (classPotion, couragePotion) && classPotion.IsHeldBy(player)
+                && couragePotion.IsHeldBy(player);
 
         /// True if the player has a scroll or dragon tooth of this rarity or a higher one, or another copy of the hero.
         public bool HasEnoughResourcesToUpgradeAbility(ICharacter character)

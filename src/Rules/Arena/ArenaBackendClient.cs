@@ -47,13 +47,13 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
         if (party.Count > IPlayer.PARTY_MAX_SIZE)
             return Refuse<SetDefensePartyResponseDTO>(
                 $"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
-        List<ArtifactInstanceData> worn = [];
-        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
         List<(string, object?)> sent =
         [
             .. tower, ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
-            ("characters", party.Select((hero, place) => WithClass(new(hero.Data) { positionIndex = place })).ToList()),
-            ("artifacts", BackendJsonSerializer.Write(worn)),
+            ("characters", party.Select((hero, index) => WithClass(new(hero.Data) { positionIndex = index })).ToList()),
+            ("artifacts", BackendJsonSerializer.Write(equippedArtifacts)),
         ];
         if (dragon?.Data is { } data) sent.Add(("dragon", WithClass(data)));
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);

@@ -52,10 +52,10 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         if (mode.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
-        var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
+        var (syncManager, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
         // the opponents were refreshed meanwhile
-        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);
-        var record = book.GetBattleSdo(card.id, cycleId);
+        if (cycleId == syncManager.CurrentCycleId && syncManager.GetBattleSdo(card.id, cycleId) == null) syncManager.OpenCurrentCycle()?.Add(card);
+        var record = syncManager.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
         mode.ManagerService.TakePayment(cycleId, card.id);        // discards the reward of an earlier attack on the same opponent
@@ -106,21 +106,22 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (result == BattleResult.None) return end;
         if (cycleId != mode.ManagerService.CurrentCycleId) return EndTooLate(end, cycleId);
 
-        var payments = await mode.ManagerService.ReportUnreportedBattles(cancellationToken);
-        if (mode.ManagerService.TakePayment(cycleId, card.id) is { } payment)
+        var allRewards = await mode.ManagerService.ReportUnreportedBattles(cancellationToken);
+        if (mode.ManagerService.TakePayment(cycleId, card.id) is { } battleRewards)
         {
             var delta = result == BattleResult.Win ? card.attackStats.winScoreDelta : card.attackStats.loseScoreDelta;
-            mode.StatsService.Score = payment.Score;
+            mode.StatsService.Score = battleRewards.Score;
             return end with
             {
-                OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta),
-                NewScore = payment.Score,
-                Payment = payment
+                OldScore = battleRewards.Score > 0 ? Math.Max(0, battleRewards.Score - delta) : Math.Min(score, -delta),
+                NewScore = battleRewards.Score,
+                Payment = battleRewards
             };
         }
 
         var isOwed = mode.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
-        var code = isOwed ? mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported : payments.IsOk ? mode.ErrorCodes.BattleAlreadyWon : payments.Error.code;
+        var code = isOwed ? mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported : allRewards.IsOk ? mode.ErrorCodes.BattleAlreadyWon
+            : allRewards.Error.code;
         if (result == BattleResult.Win) return end with { ErrorCode = code };
 
         // A defeat changes the shown score immediately, before the server confirms it.

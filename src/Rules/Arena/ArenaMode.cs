@@ -123,7 +123,7 @@ public abstract class ArenaMode(Container services)
     public abstract void NotifyRewardsChanged(IProjectContextSignalBus signals);
 
     /// Subscribes to the end of cycles.
-    internal abstract void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded);
+    internal abstract void ListenToCycleEnd(SubscriptionSet subscriptions, IProjectContextSignalBus signals, Action onCycleEnded);
 
     /// Fires the signal that a cycle has ended by the clock. Only in the raids arena; the other one waits for the server.
     internal virtual void NotifyCycleEnded(IProjectContextSignalBus signals) { }

@@ -14,14 +14,14 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
     public const int DIAMONDS_COST = 5;
     const long FREE_REFRESH_COOLDOWN_SECONDS = 900;
 
-    readonly SemaphoreSlim looking = new(1);
+    readonly SemaphoreSlim searchLock = new(1);
     (int CycleId, CharacterClasses? Class) shownDay;
 
     public event Action? OnChanged;
 
     /// The opponents, weakest first. Those who have won against the player can be attacked again.
     public IReadOnlyList<BattleCardModel> Cards { get; private set; } = [];
-    public bool IsLooking => looking.CurrentCount == 0;
+    public bool IsLooking => searchLock.CurrentCount == 0;
 
     /// Seconds until the next free refresh. Never more than a full interval, even if the clock was changed.
     public long GetSecondsUntilNextFreeRefresh()
@@ -43,7 +43,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
     /// Loads the opponents. Null on success, otherwise the server's error code, which may be 0; then today's old list is kept.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
-        await looking.WaitAsync(cancellationToken);
+        await searchLock.WaitAsync(cancellationToken);
         Result<IReadOnlyList<BattleCardModel>> answer;
         try
         {
@@ -60,7 +60,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
                 : await mode.Manager.GetPotentialBattles(cancellationToken);
             if (answer.IsOk) Cards = InOrder(answer.Value);
         }
-        finally { looking.Release(); }
+        finally { searchLock.Release(); }
         OnChanged?.Invoke();
         return answer.IsOk ? null : answer.Error.code;
     }

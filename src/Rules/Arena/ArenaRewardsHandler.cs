@@ -20,19 +20,19 @@ sealed class ArenaRewardsHandler(
     /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaBattleRewards PayVictory(ArenaBattleRewards payment, TierType tier, bool fillsBarrel)
+    public ArenaBattleRewards PayVictory(ArenaBattleRewards battleRewards, TierType tier, bool fillsBarrel)
     {
-        if (players.LocalPlayer is not { } player) return payment;
+        if (players.LocalPlayer is not { } player) return battleRewards;
         using var _ = saves.BeginTransaction();
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
         mode.CountVictory(liveEvents, tier);
 
         var medal = mode.DrawVictoryReward(tier);
-        if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));
-        payment = payment with { MedalReward = medal };
+        if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{battleRewards.EventId}"));
+        battleRewards = battleRewards with { MedalReward = medal };
         return fillsBarrel && VictoryMilestonesData.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
-            ? PayMilestone(payment, milestone, reward, player)
-            : payment;
+            ? PayMilestone(battleRewards, milestone, reward, player)
+            : battleRewards;
     }
 
     public void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo)
@@ -44,18 +44,18 @@ sealed class ArenaRewardsHandler(
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
     }
 
-    ArenaBattleRewards PayMilestone(ArenaBattleRewards payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    ArenaBattleRewards PayMilestone(ArenaBattleRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
         var rewards = barrel?.DrawRewards() ?? [reward.CopyWithNewArtifact()];
-        player.CollectRewards(rewards, new("ArenaBarrel", details: $"{payment.EventId}"));
+        player.CollectRewards(rewards, new("ArenaBarrel", details: $"{battleRewards.EventId}"));
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
         mode.CountBarrel(missions);
-        if (barrel == null) return payment with { Milestone = milestone, PlainReward = rewards[0] };
+        if (barrel == null) return battleRewards with { Milestone = milestone, PlainReward = rewards[0] };
 
         var all = VictoryMilestonesData.AllMilestones;
         analytics.ReportArenaBarrelCollected(StartingTier, barrel.AnalyticsName, all.IndexOf(milestone) + 1,
-            VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{payment.EventId}");
-        return payment with { Milestone = milestone, Barrel = new(barrel, rewards) };
+            VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{battleRewards.EventId}");
+        return battleRewards with { Milestone = milestone, Barrel = new(barrel, rewards) };
     }
 }

@@ -150,7 +150,7 @@ sealed class ArenaStatsService(
         if (cycle.EndDate < clock.Now) return;                    // the computer was asleep when the cycle ended
         var isNew = players.LocalPlayer is { } player && mode.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
         if (isNew) Save!.SetLastEventId(players.LocalPlayer!.data, cycle.Id);
-        if (cycle.DailyClasses.Count > 0) TurnDay(cycle);
+        if (cycle.DailyClasses.Count > 0) UpdateActiveClass(cycle);
         OnCycleInProgress?.Invoke(isNew, cycle.EndDate);
 
         // The server sets a new score at the start of a cycle.
@@ -158,7 +158,7 @@ sealed class ArenaStatsService(
     }
 
     /// Updates the arena's hero class of the day when a new day has begun. Only depends on the clock, not on when data were loaded from the server.
-    void TurnDay(EventModel cycle)
+    void UpdateActiveClass(EventModel cycle)
     {
         var (day, activeClass) = ((cycle.Id, cycle.DayIndex(clock.Now)), cycle.ActiveClass(clock.Now));
         if (day == lastDay) return;

@@ -15,18 +15,18 @@ sealed partial class ArenaSyncManager
         await reporting.WaitAsync(cancellationToken);
         try
         {
-            List<ArenaBattleRewards> payments = [];
-            foreach (var (cycle, battle) in Owed())
-                if (await Report(cycle, battle, cancellationToken) is { } payment)
-                    payments.Add(paid[(payment.EventId, payment.BattleId)] = payment);
-            return new(payments);
+            List<ArenaBattleRewards> allRewards = [];
+            foreach (var (cycle, battle) in UnreportedBattles())
+                if (await Report(cycle, battle, cancellationToken) is { } battleRewards)
+                    allRewards.Add(paid[(battleRewards.EventId, battleRewards.BattleId)] = battleRewards);
+            return new(allRewards);
         }
         finally { reporting.Release(); }
     }
 
     public IReadOnlyList<ArenaBattleRewards> TakeLateMilestones()
     {
-        List<ArenaBattleRewards> late = [.. paid.Values.Where(payment => payment.Milestone != null)];
+        List<ArenaBattleRewards> late = [.. paid.Values.Where(battleRewards => battleRewards.Milestone != null)];
         paid.Clear();
         return late;
     }
@@ -35,9 +35,9 @@ sealed partial class ArenaSyncManager
     internal long? CurrentBattleId { get; set; }
 
     /// Returns the reward of a battle once, whichever call reported it. Null until the server has counted the battle.
-    internal ArenaBattleRewards? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
+    internal ArenaBattleRewards? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var battleRewards) ? battleRewards : null;
 
-    List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
+    List<(EventModel Cycle, IArenaBattleRecord Battle)> UnreportedBattles() =>
     [
         .. from cycle in SessionInitModel?.Events ?? []
            where cycle.StartDate <= clock.Now
@@ -82,20 +82,20 @@ sealed partial class ArenaSyncManager
     {
         using var _ = saves.BeginTransaction();
         battle.requiresReporting = false;
-        var payment = new ArenaBattleRewards(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
-        if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return payment;
+        var battleRewards = new ArenaBattleRewards(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
+        if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return battleRewards;
 
         var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
         record.trophies = score;
         RememberTier(score);
-        if (!payment.IsWon)
+        if (!battleRewards.IsWon)
         {
             record.losses++;
-            return payment;
+            return battleRewards;
         }
         record.victories++;
         var isOfToday = cycle.DailyClasses.Count == 0 || battle.partyClass == (int)cycle.ActiveClass(clock.Now);
         if (isOfToday) record.currentDayVictories++;
-        return mode.Rewards.PayVictory(payment, tier, isOfToday);
+        return mode.Rewards.PayVictory(battleRewards, tier, isOfToday);
     }
 }

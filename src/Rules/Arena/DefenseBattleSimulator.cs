@@ -24,26 +24,26 @@ sealed class DefenseBattleSimulator(
 {
     public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;
 
-    public bool IsHeld(BattleSimulationRequest battle)
+    public bool IsWonByDefenders(BattleSimulationRequest battle)
     {
-        using var dice = GameRandom.ScopedOverride(battle.Seed);
+        using var randomScope = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
         // both sides' artifacts, since a hero revived by the other side keeps his own
-        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
+        var owner = WithArtifacts(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
 
         var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
         var tier = mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
         var card = new BattleCardModel
         {
-            party = Wake(defenders, owner),
+            party = CreateHeroes(defenders, owner),
             playerTier = tier,
             partyClass = (CharacterClasses)(battle.ClassId ?? 0),
             warMachine = warMachines.TryCreateWarMachine(battle.TowerLevel),
         };
         var stage = mode.CreateStage(card with { selectedMapIndex = GameRandom.Next(Math.Max(1, mode.MapsFor(card).Count)) }, characters);
         var waves = stage.EnemyWaves(default, characters, forDisplay: false);
-        var info = new BattleInfo(Side(Wake(attackers, owner), attackers, attackingTier), Side(waves[0], defenders, tier))
+        var info = new BattleInfo(Side(CreateHeroes(attackers, owner), attackers, attackingTier), Side(waves[0], defenders, tier))
         {
             StageData = stage,
             Seed = battle.Seed,
@@ -62,7 +62,7 @@ sealed class DefenseBattleSimulator(
 
         Player Side(IEnumerable<ICharacter> party, TowersArenaCharacterPartyDto sent, TierType ownTier)
         {
-            var player = Dressed(players.Create(party, 0, null), owner.data.artifacts.Values);
+            var player = WithArtifacts(players.Create(party, 0, null), owner.data.artifacts.Values);
             player.Dragon = sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player) : null;
             player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(sent.globalStatuses));
             player.AddExternalStatusProvider(GlobalStatusType.RuzOri, new ListStatusesProvider(RuzOriStatusesProvider.CalculateStatuses(mode.Tiers, ownTier)));
@@ -82,16 +82,16 @@ sealed class DefenseBattleSimulator(
         return party.artifacts ?? [];
     }
 
-    static T Dressed<T>(T player, IEnumerable<ArtifactInstanceData> gear) where T : IPlayer
+    static T WithArtifacts<T>(T player, IEnumerable<ArtifactInstanceData> gear) where T : IPlayer
     {
         foreach (var artifact in gear) player.data.artifacts[artifact.serialId] = artifact;
         return player;
     }
 
-    IReadOnlyList<ICharacter> Wake(TowersArenaCharacterPartyDto party, IPlayer owner)
+    IReadOnlyList<ICharacter> CreateHeroes(TowersArenaCharacterPartyDto party, IPlayer owner)
     {
         var heroes = party.characters!.Select(hero => characters.CreateCharacter(hero.extendedCharacter!, owner)).OrderBy(hero => hero.Position).ToList();
-        foreach (var (place, hero) in heroes.Index()) hero.Position = place;
+        foreach (var (index, hero) in heroes.Index()) hero.Position = index;
         return heroes;
     }
 

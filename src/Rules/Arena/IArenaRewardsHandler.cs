@@ -13,7 +13,7 @@ public interface IArenaRewardsHandler
 
     /// Grants the reward for an arena victory that was already counted. Must be called in the same save transaction as the counting. fillsBarrel is false for
     /// a victory of an earlier day, which doesn't count for the rewards for numbers of victories.
-    ArenaBattleRewards PayVictory(ArenaBattleRewards payment, TierType tier, bool fillsBarrel);
+    ArenaBattleRewards PayVictory(ArenaBattleRewards battleRewards, TierType tier, bool fillsBarrel);
 
     /// Grants the chest of a cycle and shows it.
     void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo);

@@ -71,8 +71,8 @@ public sealed class MainArenaMode(
 
     public override void NotifyRewardsChanged(IProjectContextSignalBus signals) => signals.TryFire(new RuzOriCycleRewardsAvailabilityChangedSignal());
 
-    internal override void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
-        listening.To<RuzOriHandleCycleEndedSignal>(signals, _ => onCycleEnded());
+    internal override void ListenToCycleEnd(SubscriptionSet subscriptions, IProjectContextSignalBus signals, Action onCycleEnded) =>
+        subscriptions.To<RuzOriHandleCycleEndedSignal>(signals, _ => onCycleEnded());
 
     internal override (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass) => (GameConsts.RuzOri.EMPTY_PARTY_CHAR_ID, 1);
 

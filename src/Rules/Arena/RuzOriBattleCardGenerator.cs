@@ -18,7 +18,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
 
     public void GenerateMissingPotentialBattlesAndAssignData(RuzOriCycleSDO cycle, int playerScore, List<BattleCardModel> cards)
     {
-        for (var place = 0; place < cards.Count; place++) cards[place] = cards[place] with { id = cycle.nextPotentialBattleId++ };
+        for (var index = 0; index < cards.Count; index++) cards[index] = cards[index] with { id = cycle.nextPotentialBattleId++ };
         while (cards.Count < ArenaMode.POTENTIAL_BATTLES_COUNT) cards.Add(CreateBot(cycle, playerScore));
     }
 
@@ -27,7 +27,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
         var score = (int)(Bots.EnemyTrophyRandomizationRange.Random() * playerScore);
         var (days, level) = Bots.CalculateBotDataByTrophyCount(score);
         var (heroes, party, dragon) = botsGenerator.GenerateEnemyPartyByDaysPlayed(Bots, days);
-        for (var place = 0; place < party.Count; place++) party[place].Position = place;
+        for (var index = 0; index < party.Count; index++) party[index].Position = index;
         var id = string.Concat(Enumerable.Range(0, ID_LENGTH).Select(_ => CHARACTERS[GameRandom.Next(CHARACTERS.Length)]));
         var (name, power) = (ArenaManager.GenerateUserName(id), PowerCalculationHelper.CalcPartyStrength(party, dragon));
         var card = new BattleCardModel

@@ -14,9 +14,9 @@ public sealed class ScoreChangeViewModel
         var (lowest, highest) = (Math.Min(currentScore, currentScore + scoreDelta), Math.Max(currentScore, currentScore + scoreDelta));
         var changes = new List<TierScoreChange>();
         var (start, target) = (currentScore, currentScore + scoreDelta);
-        foreach (var (place, tier) in scoreDelta < 0 ? tiers.Index().Reverse() : tiers.Index())
+        foreach (var (index, tier) in scoreDelta < 0 ? tiers.Index().Reverse() : tiers.Index())
         {
-            var upper = place + 1 < tiers.Count ? tiers[place + 1].MinScore : int.MaxValue;
+            var upper = index + 1 < tiers.Count ? tiers[index + 1].MinScore : int.MaxValue;
             if (highest < tier.MinScore || lowest >= upper) continue;
             var end = scoreDelta < 0 ? Math.Max(target, tier.MinScore) : Math.Min(target, upper);
             changes.Add(new(tier.Type, tier.MinScore, upper, start, end));

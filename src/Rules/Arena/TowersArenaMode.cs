@@ -68,8 +68,8 @@ public sealed class TowersArenaMode(
 
     public override void NotifyRewardsChanged(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaCycleRewardsAvailabilityChangedSignal());
 
-    internal override void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
-        listening.To<TowersArenaHandleCycleEndedSignal>(signals, _ => onCycleEnded());
+    internal override void ListenToCycleEnd(SubscriptionSet subscriptions, IProjectContextSignalBus signals, Action onCycleEnded) =>
+        subscriptions.To<TowersArenaHandleCycleEndedSignal>(signals, _ => onCycleEnded());
 
     internal override void NotifyCycleEnded(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaHandleCycleEndedSignal());
 

@@ -19,7 +19,7 @@ public sealed class UnusedEnemyArtifactCleaner(ILocalPlayerProvider localPlayerP
             {
                 // The highest ids belong to the newest opponents.
                 var battles = cycle.Battles.OrderBy(battle => battle.battleId).ToList();
-                foreach (var past in battles.SkipLast(ArenaMode.POTENTIAL_BATTLES_COUNT).SelectMany(battle => battle.Defenders)) Undress(past);
+                foreach (var past in battles.SkipLast(ArenaMode.POTENTIAL_BATTLES_COUNT).SelectMany(battle => battle.Defenders)) RemoveArtifacts(past);
                 DropLostPieces(battles, source);
             }
 
@@ -30,7 +30,7 @@ public sealed class UnusedEnemyArtifactCleaner(ILocalPlayerProvider localPlayerP
             enemiesArtifactsManager.DeleteEnemyArtifact(serialId);
     }
 
-    void Undress(CharacterData hero)
+    void RemoveArtifacts(CharacterData hero)
     {
         foreach (var serialId in hero.equippedArtifacts ?? []) enemiesArtifactsManager.DeleteEnemyArtifact(serialId);
         hero.equippedArtifacts?.Clear();

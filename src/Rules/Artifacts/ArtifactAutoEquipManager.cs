@@ -12,19 +12,19 @@ public sealed class ArtifactAutoEquipManager(
 {
     public OutfitProposal Propose(ICharacter character)
     {
-        List<ArtifactInstanceData> worn = [];
-        artifacts.PopulateEquippedArtifacts(character, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        artifacts.PopulateEquippedArtifacts(character, equippedArtifacts);
         var advice = recommendations.recommendations[character.Role] ?? new();
         var pieces = PiecesFor(character);
         var advised = Choose(FindCandidates(pieces, advice), advice);
         var room = new OutfitSimulator(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
 
         // Starts without artifacts, so that the result doesn't depend on what he wears now. Worn pieces are kept only if they are no worse.
-        var (now, best) = (room.Evaluate(worn), Fill(room.Evaluate([])));
-        if (worn.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
+        var (now, best) = (room.Evaluate(equippedArtifacts), Fill(room.Evaluate([])));
+        if (equippedArtifacts.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
-        var takenOff = worn.Except(outfit).ToList();
-        return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
+        var takenOff = equippedArtifacts.Except(outfit).ToList();
+        return new(outfit, outfit.Except(equippedArtifacts).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
         EvaluatedOutfit Fill(EvaluatedOutfit fit)
         {
@@ -43,8 +43,8 @@ public sealed class ArtifactAutoEquipManager(
     {
         var outfit = Propose(character).Pieces;
         foreach (var serialId in character.EquippedArtifacts.ToList())
-            if (artifacts.GetArtifact(serialId) is not { } worn) character.Data.equippedArtifacts!.Remove(serialId);
-            else if (!outfit.Contains(worn)) artifacts.UnEquipArtifact(character, worn);
+            if (artifacts.GetArtifact(serialId) is not { } equipped) character.Data.equippedArtifacts!.Remove(serialId);
+            else if (!outfit.Contains(equipped)) artifacts.UnEquipArtifact(character, equipped);
         foreach (var piece in outfit)
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
@@ -64,7 +64,7 @@ public sealed class ArtifactAutoEquipManager(
         ];
 
         static IEnumerable<ArtifactInstanceData[]> Subsets(ArtifactInstanceData[] from, int count) => count == 0 ? [[]]
-            : from.SelectMany((first, place) => Subsets(from[(place + 1)..], count - 1).Select(others => (ArtifactInstanceData[])[first, .. others]));
+            : from.SelectMany((first, index) => Subsets(from[(index + 1)..], count - 1).Select(others => (ArtifactInstanceData[])[first, .. others]));
     }
 
     List<ArtifactInstanceData> Choose(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
@@ -91,11 +91,11 @@ public sealed class ArtifactAutoEquipManager(
     static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var open = new Rack();
-        foreach (var alike in pieces.GroupBy(piece => (piece.artifactType, piece.artifactSetId)))
+        foreach (var group in pieces.GroupBy(piece => (piece.artifactType, piece.artifactSetId)))
         {
-            var (type, setId) = alike.Key;
+            var (type, setId) = group.Key;
             if (!open.TryGetValue(type, out var candidates)) open[type] = candidates = [];
-            candidates[setId] = BestOf(alike, advice[type].primaryStat);
+            candidates[setId] = BestOf(group, advice[type].primaryStat);
         }
         return open;
     }

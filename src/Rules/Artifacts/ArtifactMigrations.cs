@@ -9,8 +9,8 @@ using Infrastructure.Localization;
 namespace Game.Artifacts;
 
 sealed class ArtifactMigrations(
-    ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IArtifactMigrationManager rolls, ArtifactLinkRepairer links,
-    InboxMessagesDataObject letters,
+    ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IArtifactMigrationManager migrations, ArtifactLinkRepairer links,
+    InboxMessagesDataObject inboxMessages,
     ITimeProvider clock) : IPostInitMigrationProvider
 {
     const long MostGold = 5_000_000;
@@ -22,7 +22,7 @@ sealed class ArtifactMigrations(
     [
         new PostInitMigration(PostInitMigrationId.ArtifactMigration1, "1.1.6", () =>
         {
-            var changed = artifacts.Artifacts.Values.Where(artifact => VerifyAndFixArtifactStats.FixStats(rolls, artifact));
+            var changed = artifacts.Artifacts.Values.Where(artifact => VerifyAndFixArtifactStats.FixStats(migrations, artifact));
             var gold = changed.Sum(artifact => (long)goldPerLevel[Math.Clamp(artifact.level, 0, goldPerLevel.Length - 1)]);
             Player.data.Write("migration.artifacts_migration_1",
                 "Migrations.ArtifactsBalance.Title".Translate(), "Migrations.ArtifactsBalance.Body".Translate(),
@@ -31,7 +31,7 @@ sealed class ArtifactMigrations(
         new PostInitMigration(PostInitMigrationId.AddArtifactInventoryFullMessage, "1.2.2", () =>
         {
             if (artifacts.IsArtifactInventoryFull)
-                Player.AddMessageToCache(letters.GetInboxMessageData(InboxMessageId.ArtifactInventoryFull)
+                Player.AddMessageToCache(inboxMessages.GetInboxMessageData(InboxMessageId.ArtifactInventoryFull)
                     .ToArenaMessage("automated.artifact_inventory_full.1", clock));
         }),
         new PostInitMigration(PostInitMigrationId.SecondAttemptToMendTwoWayConnectionOfArtifacts, "3.2.1", links.Repair),

@@ -37,7 +37,7 @@ public sealed class ArtifactOperations(
         using (saves.BeginTransaction())
             artifacts.BatchChanges(() =>
             {
-                if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
+                if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } equipped) artifacts.UnEquipArtifact(character, equipped);
                 if (artifact.IsEquipped) TakeFromWearer(artifact);
                 artifacts.EquipArtifact(character, artifact);
             });

@@ -18,10 +18,10 @@ public static class ArtifactUtils
         for (var i = 0; i < character.EquippedArtifacts.Count; i++)
         {
             if (artifacts.GetWornArtifact(character, character.EquippedArtifacts[i]) is not { artifactSetId: var setId }) continue;
-            var place = 0;
-            while (place < completeSets.Count && completeSets[place].SetId != setId) place++;
-            if (place == completeSets.Count) completeSets.Add((setId, 0));
-            completeSets[place] = (setId, completeSets[place].Count + 1);
+            var index = 0;
+            while (index < completeSets.Count && completeSets[index].SetId != setId) index++;
+            if (index == completeSets.Count) completeSets.Add((setId, 0));
+            completeSets[index] = (setId, completeSets[index].Count + 1);
         }
         for (var i = completeSets.Count - 1; i >= 0; i--)
         {

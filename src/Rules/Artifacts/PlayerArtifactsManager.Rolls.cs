@@ -64,9 +64,9 @@ public sealed partial class PlayerArtifactsManager
 
     public StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index)
     {
-        var (modifier, distinct) = (artifact.subModifiers![index], artifact.SubModifierUpgradesStartIndex);
+        var (modifier, distinctCount) = (artifact.subModifiers![index], artifact.SubModifierUpgradesStartIndex);
         if (KindOf(modifier) is not { } kind || !artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers.Contains(kind)
-            || index >= distinct && !artifact.subModifiers.Take(distinct).Any(modifier.IsSimilarTo)) return StateValidationResult.Invalid;
+            || index >= distinctCount && !artifact.subModifiers.Take(distinctCount).Any(modifier.IsSimilarTo)) return StateValidationResult.Invalid;
         var (low, high) = GetSubValueRange(artifact, index);
         return Compare(modifier.Value, low, high);
     }
@@ -88,7 +88,7 @@ public sealed partial class PlayerArtifactsManager
     /// Adds a sub-stat from a fixed seed, so that loading an older save gives the same result.
     void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
     {
-        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.RandomSeedId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
             AddSubModifier(artifact, forceNew: false);
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnArtifacts, 1));
         if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories))
@@ -116,8 +116,8 @@ public sealed partial class PlayerArtifactsManager
     /// Creates the next sub-stat: upgrades first repeat the artifact's original ones, then add new ones up to four.
     CharacterModifier CreateNewSubModifier(ArtifactInstanceData artifact, bool forceNew)
     {
-        var (count, distinct) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
-        var isRepeat = !forceNew && (count < 2 * artifact.ExtraSubModifiers || distinct >= UNIQUE_SUB_MODIFIERS_MAX_COUNT);
+        var (count, distinctCount) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
+        var isRepeat = !forceNew && (count < 2 * artifact.ExtraSubModifiers || distinctCount >= UNIQUE_SUB_MODIFIERS_MAX_COUNT);
         return Make(isRepeat ? GetRepeatedArtifactModifier(artifact) : GetUniqueArtifactModifier(artifact), 0);
     }
 

@@ -73,11 +73,11 @@ public sealed partial class PlayerArtifactsManager(
 
     public void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false)
     {
-        if (GetEquippedArtifact(character, artifact.artifactType) is { } worn)
+        if (GetEquippedArtifact(character, artifact.artifactType) is { } equipped)
         {
             VududuzLogger.LogReportedError(
                 $"Trying to equip artifact ({artifact.serialId}) to character ({character.SerialId}) but character already has artifact "
-                + $"({worn.serialId}) of type {artifact.artifactType}. Skipping");
+                + $"({equipped.serialId}) of type {artifact.artifactType}. Skipping");
             return;
         }
         var count = isEnemyCharacter ? 0 : UnequippedArtifactsCount;

@@ -67,7 +67,7 @@ public sealed class PlayerGlyphsManager(
     {
         (result, oldValue, newValue) = (GlyphEnchantResult.NoChange, 0, 0);
         if (!CanEnchant(artifact, substat, glyphRank, out _) || !GlyphTypeExtensions.TryFromArtifactModifier(substat, out var type)) return false;
-        using var saving = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (!SubtractGlyph(type, glyphRank, 1))
         {
             VududuzLogger.LogReportedError("PlayerGlyphsManager.TryEnchant: SubtractGlyph failed unexpectedly after CanEnchant succeeded.");
@@ -108,7 +108,7 @@ public sealed class PlayerGlyphsManager(
         artifact.SetGlyphEnchantAttempts(substat, ordinal + 1);
         var step = substat.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply ? SHARE_STEP : 1;
         var (low, high) = ((int)MathF.Round(range.min / step), (int)MathF.Round(range.max / step));
-        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.GlyphEnchant, artifact.serialId, ordinal, (long)substat)))
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.RandomSeedId, RollDomain.GlyphEnchant, artifact.serialId, ordinal, (long)substat)))
             return (GameRandom.NextIntInRange(low, high) * step, high * step);
     }
 

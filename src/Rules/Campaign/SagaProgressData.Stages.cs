@@ -37,13 +37,13 @@ public partial class SagaProgressData
     }
 
     /// The last unlocked episode.
-    public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
+    public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var index ? CurrentEpisodeIndexes[index].EpisodeIndex : null;
 
     /// Sets the last unlocked episode, but never an earlier one than before. True if it has changed.
     public bool SetCurrentEpisodeIndex(EpisodeType type, int indexToSet)
     {
         if (GetEpisode(type) >= indexToSet) return false;
-        if (PlaceOf(type) is >= 0 and var place) CurrentEpisodeIndexes[place] = new(type, indexToSet);
+        if (PlaceOf(type) is >= 0 and var index) CurrentEpisodeIndexes[index] = new(type, indexToSet);
         else CurrentEpisodeIndexes.Add(new(type, indexToSet));
         return true;
     }

@@ -25,7 +25,7 @@ public sealed partial class CharacterContextData
 
     public bool WaitsFor(TriggerKind kind) => (AwaitedEvents & kind.Bit) != 0;
 
-    void ListenAnew()
+    void InvalidateListeners()
     {
         awaitedEvents = null;
         Battle?.Listeners.Invalidate();

@@ -18,9 +18,9 @@ public sealed partial class CharacterContextData
     {
         if (isModifierCacheDirty) RebuildModifierCache();
         if (!heldModifiers[(int)type]) return false;
-        if (Battle?.UsageCounter is not { } tally) return true;
-        tally.Count(type);
-        return tally.SwitchedOff != type;
+        if (Battle?.UsageCounter is not { } statistics) return true;
+        statistics.Count(type);
+        return statistics.SwitchedOff != type;
     }
 
     /// The first trait that is active and gives this modifier.

@@ -107,19 +107,19 @@ public sealed partial class CharacterContextData
             }
             statuses.Add(status = new(data));
             MarkModifierCacheDirty();
-            if (data.Trigger != null) ListenAnew();
+            if (data.Trigger != null) InvalidateListeners();
         }
 
         if (data.MaxDuration > 0 && source.IsRemovable) source.duration = Math.Min(source.duration, data.MaxDuration);
         status.Sources.Add(source);
-        if (data.OvershadowsStatuses.Count > 0) Overshadow(data.OvershadowsStatuses);
+        if (data.OvershadowsStatuses.Count > 0) RemoveOverridden(data.OvershadowsStatuses);
         NotifyStatusesChanged();
         LimitHealth();
         OnStatusAdded?.Invoke(status);
         return isNew ? StatusAdditionResult.Added : StatusAdditionResult.Existing;
     }
 
-    void Overshadow(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
+    void RemoveOverridden(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
     /// Removes the status with this name. If there are several, removes only the oldest.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;

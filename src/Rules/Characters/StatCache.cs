@@ -11,7 +11,7 @@ sealed class StatCache
 
     record struct Answer(int Generation, float Base, float Value);
 
-    public static bool Keeps(ModifierType type, StatFilter filter) => filter == (stats[(int)type] ? StatFilter.All : StatFilter.NoProgression);
+    public static bool CanStore(ModifierType type, StatFilter filter) => filter == (stats[(int)type] ? StatFilter.All : StatFilter.NoProgression);
 
     public bool TryGet(ModifierType type, float baseValue, int generation, out float value)
     {
@@ -20,7 +20,7 @@ sealed class StatCache
         return answer.Generation == generation && answer.Base == baseValue;
     }
 
-    public float Keep(ModifierType type, float baseValue, int generation, float value)
+    public float Store(ModifierType type, float baseValue, int generation, float value)
     {
         (answers ??= new Answer[CharacterModifier.TypesCount])[(int)type] = new(generation, baseValue, value);
         return value;

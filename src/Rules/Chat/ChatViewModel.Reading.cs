@@ -46,11 +46,11 @@ partial class ChatViewModel
     public List<string> GetMessagesToReport(ChatMessage messageToReport)
     {
         var said = channel?.messages.FindAll(message => message.type == ChatMessage.Types.Standard && !IsFromMutedPlayer(message)) ?? [];
-        var place = said.FindIndex(message => message.key == messageToReport.key);
-        if (place < 0) return [];
-        var first = Math.Max(0, place - REPORTED_MESSAGES_BEFORE);
-        return [.. said[first..Math.Min(said.Count, place + REPORTED_MESSAGES_AFTER)]
-            .Select((message, i) => first + i == place ? $"==> REPORTED MESSAGE: {message.text}" : message.text ?? "")];
+        var index = said.FindIndex(message => message.key == messageToReport.key);
+        if (index < 0) return [];
+        var first = Math.Max(0, index - REPORTED_MESSAGES_BEFORE);
+        return [.. said[first..Math.Min(said.Count, index + REPORTED_MESSAGES_AFTER)]
+            .Select((message, i) => first + i == index ? $"==> REPORTED MESSAGE: {message.text}" : message.text ?? "")];
     }
 
     int Prepend(List<ChatMessage> page, List<ChatMessage> messages)

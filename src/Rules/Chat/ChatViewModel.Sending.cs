@@ -49,7 +49,7 @@ partial class ChatViewModel
             if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);
             OnSent();
         }
-        else (message.didHaveErrorSending, message.errorText) = (true, WhyNot(error).Translate());
+        else (message.didHaveErrorSending, message.errorText) = (true, GetErrorText(error).Translate());
         Refresh();
     }
 
@@ -67,7 +67,7 @@ partial class ChatViewModel
         }
     }
 
-    static string WhyNot(ErrorData error) => error.code switch
+    static string GetErrorText(ErrorData error) => error.code switch
     {
         ChatErrorCodes.OffensiveMessage => "Guilds.ChatOffensiveMessageError",
         ChatErrorCodes.Banned => "Guilds.YouAreBannedFromChat",

@@ -91,7 +91,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     void Receive(string group, ChatMessage message)
     {
         if (channel?.group != group) return;
-        if (isAwaitingFreshWindow) DropWhatLiesBefore(message);
+        if (isAwaitingFreshWindow) DropOlderMessages(message);
         isAwaitingFreshWindow = false;
         var messages = channel.messages;
         if (messages.Exists(known => known.key == message.key)) return;
@@ -108,7 +108,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
 
     /// Removes all older messages if the oldest of the latest ones isn't known yet, since others between them may be missing. They are loaded again. Keeps
     /// unsent messages.
-    void DropWhatLiesBefore(ChatMessage oldestOfWindow)
+    void DropOlderMessages(ChatMessage oldestOfWindow)
     {
         var messages = channel!.messages;
         if (messages.Exists(known => known.key == oldestOfWindow.key)) return;
@@ -122,9 +122,9 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     {
         if (channel == null) return;
         var messages = channel.messages;
-        var place = messages.FindLastIndex(known => known.time <= message.time) + 1;
-        var isNewest = place == messages.Count;
-        messages.Insert(place, message);
+        var index = messages.FindLastIndex(known => known.time <= message.time) + 1;
+        var isNewest = index == messages.Count;
+        messages.Insert(index, message);
         if (messages.Count > CHAT_MAX_CACHED_MESSAGES) messages.RemoveRange(0, messages.Count - CHAT_MAX_CACHED_MESSAGES);
         Refresh();
         if (isNewest && !IsFromMutedPlayer(message) && ReadMark < message.time) OnNewUnreadMessageAdded?.Invoke();

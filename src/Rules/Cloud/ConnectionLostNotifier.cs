@@ -12,14 +12,14 @@ sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILoca
     bool isTold;
 
     public override void Initialize()
-        => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
+        => listening.To(() => connection.OnInternetConnectionChanged += NotifyPlayer, () => connection.OnInternetConnectionChanged -= NotifyPlayer);
 
     /// Notifies the player that the connection is lost. Does nothing while the game starts, since a dialog then asks whether to play offline.
-    void Tell()
+    void NotifyPlayer()
     {
-        var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);
+        var (wasReported, isGone) = (isTold, !connection.IsConnectedToInternet);
         isTold = isGone;
-        if (isGone && !wasTold && players.LocalPlayer is not null)
+        if (isGone && !wasReported && players.LocalPlayer is not null)
             signals.TryFire(new PresentSimpleNotificationSignal("General.NoConnection".Translate(), "General.ConnectionLost".Translate(), "cloud"));
     }
 }

@@ -72,12 +72,12 @@ public sealed class FirebaseBackendServices(
 
     async Task<Result<string>> Call(string funcName, Dictionary<string, object?> parameters, bool needsLogin, bool isAwaited)
     {
-        if (!await WaitUntilUsable(funcName, needsLogin, isAwaited)) return Unheard(new(ConnectionIssue));
+        if (!await WaitUntilUsable(funcName, needsLogin, isAwaited)) return SilentError(new(ConnectionIssue));
         FirebaseStats.functionCallCount++;
         if (!connection.IsConnectedToInternet)
         {
             FirebaseStats.functionFailNoInternetConnectionCount++;
-            return Unheard(new(ConnectionIssue));
+            return SilentError(new(ConnectionIssue));
         }
 
         var deployedName = (values.FunctionsVersion == 1 ? FUNCTIONS_PREFIX : FUNCTIONS_PREFIX_V2) + funcName;
@@ -97,16 +97,16 @@ public sealed class FirebaseBackendServices(
     async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
         var end = frameScheduler.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);
-        if (!await Comes(() => state.IsDependencyCheckOk)) return false;
+        if (!await TryWaitFor(() => state.IsDependencyCheckOk)) return false;
         if (!needsLogin || state.IsLoggedIn) return true;
 
         var start = frameScheduler.UnscaledTime;
         diagnostics.WatchLoginWait(funcName, start);
-        if (!await Comes(() => state.IsLoggedIn)) return false;
+        if (!await TryWaitFor(() => state.IsLoggedIn)) return false;
         diagnostics.ReportResolvedIfStuck(funcName, start);
         return true;
 
-        async Task<bool> Comes(Func<bool> test)
+        async Task<bool> TryWaitFor(Func<bool> test)
         {
             await frameScheduler.TryWaitUntil(() => test() || isAwaited && !connection.IsConnectedToInternet, end - frameScheduler.UnscaledTime);
             return test();
@@ -133,7 +133,7 @@ public sealed class FirebaseBackendServices(
         {
             VududuzLogger.LogWarning(warning);
             funcNameToLastError[funcName] = lastError;
-            return Unheard(error);
+            return SilentError(error);
         }
     }
 
@@ -149,7 +149,7 @@ public sealed class FirebaseBackendServices(
         catch (JsonException) { return new(text); }
     }
 
-    static Result<string> Unheard(ErrorData error) => new(error, ResultErrorReportMode.None);
+    static Result<string> SilentError(ErrorData error) => new(error, ResultErrorReportMode.None);
 
     static bool IsPlain(Type type)
         => type == typeof(bool) || type == typeof(string) || type == typeof(List<object>) || type == typeof(Dictionary<object, object>);

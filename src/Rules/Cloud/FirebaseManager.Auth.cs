@@ -35,7 +35,7 @@ public sealed partial class FirebaseManager
         {
             state.IsLoggedIn = true;
             diagnostics.OnLoginSucceeded();
-            RestoredSaveGuard.NoteAlive(UserId);
+            RestoredSaveGuard.ClearDeletedUser(UserId);
             outcome = (true, (response as Dictionary<object, object?>)?.GetValueOrDefault("isBetaUpgrade") is true);
         }, onFailure: error =>
         {

@@ -22,7 +22,7 @@ public sealed partial class FirebaseManager
         startedListening = true;
         Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
         {
-            if (uncollected.Children() is [_, ..] letters) players.RunWhenLocalPlayerReady(_ => Deliver(letters));
+            if (uncollected.Children() is [_, ..] inboxMessages) players.RunWhenLocalPlayerReady(_ => Deliver(inboxMessages));
         }, denial =>
         {
             LogDatabaseError(denial);
@@ -34,28 +34,29 @@ public sealed partial class FirebaseManager
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
     /// Passes on all messages. One that can't be read doesn't block the others.
-    void Deliver(IEnumerable<DataSnapshot> letters)
+    void Deliver(IEnumerable<DataSnapshot> inboxMessages)
     {
-        foreach (var letter in letters)
+        foreach (var inboxMessage in inboxMessages)
         {
-            try { UpdateMessageContent(MessageOf(letter)); }
+            try { UpdateMessageContent(MessageOf(inboxMessage)); }
             catch (Exception e)
             {
-                BugsnagWrapper.BreadcrumbException(e.Message, e, new Dictionary<string, object?> { ["key"] = letter.Key, ["rawJsonValue"] = letter.Json });
+                BugsnagWrapper.BreadcrumbException(e.Message, e,
+                    new Dictionary<string, object?> { ["key"] = inboxMessage.Key, ["rawJsonValue"] = inboxMessage.Json });
             }
         }
     }
 
     /// Converts the server's data to a message. If a reward doesn't specify which hero or potion it is, one is chosen for this player.
-    ArenaMessage MessageOf(DataSnapshot letter)
+    ArenaMessage MessageOf(DataSnapshot inboxMessage)
     {
-        var message = BackendJsonSerializer.Read<ArenaMessage>(letter.Json!)!;
-        var (rewards, refundRewards) = BackendJsonSerializer.Read<SlimArenaMessageDTO>(letter.Json!)!;
-        (message.key, message.league) = (message.key ?? letter.Key, null);
-        (message.rewards, message.refundRewards) = (Chosen(rewards), Chosen(refundRewards));
+        var message = BackendJsonSerializer.Read<ArenaMessage>(inboxMessage.Json!)!;
+        var (rewards, refundRewards) = BackendJsonSerializer.Read<SlimArenaMessageDTO>(inboxMessage.Json!)!;
+        (message.key, message.league) = (message.key ?? inboxMessage.Key, null);
+        (message.rewards, message.refundRewards) = (MapRewards(rewards), MapRewards(refundRewards));
         return message;
 
-        PlayerReward[]? Chosen(IReadOnlyList<UnadjustedPlayerRewardDTO>? open)
+        PlayerReward[]? MapRewards(IReadOnlyList<UnadjustedPlayerRewardDTO>? open)
             => mapper.Value.MapTo<IReadOnlyList<UnadjustedPlayerRewardDTO>?, PlayerReward[]?>(open);
     }
 

@@ -37,8 +37,8 @@ public sealed partial class FirebaseManager
             Follow(path);
         }
 
-        static void Refuse(string why, string key) =>
-            VududuzLogger.LogReportedErrorOnce($"FirebaseManager.ListenToPlayerChanges: {why}", $"FirebaseManager.ListenToPlayerChanges.{key}");
+        static void Refuse(string reason, string key) =>
+            VududuzLogger.LogReportedErrorOnce($"FirebaseManager.ListenToPlayerChanges: {reason}", $"FirebaseManager.ListenToPlayerChanges.{key}");
     }
 
     public async Task<ArenaExtendedPlayer?> GetCurrentPlayer()

@@ -17,7 +17,7 @@ public sealed partial class FirebaseManager(
     ICloud cloud, FirebaseStateProvider state, IInternetConnectionManager connection, IBackendServices backend, FirebaseRemoteConfigManager remoteConfig,
     IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrameScheduler frameScheduler,
     Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginPayloadBuilder> loginData, Lazy<IModelMapper> mapper,
-        AnalyticsLogWriter? diary = null)
+        AnalyticsLogWriter? logWriter = null)
     : SignalListenerService, IFirebaseManager
 {
     public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
@@ -101,7 +101,7 @@ public sealed partial class FirebaseManager(
     {
         AddToStartupLog("Firebase-CheckDependenciesOK");
         FirebaseStats.dependencyCheckOk = state.IsDependencyCheckOk = true;
-        diary?.OnFirebaseAnalyticsReady();
+        logWriter?.OnFirebaseAnalyticsReady();
         remoteConfig.Fetch().Forget();
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);

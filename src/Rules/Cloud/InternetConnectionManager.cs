@@ -57,7 +57,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     public async Task<bool> RefreshConnectionStatusIfNeeded(bool force = false)
     {
         var hasChanged = cloud.Reachability != lastReachability;
-        if (hasChanged && cloud.Reachability == NetworkReachability.NotReachable) TakeReachability();
+        if (hasChanged && cloud.Reachability == NetworkReachability.NotReachable) UpdateReachability();
         else if (force || hasChanged || Math.Abs((clock.Now - lastTest).TotalSeconds) > INTERNET_CONNECTION_TEST_TIME) await Test();
         return IsConnectedToInternet;
     }
@@ -76,28 +76,28 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     void OnReachabilityChanged() => RefreshConnectionStatusIfNeeded().Forget();
 
-    void TakeReachability()
+    void UpdateReachability()
     {
         lastReachability = cloud.Reachability;
         if (lastReachability == NetworkReachability.NotReachable) IsConnectedToInternet = false;
-        Tell();
+        NotifyChanged();
     }
 
     async Task Test()
     {
         lastTest = clock.Now;
         var number = ++lastBegun;
-        var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()))
+        var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(DoesServerRespond()))
             && cloud.Reachability != NetworkReachability.NotReachable;      // the network may have been lost since the request
         if (isReached) (isSilent, lastReached) = (false, Math.Max(lastReached, number));
         else failedTests++;
         if (number < lastReached) return;                         // a later test has already succeeded
         lastReachability = cloud.Reachability;
         IsConnectedToInternet = isReached;
-        if (isReached != wasConnected) Tell();
+        if (isReached != wasConnected) NotifyChanged();
     }
 
-    void Tell()
+    void NotifyChanged()
     {
         wasConnected = IsConnectedToInternet;
         OnInternetConnectionChanged?.Invoke();
@@ -110,7 +110,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
             && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// True if the server responds, even with an error.
-    async Task<bool> AnswersQuestions()
+    async Task<bool> DoesServerRespond()
     {
         try { await cloud.Functions.Call(Question, "{}"); }
         catch (CloudException e) when (e.Code != CloudException.Unavailable) { }

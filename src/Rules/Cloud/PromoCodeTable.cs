@@ -37,7 +37,7 @@ sealed class PromoCodeTableValidator(PromoCodeTable table) : IContentValidator
 
     public IEnumerable<string> Mistakes() =>
         from row in table.Codes
-        where row.Code.Length is 0 or > LongestInput || !row.Code.All(sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign))
+        where row.Code.Length is 0 or > LongestInput || !row.Code.All(character => char.IsAsciiLetterUpper(character) || char.IsAsciiDigit(character))
             || row.Rewards.Count == 0 || table.Codes.Count(other => other.Code == row.Code) > 1
         select $"online/promo-codes.json: \"{row.Code}\" must stand once, in up to {LongestInput} capitals and digits, and give something";
 }

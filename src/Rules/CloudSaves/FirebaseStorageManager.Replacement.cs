@@ -67,16 +67,16 @@ public sealed partial class FirebaseStorageManager
         if (SaveSyncUtils.VerifyMetaDataMatchesContent(theirs, save) is [_, ..] mismatches) return ReportMismatch(string.Join("; ", mismatches), theirs, ours);
         if (!save.CanBePlayed()) return "cloud_save_not_playable";
 
-        if (players.LocalPlayer?.savedData is { } played)
+        if (players.LocalPlayer?.savedData is { } currentSave)
         {
-            var (local, remote) = (new ValuesDump(played), new ValuesDump(save));
+            var (local, remote) = (new ValuesDump(currentSave), new ValuesDump(save));
             if (cloudSyncBaseStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
                 local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
             {
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");
                 return "in_memory_save_newer_than_cloud";
             }
-            saver.Save(played);                                   // so that the backup includes everything that was played on this device
+            saver.Save(currentSave);                                   // so that the backup includes everything that was played on this device
         }
         var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Exact);
         if (!saver.ReplaceBy(save, isOfThisVersion)) return "local_write_failed";

@@ -63,11 +63,11 @@ public sealed partial class FirebaseStorageManager
     async Task<bool> Overwrite(string me, CloudSaveIdentity compared, byte[] bytes, MetaData newMetaData, bool forceUpload)
     {
         CurrentSaveUploadStage = SaveUploadStage.DifferentDeviceBackup;
-        var current = await Look(PathOf(me));
+        var current = await FindFile(PathOf(me));
         if (SaveSyncUtils.WasDeviceChanged(current.MetaData))
         {
             await KeepCopyOfOtherDevice(me, current.MetaData);
-            current = await Look(PathOf(me));                     // another device may have uploaded a save during the copy
+            current = await FindFile(PathOf(me));                     // another device may have uploaded a save during the copy
         }
         if (Decide(compared, current.Identity, PlayerPrefsHelper.DeviceGuid, forceUpload) is var decision and not Decision.Upload)
             return Abort(decision, compared, current.Identity, newMetaData);
@@ -80,12 +80,12 @@ public sealed partial class FirebaseStorageManager
     }
 
     /// Copies another device's save before it is overwritten. If that fails, the upload continues, since the storage keeps old versions anyway.
-    async Task KeepCopyOfOtherDevice(string me, MetaData itsMetaData)
+    async Task KeepCopyOfOtherDevice(string me, MetaData otherMetaData)
     {
-        var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
+        var device = otherMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(otherMetaData.DeviceGuid);
         try
         {
-            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frameScheduler), itsMetaData)
+            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frameScheduler), otherMetaData)
             .Within(frameScheduler);
         }
         catch (Exception e)
@@ -94,7 +94,8 @@ public sealed partial class FirebaseStorageManager
         }
 
         static string Sanitized(string name) =>
-            string.Concat(name.Select(sign => char.IsLetterOrDigit(sign) || sign == '-' ? sign : '_')).Trim('_') is { Length: > 0 } clean ? clean : "_";
+            string.Concat(name.Select(character => char.IsLetterOrDigit(character) || character == '-' ? character : '_')).Trim('_') is { Length: > 0 } clean
+                ? clean : "_";
     }
 
     bool SkipUnread(bool isCheck)

@@ -85,14 +85,14 @@ public sealed partial class FirebaseStorageManager(
     async Task<CloudFile> FetchMetaData(string? userId)
     {
         Status = FileStatus.Unknown;
-        var file = userId == null ? CloudFile.Unreadable : await Look(PathOf(userId));
+        var file = userId == null ? CloudFile.Unreadable : await FindFile(PathOf(userId));
         Status = file.Status;
         onlineMetaData = file.MetaData;
         Generation = file.Identity is { exists: true } identity ? identity.generation : null;
         return file;
     }
 
-    async Task<CloudFile> Look(string path)
+    async Task<CloudFile> FindFile(string path)
     {
         try
         {
@@ -122,16 +122,16 @@ public sealed partial class FirebaseStorageManager(
         catch (Exception e)
         {
             VududuzLogger.LogError($"Cloudsave: Could not upload to cloud, path={path} error code:{(e as CloudException)?.Code} msg: {e.Message}");
-            cooldown.Schedule(e is CloudException refusal ? $"storage_exception:{refusal.Code}:{e.Message}" : $"exception:{e.GetType().Name}:{e.Message}");
+            cooldown.Schedule(e is CloudException exception ? $"storage_exception:{exception.Code}:{e.Message}" : $"exception:{e.GetType().Name}:{e.Message}");
             return null;
         }
     }
 
-    string? UserFor(string doing)
+    string? UserFor(string operation)
     {
         if (User == null)
             VududuzLogger.LogWarning(
-                $"Cloudsave: Failed {doing} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
+                $"Cloudsave: Failed {operation} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
         return User;
     }
 

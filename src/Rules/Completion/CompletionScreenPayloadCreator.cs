@@ -16,7 +16,7 @@ namespace Game.Completion;
 /// Creates the content of completion screens. Each game mode provides its own titles and buttons; without a user interface there are no buttons.
 public sealed class CompletionScreenPayloadCreator(
     Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultButtonsFactory>> actions, ILocalPlayerProvider players, ITimeProvider clock,
-    DoubleRewards secondHelping)
+    DoubleRewards doubleRewards)
     : ICompletionScreenPayloadCreator
 {
     const int HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION = 48;
@@ -36,7 +36,7 @@ public sealed class CompletionScreenPayloadCreator(
             ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)], DoubleRewardsAutoCollected = true }
             : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior)
                 with
-            { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
+            { DoubleRewardAd = doubleRewards.TryOffer(doubleRewardAdPlacement, rewards) };
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,

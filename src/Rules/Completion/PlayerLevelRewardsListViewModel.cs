@@ -7,11 +7,11 @@ using Game.Rewards;
 namespace Game.Completion;
 
 /// The list of the best rewards of every fifth player level.
-public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProvider levels, ILocalPlayerProvider players)
+public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProvider progressionConfig, ILocalPlayerProvider players)
 {
     public const int LEVEL_MODULO = 5;
 
-    public int TilesCount => levels.GetAllLevelConfigs().Count / LEVEL_MODULO;
+    public int TilesCount => progressionConfig.GetAllLevelConfigs().Count / LEVEL_MODULO;
     public int CurrentLevel => players.LocalPlayer!.DisplayLevel;
 
     /// The tile at this position of the list. Null after the last one, and for a level without rewards.
@@ -26,7 +26,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
     /// The reward to show for a level. Energy and diamonds are only shown if there is nothing better.
     PlayerReward? GetRewardForLevel(int level)
     {
-        var rewards = levels.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);
+        var rewards = progressionConfig.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);
         return rewards.FirstOrDefault(reward => reward.rewardType is not (RewardType.diamond or RewardType.energy))
             ?? rewards.LastOrDefault(reward => reward.rewardType == RewardType.diamond)
             ?? rewards.FirstOrDefault();

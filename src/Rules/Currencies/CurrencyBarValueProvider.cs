@@ -33,12 +33,12 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
 
     CurrencyBarValueSource? Usual(TopPanelCurrency currency) => currency switch
     {
-        Gold => new(() => Player.gold, () => "gold", Counting(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
+        Gold => new(() => Player.gold, () => "gold", WithAnimation(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
         Diamond => new(() => Player.diamonds, () => "diamond",
-            Counting(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
+            WithAnimation(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
         Power => new(() => PowerCalculationHelper.CalcArmyStrength(Player.AllCharacters, Player.AllDragons), () => "attack",
-            Counting(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
-            + Counting(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
+            WithAnimation(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
+            + WithAnimation(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
         RuzOriScore => new(() => services.Get<IRuzOriStatsService>().Score, () => "trophy",
             (subscriptionSet, changed) => subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => changed(true))),
 
@@ -82,7 +82,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         _ => null,
     };
 
-    CurrencyBarValueSource.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
+    CurrencyBarValueSource.Watcher OnInventory => WithoutAnimation(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
     CurrencyBarValueSource Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
         OnInventory);
@@ -106,20 +106,21 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     CurrencyBarValueSource Army(bool isFullTooMuch)
     {
         var army = services.Get<IArmyCapSizeManager>();
-        var watch = Jumping(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
-            + Jumping(on => Player.onPlayerCharactersAmountChanged += on, on => Player.onPlayerCharactersAmountChanged -= on);
-        return Room(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
+        var watch = WithoutAnimation(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
+            + WithoutAnimation(on => Player.onPlayerCharactersAmountChanged += on, on => Player.onPlayerCharactersAmountChanged -= on);
+        return WithCap(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
     }
 
-    static CurrencyBarValueSource Artifacts(IPlayerArtifactsManager artifacts) => Room(
+    static CurrencyBarValueSource Artifacts(IPlayerArtifactsManager artifacts) => WithCap(
         new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, changed) =>
         {
-            void Tell(int before) => changed(false);
-            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += Tell, () => artifacts.OnUnequippedArtifactsCountChanged -= Tell);
+            void OnCountChanged(int before) => changed(false);
+            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += OnCountChanged, ()
+                => artifacts.OnUnequippedArtifactsCountChanged -= OnCountChanged);
         }),
         () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
 
-    static CurrencyBarValueSource Room(CurrencyBarValueSource amount, Func<int> cap, bool isFullTooMuch)
+    static CurrencyBarValueSource WithCap(CurrencyBarValueSource amount, Func<int> cap, bool isFullTooMuch)
     {
         bool IsOver(long count) => isFullTooMuch ? count >= cap() : count > cap();
         return amount with
@@ -132,19 +133,19 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     static CurrencyBarValueSource Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
         () => energy.EnergyRemaining,
         () => currency.AsBattleCurrency is { } price ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(price)! : "dummy",
-        Counting(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
+        WithAnimation(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
     {
         Format = shown => energy.EnergyRemaining > energy.EnergyCap ? shown.ToGameString() : $"{shown.ToGameString()}/{energy.EnergyCap.ToGameString()}",
         State = () => AmountState.AtCap + Math.Sign(energy.EnergyRemaining - energy.EnergyCap),
         TimerSeconds = () => energy.CurrentSecondsToNextGain,
     };
 
-    static CurrencyBarValueSource.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
-    static CurrencyBarValueSource.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
+    static CurrencyBarValueSource.Watcher WithAnimation(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
+    static CurrencyBarValueSource.Watcher WithoutAnimation(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
 
     static CurrencyBarValueSource.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, changed) =>
     {
-        void Tell() => changed(shouldAnimate);
-        subscriptionSet.To(() => add(Tell), () => remove(Tell));
+        void OnCountChanged() => changed(shouldAnimate);
+        subscriptionSet.To(() => add(OnCountChanged), () => remove(OnCountChanged));
     };
 }

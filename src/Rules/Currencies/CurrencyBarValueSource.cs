@@ -7,7 +7,7 @@ namespace Game.Currencies;
 public sealed record CurrencyBarValueSource(Func<long> Value, Func<string> Icon, CurrencyBarValueSource.Watcher Watch)
 {
     /// Calls `changed` whenever the displayed value changes, until the subscriptions end. The parameter is true if the change should be animated.
-    public delegate void Watcher(SubscriptionSet listening, Action<bool> changed);
+    public delegate void Watcher(SubscriptionSet subscriptions, Action<bool> changed);
 
     /// Formats the displayed number, which may be an intermediate value of the animation.
     public Func<long, string> Format { get; init; } = shown => shown.ToGameString();

@@ -85,7 +85,7 @@ sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
     protected override int ItemId(CharacterClasses choice) => XpTomeItemIdForCharacterClass(choice);
 }
 
-sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider looks)
+sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider appearances)
     : ILiveEventValueProvider
 {
     LiveEvent? currentEvent;
@@ -93,7 +93,7 @@ sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEvent
     public event Action<bool>? OnValueChanged;
 
     public int Amount => GetEvent() is { } deck ? players.LocalPlayer?.GetDeckCurrency(deck.Id) ?? 0 : 0;
-    public string Icon => (GetEvent() is { } deck ? looks.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
+    public string Icon => (GetEvent() is { } deck ? appearances.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
 
     public LiveEvent? GetEvent() => currentEvent ?? decks.GetLatestDeckEvent();
 

@@ -13,7 +13,7 @@ public sealed class CalendarRewardPool
 }
 
 /// The tiles of a calendar, including rewards for days that don't define any.
-public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToDiamondsConversionDataObject values)
+public sealed class CalendarTileProvider(CalendarRewardPool rewardPool, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;
     const double RegularShare = .015, WeeklyShare = .05;         // a reward's worth, as a share of what a player at this point earns per day
@@ -28,11 +28,11 @@ public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToD
     {
         var week = Math.DivRem(day, DaysInWeek, out var dayOfWeek);
         return dayOfWeek == 0
-            ? new(Some(goods.Weekly[(week - 1) % goods.Weekly.Count], calendar.DiamondsADay * WeeklyShare), TileType.Milestone)
-            : new(Some(goods.Regular[(day - week - 1) % goods.Regular.Count], calendar.DiamondsADay * RegularShare));
+            ? new(ScaleToWorth(rewardPool.Weekly[(week - 1) % rewardPool.Weekly.Count], calendar.DiamondsADay * WeeklyShare), TileType.Milestone)
+            : new(ScaleToWorth(rewardPool.Regular[(day - week - 1) % rewardPool.Regular.Count], calendar.DiamondsADay * RegularShare));
     }
 
-    PlayerReward Some(PlayerReward good, double worth)
+    PlayerReward ScaleToWorth(PlayerReward good, double worth)
     {
         var steps = Math.Round(worth / values.GetDiamondConversionPriceForReward(good, ifNotFound: 1, considerAmount: true));
         return new(good) { amount = good.amount * (int)Math.Max(1, steps) };

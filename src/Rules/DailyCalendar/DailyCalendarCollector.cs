@@ -15,7 +15,7 @@ namespace Game.DailyCalendar;
 /// Collects the daily reward.
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves,
-    ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
+    ISimpleRewardsHandler rewardsHandler, ITimeProvider clock, IAnalyticsManager analytics,
     IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : SignalListenerService
 {
     const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;
@@ -23,8 +23,8 @@ public sealed class DailyCalendarCollector(
 
     public override void Initialize() => players.RunAfterReady(() =>
     {
-        RemindAnew();                                             // the save may come from another device, so the notification is scheduled again
-        listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
+        UpdateReminder();                                             // the save may come from another device, so the notification is scheduled again
+        listening.To<LanguageChangedSignal>(signals, _ => UpdateReminder());
     });
 
     /// Collects today's reward. False if it was already collected or the calendar is locked.
@@ -35,18 +35,19 @@ public sealed class DailyCalendarCollector(
         if (index == DailyCalendarUtils.NoTile) return false;
         using (saves.BeginTransaction())
         {
-            given = gifts.HandleRewards([utils.QueryTile(calendar, index).reward], Source, shouldShowCompletionScreen: false, sourceDetails: $"{index}");
+            given = rewardsHandler.HandleRewards([utils.QueryTile(calendar, index).reward], Source, shouldShowCompletionScreen: false,
+                sourceDetails: $"{index}");
             progress.CollectDailyCalendarTile(calendar.CalendarID, index, clock.Today.AddDays(1).toRoundedTimestamp());
             if (calendar.IsInfinite && index + 1 == calendar.TilesCount) progress.ResetCalendarTileIndex(calendar.CalendarID, calendar.TilesCount);
         }
         analytics.ReportDailyCalendarCollected(calendar.Name, index + calendar.StartDay);
         RemindOfNext(isThereOne: !utils.AreAllRewardsCollected(calendar));
         signals.TryFire(new DailyCalendarCollectedSignal());
-        gifts.ShowRewardsCompletionScreen(given);
+        rewardsHandler.ShowRewardsCompletionScreen(given);
         return true;
     }
 
-    void RemindAnew()
+    void UpdateReminder()
     {
         if (utils.RelevantCalendar is { } calendar) RemindOfNext(utils.IsCurrent(calendar));
     }

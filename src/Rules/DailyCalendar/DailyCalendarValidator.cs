@@ -6,10 +6,10 @@ using Infrastructure.Content;
 namespace Game.DailyCalendar;
 
 sealed class DailyCalendarValidator(
-    ContentReader reader, Rows<DailyCalendarData> calendars, CalendarRewardPool goods,
+    ContentReader reader, Rows<DailyCalendarData> calendars, CalendarRewardPool rewardPool,
     RewardTypeToDiamondsConversionDataObject values, Rows<CharacterBaseData> characters) : IContentValidator
 {
-    readonly CalendarTileProvider tiles = new(goods, values);
+    readonly CalendarTileProvider tiles = new(rewardPool, values);
 
     IEnumerable<DailyCalendarData> InOrder => calendars.Values.OrderBy(calendar => calendar.StartDay);
 
@@ -25,7 +25,8 @@ sealed class DailyCalendarValidator(
     IEnumerable<string> Check(DailyCalendarData calendar)
     {
         if (calendar.TilesCount == 0) yield return "has no days";
-        if (calendar.FilledDays > 0 && (goods.Regular.Count == 0 || goods.Weekly.Count == 0)) yield return "calendars/goods.json has nothing to fill it with";
+        if (calendar.FilledDays > 0 && (rewardPool.Regular.Count == 0 || rewardPool.Weekly.Count == 0))
+            yield return "calendars/goods.json has nothing to fill it with";
         else if (tiles.Of(calendar).Any(tile => tile.reward is { IsAnvilReward: true, amount: > 1 } or { IsProgressiveReward: true }))
             yield return "a day brings one thing";
         if (calendar.Conditions.OfType<DailyCalendarDependencyUnlockCondition>().Any(condition => condition.CalendarDependency.IsInfinite))

@@ -60,7 +60,7 @@ public sealed class DailyDiamondsManager(
         listening.To<ClockSetBackSignal>(signals, _ =>
         {
             AdjustToClock();
-            Tell();
+            NotifyChanged();
         });
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
@@ -80,7 +80,7 @@ public sealed class DailyDiamondsManager(
             (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - begun) / 1000 * 1000);
             players.LocalPlayer!.CollectReward(diamonds, new(GameConsts.DailyDiamonds.GAME_SOURCE));
         }
-        Tell();
+        NotifyChanged();
         return diamonds;
     }
 
@@ -93,7 +93,7 @@ public sealed class DailyDiamondsManager(
             if (players.LocalPlayer?.SpendDiamonds(CurrentLevelEconomy.upgradeCost, GameConsts.DailyDiamonds.GAME_SOURCE) != true) return false;
             UpgradeMine();
         }
-        Tell();
+        NotifyChanged();
         return true;
     }
 
@@ -128,10 +128,10 @@ public sealed class DailyDiamondsManager(
     {
         if (!GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(packId)) return;
         GiveFreeUpgrade();
-        Tell();
+        NotifyChanged();
     }
 
-    void Tell()
+    void NotifyChanged()
     {
         UpdateNotification();
         signals.TryFire(new DailyDiamondsChangedSignal());

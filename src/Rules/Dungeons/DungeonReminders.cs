@@ -40,14 +40,14 @@ public sealed class DungeonReminders(
         foreach (var dungeon in dungeons.GetAllByCategory(RovuvodeCategory.Potions))
         {
             if (!dungeon.IsTimedDungeon || dungeon.ClosestFutureTimeFrame is not { } opening || dungeon.Type.ToPotionClass() is not { } potionClass) continue;
-            var seconds = AwakeTime(opening.StartTime).toTimestamp().LocalSecondsUntilTimestamp(clock);
+            var seconds = PostponeToMorning(opening.StartTime).toTimestamp().LocalSecondsUntilTimestamp(clock);
             notifications.RegisterNotification(Rovuvode.MESSAGE(potionClass), seconds, SettingsKey, IdOf(potionClass),
                 dungeon.Type.ToNotificationTitlePrefix() + "LocalNotifications.Rovuvode.Title".Translate());
         }
     }
 
     /// Postpones a notification until the morning.
-    static DateTime AwakeTime(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
+    static DateTime PostponeToMorning(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
 
     static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);
 }

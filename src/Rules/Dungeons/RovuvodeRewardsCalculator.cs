@@ -13,9 +13,9 @@ namespace Game.Dungeons;
 
 /// Calculates rewards like the campaign, but adapts them to the dungeon and adds rewards for each wave of a portal.
 public sealed class RovuvodeRewardsCalculator(
-    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards,
     IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons)
-    : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
+    : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, firstRewards, mutator)
 {
     readonly IRewardDataContainer bundles = bundles;
 

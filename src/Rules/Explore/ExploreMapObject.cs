@@ -16,9 +16,9 @@ public sealed class ExploreMapObject : IDisposable
     readonly ISaveGameService saves;
     readonly Dictionary<string, ExploreObject> objects = [];
 
-    public ExploreMapObject(ExploreZoneData zone, ExploreObjectDependencies services, IExplorePresenter? show = null)
+    public ExploreMapObject(ExploreZoneData zone, ExploreObjectDependencies services, IExplorePresenter? presenter = null)
     {
-        (Zone, Services, saves, Show) = (zone, services, services.Saves, show ?? new NullExplorePresenter());
+        (Zone, Services, saves, Show) = (zone, services, services.Saves, presenter ?? new NullExplorePresenter());
         foreach (var (id, data) in zone.Objects)
             if (!SaveData.GetOrCreateExploreObjectData(id).isDestroyed) objects[id] = new(id, data, this);
     }
@@ -51,22 +51,22 @@ public sealed class ExploreMapObject : IDisposable
     {
         var quests = Services.Quests;
         subscriptionSet.To<CampaignStageCompletedSignal>(Services.Signals, won
-            => TellAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
+            => NotifyAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
         subscriptionSet.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
         subscriptionSet.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
         subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestMoved, () => quests.OnSideQuestClaimed -= OnQuestMoved);
-        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.TellEnabled();
+        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.NotifyEnabled();
     }
 
     public void Dispose() => subscriptionSet.Dispose();
 
     internal void Forget(ExploreObject gone) => objects.Remove(gone.Id);
 
-    internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
+    internal void RunChain(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => RunChainAsync(chain, at).Forget();
 
     /// Executes a chain of behaviours. Behaviours without a visible part are saved in one transaction, so that no reward is given twice if the game is closed
     /// in between.
-    async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
+    async Task RunChainAsync(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
     {
         for (var next = 1; ;)
         {
@@ -85,17 +85,17 @@ public sealed class ExploreMapObject : IDisposable
     {
         while (next < chain.Count)
         {
-            var link = chain[next++];
-            if (!link.Activate(at)) return null;
-            if (link is ExploreAsyncBehaviour shown) return shown.Show(at);
+            var behaviour = chain[next++];
+            if (!behaviour.Activate(at)) return null;
+            if (behaviour is ExploreAsyncBehaviour shown) return shown.Show(at);
         }
         if (chain[^1].destroyIfLast) at.DestroyAndSave();
         return null;
     }
 
-    void TellAll<T>(Func<T, ExploreObject, bool> isMeant) where T : ExploreBehaviour
+    void NotifyAll<T>(Func<T, ExploreObject, bool> isMatch) where T : ExploreBehaviour
     {
-        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.Tell<T>(waiting => isMeant(waiting, one));
+        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.Notify<T>(waiting => isMatch(waiting, one));
     }
 
     void OnQuestComplete(SideQuest quest, string? subdivisionId, int increment) => OnQuestMoved(quest);
@@ -104,6 +104,6 @@ public sealed class ExploreMapObject : IDisposable
     void OnQuestMoved(SideQuest quest)
     {
         if (quest.type != SideQuestType.ExploreTemplate) return;
-        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.TellQuestState();
+        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.NotifyQuestState();
     }
 }

@@ -63,16 +63,16 @@ public sealed class ExploreObject
     public void Enter()
     {
         IsPlayerThere = true;
-        Tell<ExploreOnColliderTriggerEnterBehaviour>();
+        Notify<ExploreOnColliderTriggerEnterBehaviour>();
     }
 
     public void Leave()
     {
         IsPlayerThere = false;
-        Tell<ExploreOnColliderTriggerExitBehaviour>();
+        Notify<ExploreOnColliderTriggerExitBehaviour>();
     }
 
-    public void Click() => Tell<ExploreOnButtonClickBehaviour>();
+    public void Click() => Notify<ExploreOnButtonClickBehaviour>();
     public bool CanBeClicked => Data.Chains.Any(chain => chain is [ExploreOnButtonClickBehaviour, ..]);
 
     internal void SetEnabled(bool isEnabled)
@@ -80,7 +80,7 @@ public sealed class ExploreObject
         if (IsEnabled == isEnabled) return;
         IsEnabled = isEnabled;
         Changed?.Invoke();
-        if (isEnabled) TellEnabled();
+        if (isEnabled) NotifyEnabled();
     }
 
     internal void SetCollider(bool? isOn = null, bool? isTrigger = null)
@@ -89,29 +89,29 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    internal void TellEnabled()
+    internal void NotifyEnabled()
     {
-        Tell<ExploreOnEnableBehaviour>();
-        TellQuestState();
+        Notify<ExploreOnEnableBehaviour>();
+        NotifyQuestState();
     }
 
     /// Starts the behaviours that depend on the current quest. Called once at the beginning and after each change.
-    internal void TellQuestState()
+    internal void NotifyQuestState()
     {
         var state = QuestState;
         if (questState == state) return;
         var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
-        Tell<ExploreOnQuestStateChangedBehaviour>();
+        Notify<ExploreOnQuestStateChangedBehaviour>();
         if (isWantedNow && IsPlayerThere) Enter();                // the player already stands at the object, so he needn't return to it
     }
 
     /// Starts all chains of behaviours that begin with this type of trigger.
-    internal void Tell<T>(Predicate<T>? isMeant = null) where T : ExploreBehaviour
+    internal void Notify<T>(Predicate<T>? isMatch = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;
         foreach (var chain in Data.Chains)
-            if (!IsDestroyed && chain is [T waiting, ..] && isMeant?.Invoke(waiting) != false) Map.Follow(chain, this);
+            if (!IsDestroyed && chain is [T waiting, ..] && isMatch?.Invoke(waiting) != false) Map.RunChain(chain, this);
     }
 
     /// The id of the battle stage at this object, or at another one if that is named.

@@ -34,5 +34,5 @@ public sealed class ExploreObjectData
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);
 
     /// True if the player can return home through this object.
-    public bool LeadsHome => Chains.Any(chain => chain.Any(link => link is ExploreExitBehaviour { shouldOpenCampaign: false }));
+    public bool LeadsHome => Chains.Any(chain => chain.Any(behaviour => behaviour is ExploreExitBehaviour { shouldOpenCampaign: false }));
 }

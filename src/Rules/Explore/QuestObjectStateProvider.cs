@@ -8,12 +8,12 @@ public enum ExploreQuestState { ActivePrimary = 0, Active = 1, Inactive = 2 }
 /// Determines whether the current quest needs an object. A completed quest needs none.
 public sealed class QuestObjectStateProvider(IPlayerSideQuestManager quests)
 {
-    QueryMissionExploreGeneric? Errand =>
+    QueryMissionExploreGeneric? ActiveMission =>
         quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is QueryMissionExploreGeneric mission
         && quests.GetMissionWithId(mission.missionType, SideQuestType.ExploreTemplate, mission.SubdivisionId) is { status: not QuestStatus.Completed }
         ? mission : null;
 
-    public ExploreQuestState StateOf(string objectId) => Errand switch
+    public ExploreQuestState StateOf(string objectId) => ActiveMission switch
     {
         { } errand when errand.GetPrimaryUniqueId() == objectId => ExploreQuestState.ActivePrimary,
         { ShouldBeDoneByOrder: false } errand when errand.IsContainingUniqueId(objectId) => ExploreQuestState.Active,

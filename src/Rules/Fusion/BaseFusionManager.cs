@@ -22,7 +22,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     readonly SubscriptionSet subscriptionSet = new();
     readonly Dictionary<int, T> eventsById = [];
     readonly List<FusionEventInstance> shownLast = [], inOrder = [];
-    GameLanguages? orderedIn;
+    GameLanguages? sortedLanguage;
     long? nextBoundary;
 
     protected IPlayer Player => deps.Players.LocalPlayer ?? throw new InvalidOperationException("Fusions belong to a player, and there is none yet.");
@@ -82,9 +82,9 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         events.Clear();
         foreach (var instance in Instances)
             if (IsFusionEventActive(instance) && !eventsById[instance.eventId].ShouldExcludeFromTavern) events.Add(instance);
-        if (orderedIn != Texts.Language || !events.SequenceEqual(shownLast))
+        if (sortedLanguage != Texts.Language || !events.SequenceEqual(shownLast))
         {
-            orderedIn = Texts.Language;
+            sortedLanguage = Texts.Language;
             Replace(shownLast, events);
             Replace(inOrder,
                 from instance in events
@@ -141,7 +141,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
                 if (eventsById.TryGetValue(id, out var config)) Run(config, season.Config.EndDate);
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
-        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
+        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayStillRun(instance));
         shownLast.Clear();                                        // the events must be sorted again, since one may have a new end time
         inOrder.Clear();
         AwaitNextBoundary();
@@ -149,7 +149,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         void Run(T config, long end)
         {
             // Seasons are repeated every year. Progress from the previous time is discarded.
-            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayGoOn(old)) Instances.Remove(old);
+            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayStillRun(old)) Instances.Remove(old);
             if (Find(config) is { } known) known.EndTime = end;
             else if (IsOpen(config)) Instances.Add(new(config.Id, end));
             else return;
@@ -158,7 +158,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     }
 
     /// True if the event may not have ended yet, because the exact time is unknown. Its progress is kept until the time is confirmed.
-    bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
+    bool MayStillRun(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 

@@ -25,7 +25,7 @@ public sealed class DragonFusionEventTemplatesConfigObject
     public PerRarityData<DragonFusionEventTemplate?> PerRarityDragonFusionEventTemplateObjects { get; init; } = new();
     public DragonFusionEventTemplate? LegendaryValorDragonFusionEventTemplateObject { get; init; }
 
-    public DragonFusionEventTemplate? LadderTo(CharacterBaseData dragon) => DragonFusionUtils.ShouldUseClassRestriction(dragon)
+    public DragonFusionEventTemplate? TemplateFor(CharacterBaseData dragon) => DragonFusionUtils.ShouldUseClassRestriction(dragon)
         ? LegendaryValorDragonFusionEventTemplateObject
         : PerRarityDragonFusionEventTemplateObjects[dragon.Rarity];
 }

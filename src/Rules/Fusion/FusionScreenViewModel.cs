@@ -48,10 +48,10 @@ public sealed class FusionScreenViewModel(
     CharacterBaseData Prize => CurrEventConfig?.PrimaryCharacterBaseData ?? throw new InvalidOperationException($"Fusion {CurrEvent.eventId} brings nobody.");
     static FusionEconomy Economy => DataLoader.GameEconomyData.FusionEconomy;
 
-    public void Init(FusionEventInstance running, bool isDragonFusion)
+    public void Init(FusionEventInstance activeEvent, bool isDragonFusion)
     {
-        (CurrEvent, IsDragonFusion) = (running, isDragonFusion);
-        running.wasVisited = true;
+        (CurrEvent, IsDragonFusion) = (activeEvent, isDragonFusion);
+        activeEvent.wasVisited = true;
         MainCharacter = CurrEventConfig is not { PrimaryCharacterId: var id } ? null
             : isDragonFusion && Player.CharactersLookupService.CharactersByBaseId.Get(id) is { } own ? own
             : characters.CreateWithBaseInitials(id, player: null);
@@ -122,7 +122,7 @@ public sealed class FusionScreenViewModel(
     }
 
     /// Removes placed heroes that the player no longer has or that are busy now.
-    public void SendAwayMissing()
+    public void RemoveUnavailable()
     {
         foreach (var (requirement, hero) in addedCharacters)
             if (IsBusyOrLocked(hero) || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
@@ -133,7 +133,7 @@ public sealed class FusionScreenViewModel(
     public SummonOutcome? PerformFusion(FusionRecipe recipe)
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
-        SendAwayMissing();
+        RemoveUnavailable();
         ICharacter[] consumed = [.. recipe.Config.Requirements.Select(AddedTo).OfType<ICharacter>()];
         if (consumed.Length < recipe.Config.Requirements.Count || consumed.Length >= Player.AllCharacters.Count)
         {
@@ -184,21 +184,21 @@ public sealed class FusionScreenViewModel(
     void ReadRecipes()
     {
         addedCharacters.Clear();
-        Recipes = IsDragonFusion ? [.. Ladder()] : heroFusions.GetFusionEventConfig(CurrEvent) is not { } config ? []
+        Recipes = IsDragonFusion ? [.. CreateRecipes()] : heroFusions.GetFusionEventConfig(CurrEvent) is not { } config ? []
             : [new(config.Primary) { IsPrimary = true },
                 .. config.Secondary.Take(config.Primary.Requirements.Count).Select(recipe => new FusionRecipe(recipe))];
         OnFullRefreshRequired?.Invoke();
     }
 
     /// The recipes that lead to a dragon. The last one is the main recipe.
-    IEnumerable<FusionRecipe> Ladder()
+    IEnumerable<FusionRecipe> CreateRecipes()
     {
         var steps = dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [];
         var done = CurrEvent.timesSubFusionsCompleted + CurrEvent.timesCompleted;
-        return steps.Select((step, place) => new FusionRecipe(step)
+        return steps.Select((step, index) => new FusionRecipe(step)
         {
-            State = place < done ? FusionRecipe.Progress.Completed : place == done ? FusionRecipe.Progress.Open : FusionRecipe.Progress.Locked,
-            IsPrimary = place == steps.Count - 1,
+            State = index < done ? FusionRecipe.Progress.Completed : index == done ? FusionRecipe.Progress.Open : FusionRecipe.Progress.Locked,
+            IsPrimary = index == steps.Count - 1,
         });
     }
 

@@ -29,8 +29,8 @@ public sealed class GetMoreViewModelFactory(
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
     /// The content of the dialog for a request. Null if there is no source for the item, or the request's metadata are invalid.
-    public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
-        ? wish with
+    public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } viewModel
+        ? viewModel with
         {
             Subject = request.metadata,
             AmountNeeded = request.metadata is int and > 0 and var needed && IsCounted(request.type) ? needed : 0,

@@ -12,9 +12,9 @@ public sealed class MissingResourcePurchaseService(ILocalPlayerProvider players,
     const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
 
     /// The missing amount and its price in diamonds. Null if nothing is missing, or the resource has no such price.
-    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
+    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel viewModel)
     {
-        if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
+        if (viewModel is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
         // decimal, since a double would round some prices up
         var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);
         var diamonds = decimal.Ceiling(price * missing);

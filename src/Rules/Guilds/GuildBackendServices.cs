@@ -27,10 +27,10 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
 
     public Task<Result<EmptyResult>> LeaveGuild(string guildId) => Change("guilds-leave", guildId);
 
-    public Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData) => Change("guilds-create", null, Form(guildItemData));
+    public Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData) => Change("guilds-create", null, ToParameters(guildItemData));
 
     public Task<Result<EmptyResult>> UpdateGuild(GuildItemData guildItemData) =>
-        Change("guilds-update", guildItemData.guildId, [("guildId", guildItemData.guildId), .. Form(guildItemData)]);
+        Change("guilds-update", guildItemData.guildId, [("guildId", guildItemData.guildId), .. ToParameters(guildItemData)]);
 
     public async Task<Result<GuildItemData>> GetGuildBaseData(string? guildId, CancellationToken cancellationToken)
     {
@@ -79,7 +79,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
     public Task<Result<EmptyResult>> JoinViaInvite(string guildId, CancellationToken cancellationToken) =>
         Change("guilds-joinViaInvite", guildId, cancellationToken, ("guildId", guildId));
 
-    static (string, object?)[] Form(GuildItemData guild) =>
+    static (string, object?)[] ToParameters(GuildItemData guild) =>
     [
         ("name", guild.displayName),
         ("tag", guild.tag),

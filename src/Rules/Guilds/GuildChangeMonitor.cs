@@ -7,32 +7,33 @@ using Infrastructure.Waiting;
 namespace Game.Guilds;
 
 /// Notifies about changes that others have made to the player's guild, so that open pages are updated.
-public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager online, IGuildBackendServices guilds, IInternetConnectionManager connection)
+public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager arenaManager, IGuildBackendServices guilds,
+    IInternetConnectionManager connection)
     : SignalListenerService
 {
     string? guildId;
     IDisposable? line;
-    Dictionary<string, int>? heard, told;
+    Dictionary<string, int>? heard, reported;
 
     public event Action<GuildNewsTopic>? GuildChanged;
 
     public override void Initialize()
     {
-        online.RunWhenLocalPlayerReady(player =>
+        arenaManager.RunWhenLocalPlayerReady(player =>
         {
-            listening.To(() => online.OnArenaPlayerGuildChanged += Follow, () => online.OnArenaPlayerGuildChanged -= Follow);
-            Follow(player.GuildId);
+            listening.To(() => arenaManager.OnArenaPlayerGuildChanged += SwitchGuild, () => arenaManager.OnArenaPlayerGuildChanged -= SwitchGuild);
+            SwitchGuild(player.GuildId);
         });
         listening.To(() => firebase.OnFirebaseStateUpdated += ListenAgain, () => firebase.OnFirebaseStateUpdated -= ListenAgain);
-        listening.To(() => connection.OnInternetConnectionChanged += TellNews, () => connection.OnInternetConnectionChanged -= TellNews);
-        listening.To(() => { }, HangUp);
+        listening.To(() => connection.OnInternetConnectionChanged += NotifyChanges, () => connection.OnInternetConnectionChanged -= NotifyChanges);
+        listening.To(() => { }, StopListening);
     }
 
-    void Follow(string? next)
+    void SwitchGuild(string? next)
     {
         if (next == guildId) return;
-        HangUp();
-        (guildId, heard, told) = (next, null, null);
+        StopListening();
+        (guildId, heard, reported) = (next, null, null);
         Listen();
     }
 
@@ -41,40 +42,40 @@ public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager o
     void Listen()
     {
         if (guildId is null || line is not null || firebase.InternalDatabaseRef is not { } database) return;
-        line = database.Listen($"guild-news/{guildId}", Take, _ => HangUp());
+        line = database.Listen($"guild-news/{guildId}", OnSnapshotReceived, _ => StopListening());
     }
 
-    void HangUp()
+    void StopListening()
     {
         line?.Dispose();
         line = null;
     }
 
-    void Take(DataSnapshot snapshot)
+    void OnSnapshotReceived(DataSnapshot snapshot)
     {
         heard = snapshot.Json is { } json ? BackendJsonSerializer.Read<Dictionary<string, int>>(json)! : [];
-        TellNews();
+        NotifyChanges();
     }
 
     /// Notifies listeners of changes of the guild since the last known state. The first response only sets that state. Waits until the connection counts as
     /// restored, since listeners request data from the server.
-    void TellNews()
+    void NotifyChanges()
     {
         if (heard is null || !connection.IsConnectedToInternet) return;
-        (var before, told) = (told, heard);
+        (var before, reported) = (reported, heard);
         if (before is null) return;
-        foreach (var matter in Enum.GetValues<GuildNewsTopic>())
-            if (heard.GetValueOrDefault($"{matter}") != before.GetValueOrDefault($"{matter}")) Tell(matter);
+        foreach (var topic in Enum.GetValues<GuildNewsTopic>())
+            if (heard.GetValueOrDefault($"{topic}") != before.GetValueOrDefault($"{topic}")) NotifyChanged(topic);
     }
 
-    void Tell(GuildNewsTopic matter)
+    void NotifyChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Members && online.LocalArenaPlayer is { } player)
+        if (topic == GuildNewsTopic.Members && arenaManager.LocalArenaPlayer is { } player)
         {
             guilds.InvalidateGuildBaseDataCache(guildId);
             player.UpdateGuildData(guilds).Forget();
-            online.RefreshMates();
+            arenaManager.RefreshGuildMembers();
         }
-        GuildChanged?.Invoke(matter);
+        GuildChanged?.Invoke(topic);
     }
 }

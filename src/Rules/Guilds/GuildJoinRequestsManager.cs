@@ -17,7 +17,7 @@ public interface IGuildJoinRequestsManager
     void RemoveRequestLocally(int index);
 }
 
-public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildChangeMonitor news)
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider arenaPlayers, GuildChangeMonitor guildChanges)
     : SignalListenerService, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
@@ -27,29 +27,30 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
 
     public IReadOnlyList<GuildJoinRequest> JoinRequests => joinRequests;
 
-    bool MayOpen => online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true };
+    bool MayOpen => arenaPlayers.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true };
 
     public override void Initialize()
     {
-        online.RunWhenLocalPlayerReady(player =>
+        arenaPlayers.RunWhenLocalPlayerReady(player =>
         {
             UpdateJoinRequests().Forget();
-            listening.To(() => player.onPlayerDetailsUpdated += FollowRank, () => player.onPlayerDetailsUpdated -= FollowRank);
+            listening.To(() => player.onPlayerDetailsUpdated += OnPlayerDetailsUpdated, () => player.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated);
         });
-        listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
-        listening.To(() => news.GuildChanged += FollowDoor, () => news.GuildChanged -= FollowDoor);
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged, ()
+            => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        listening.To(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
     }
 
     public async Task<bool> UpdateJoinRequests()
     {
         didOpen = MayOpen;
-        if (!didOpen || online.LocalArenaPlayer?.GuildId is not { } guildId)
+        if (!didOpen || arenaPlayers.LocalArenaPlayer?.GuildId is not { } guildId)
         {
             if (joinRequests.Count > 0) Take([]);
             return true;
         }
         var answer = await guilds.GetGuildJoinRequests(guildId);
-        if (answer.IsOk && MayOpen && online.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
+        if (answer.IsOk && MayOpen && arenaPlayers.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
         return answer.IsOk;
     }
 
@@ -67,15 +68,15 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         OnJoinRequestsUpdated?.Invoke();
     }
 
-    void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
+    void OnPlayerGuildChanged(string? guildId) => UpdateJoinRequests().Forget();
 
-    void FollowDoor(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
+        if (topic == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
     }
 
     /// Updates the list of requests to join the guild when the player was promoted or demoted, since his rank determines whether he can see them.
-    void FollowRank()
+    void OnPlayerDetailsUpdated()
     {
         if (MayOpen != didOpen) UpdateJoinRequests().Forget();
     }

@@ -5,11 +5,12 @@ using Infrastructure.Signals;
 namespace Game.Guilds;
 
 /// Updates the quests when the player has joined or left a guild.
-sealed class GuildMembershipQuestRefresher(ILocalArenaPlayerProvider online, IPlayerSideQuestManager missions) : SignalListenerService
+sealed class GuildMembershipQuestRefresher(ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager missions) : SignalListenerService
 {
-    public override void Initialize() => listening.To(() => online.OnArenaPlayerGuildChanged += Tell, () => online.OnArenaPlayerGuildChanged -= Tell);
+    public override void Initialize() => listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnGuildChanged, ()
+        => arenaPlayers.OnArenaPlayerGuildChanged -= OnGuildChanged);
 
-    void Tell(string? guildId)
+    void OnGuildChanged(string? guildId)
     {
         missions.RefreshLockedQuestsState();
         missions.NotifyQueryMissions();

@@ -49,7 +49,7 @@ public interface IVazovidiManager
 
     /// The progress on a tile. Null if the player hasn't played on the selected difficulty.
     VazovidiMapTileProgress? GetTileProgress(GridPosition place);
-    GridPosition GetTileToFocus(GridPosition usual);
+    GridPosition GetTileToFocus(GridPosition defaultPosition);
 
     /// Marks a tile as completed on a difficulty. Returns the best stats so far, if stats are given.
     BattleCompletionStats? CompleteTile(GridPosition place, SagaDifficulty difficulty, bool doesCountForProgress, BattleCompletionStats? stats = null);

@@ -24,7 +24,7 @@ public sealed class IslandRewardCollector(
     public IReadOnlyList<PlayerReward> Take(GridPosition place)
     {
         if (!island.IsCycleValid() || PrizeAt(place) is not { } prize || !island.IsTileAvailable(place, isTileReplayable: false)) return [];
-        using var saving = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         island.CompleteTile(place, shown.Difficulty, doesCountForProgress: false);
         var given = mutator.MutateReward(prize, allowArtifactsToExceedLimit: true);
         if (prize.IsProgressiveReward && vaults.GetRewardDefinition(prize.itemId) is { } vault)

@@ -14,9 +14,9 @@ public sealed class VazovidiCycleEndRewardsInboxHandler(
         IProjectContextSignalBus signals)
     : SignalListenerService
 {
-    public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendWhatIsLeft());
+    public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendRemainingRewards());
 
-    void SendWhatIsLeft()
+    void SendRemainingRewards()
     {
         List<PlayerReward> left = [.. PrizesLeft(), .. SagaDifficultyExtensions.VazovidiDifficulties.SelectMany(StarPrizesLeft)];
         if (left.Count == 0) return;

@@ -24,8 +24,8 @@ partial class VazovidiManager
     {
         foreach (var id in VAZOVIDI_CURRENCIES)
         {
-            var purse = Player.GetInventoryReference(id, PurchaseableItemTypes.VazovidiCurrency);
-            purse.itemAmount = Math.Max(purse.itemAmount, DailyCapForCurrency(id));
+            var currencyPanel = Player.GetInventoryReference(id, PurchaseableItemTypes.VazovidiCurrency);
+            currencyPanel.itemAmount = Math.Max(currencyPanel.itemAmount, DailyCapForCurrency(id));
         }
     }
 

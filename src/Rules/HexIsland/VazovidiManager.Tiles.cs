@@ -29,7 +29,7 @@ partial class VazovidiManager
     public VazovidiMapTileProgress? GetTileProgress(GridPosition place) => TileProgresses?.CreateIfMissing(place);
     public bool IsTileCompleted(GridPosition place) => IsTileCompleted(place, shown.Difficulty);
     public bool IsTileCompleted(GridPosition place, SagaDifficulty difficulty) => IsCompleted(Data.TileProgressesPerDifficulty[difficulty], place);
-    public GridPosition GetTileToFocus(GridPosition usual) => Data.LatestTilePositionPerDifficulty[shown.Difficulty] ?? usual;
+    public GridPosition GetTileToFocus(GridPosition defaultPosition) => Data.LatestTilePositionPerDifficulty[shown.Difficulty] ?? defaultPosition;
 
     public bool IsTileAvailable(GridPosition place, bool isTileReplayable) => IsTileAvailable(place, shown.Difficulty, isTileReplayable);
 
@@ -105,12 +105,12 @@ partial class VazovidiManager
     {
         if (!IsPrize(place)) return false;
         HashSet<GridPosition> seen = [place];
-        var coming = new Queue<GridPosition>(seen);
-        while (coming.TryDequeue(out var tile))
+        var queue = new Queue<GridPosition>(seen);
+        while (queue.TryDequeue(out var tile))
             foreach (var neighbor in tile.Neighbors().Where(neighbor => IsPrize(neighbor) && !IsCompleted(tiles, neighbor) && seen.Add(neighbor)))
             {
                 if (IsOnBorder(tiles, neighbor)) return true;
-                coming.Enqueue(neighbor);
+                queue.Enqueue(neighbor);
             }
         return false;
 

@@ -35,9 +35,9 @@ public sealed partial class VazovidiManager(
         players.RunWhenLocalPlayerReady(player =>
         {
             shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty;
-            RemindAnew();                                         // the save may come from another device, so the notification is scheduled again
+            UpdateReminder();                                         // the save may come from another device, so the notification is scheduled again
         });
-        listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
+        listening.To<LanguageChangedSignal>(signals, _ => UpdateReminder());
     }
 
     public bool IsCycleValid() => Data.isCycleInitialized && Data.cycleEnd.isInFuture(clock);
@@ -68,7 +68,7 @@ public sealed partial class VazovidiManager(
             VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");
             return;
         }
-        using var saving = saves.BeginTransaction();                  // the message with uncollected rewards and the new cycle must be saved together
+        using var transaction = saves.BeginTransaction();                  // the message with uncollected rewards and the new cycle must be saved together
         SafeInvoker.Run(() => signals.TryFire(new VazovidiCycleEndedSignal()));       // listeners need the data of the old cycle
         ResetRelevantCurrencies();
         ResetMap();
@@ -116,7 +116,7 @@ public sealed partial class VazovidiManager(
         Remind();
     }
 
-    void RemindAnew()
+    void UpdateReminder()
     {
         if (players.LocalPlayer?.data.VazovidiManagerData.cycleEnd.isInFuture(clock) == true) Remind();
     }

@@ -12,8 +12,8 @@ namespace Game.HexIsland;
 /// Calculates the rewards of battles on the island. A defeat costs nothing and gives nothing.
 public sealed class VazovidiStageRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles,
-    IXpBoostManager xpBoosts, FtueRewardsDataObject gifts, IRewardsMutator mutator)
-    : BaseBattleStageRewardsCalculator<VazovidiStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
+    IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards, IRewardsMutator mutator)
+    : BaseBattleStageRewardsCalculator<VazovidiStageData>(characters, economy, bundles, xpBoosts, firstRewards, mutator)
 {
     public override BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory) =>
         victorious ? base.CalculateRewards(battleInfo, isFirstTime, victorious, isFirstBlitzVictory) : new(0, [], []);

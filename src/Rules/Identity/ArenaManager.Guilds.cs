@@ -18,24 +18,24 @@ public sealed partial class ArenaManager
         if (localArenaPlayer is not { } local) return;
         var old = local.GuildId;
         local.UpdateFromGuildDataWithoutNotify(data);
-        if (data?.guildId != old) TellOfLocalGuild(data?.guildId);
+        if (data?.guildId != old) NotifyLocalGuildChanged(data?.guildId);
         onLocalPlayerUpdated?.Invoke();
     }
 
     /// Notifies listeners that the player has a new guild. Older messages in its chat count as read.
-    void TellOfLocalGuild(string? guildId)
+    void NotifyLocalGuildChanged(string? guildId)
     {
         players.LocalPlayer?.UpdateGuildMessageLastReadTime(clock.Now.toTimestamp());
         analytics.UpdatePlayerGuild(guildId);
         OnArenaPlayerGuildChanged?.Invoke(guildId);
     }
 
-    ArenaExtendedPlayer Followed(ArenaExtendedPlayer record)
+    ArenaExtendedPlayer WithGuildListener(ArenaExtendedPlayer record)
     {
         record.onPlayerGuildChanged += (_, present) =>
         {
             if (present != null) record.UpdateGuildData(guilds).Forget();
-            if (record.player != null) TellOfLocalGuild(present);
+            if (record.player != null) NotifyLocalGuildChanged(present);
         };
         return record;
     }

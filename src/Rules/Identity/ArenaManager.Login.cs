@@ -56,12 +56,12 @@ public sealed partial class ArenaManager
         if (string.IsNullOrEmpty(name)) return false;
 
         var (oldName, step) = (player.name, shouldIncrementNameChanges ? 1 : 0);
-        Take(name, step);
+        SetName(name, step);
         var answer = await backend.SaveCurrentPlayer(localArenaPlayer);
-        if (answer == false) Take(player.name == name ? oldName : player.name, -step);
+        if (answer == false) SetName(player.name == name ? oldName : player.name, -step);
         return answer;
 
-        void Take(string? taken, int changes)
+        void SetName(string? taken, int changes)
         {
             player.data.nameChanges += changes;
             player.name = taken;

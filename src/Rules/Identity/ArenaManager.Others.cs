@@ -17,7 +17,7 @@ public sealed partial class ArenaManager
     {
         if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
         if (localArenaPlayer is { } local && local.userId == userId) return local;
-        HearOfPlayers();
+        ListenToPlayers();
         backend.ListenToPlayerChanges(userId);                    // listens only once per player, and also to players requested before the sign-in
         return Cached(userId);
     }
@@ -43,10 +43,10 @@ public sealed partial class ArenaManager
     }
 
     /// Updates the known members of the player's guild. Their ranks are only part of the complete data, which the server doesn't send by itself.
-    public void RefreshMates()
+    public void RefreshGuildMembers()
     {
-        if (localArenaPlayer?.GuildId is not { } home) return;
-        foreach (var mate in arenaPlayersCache.Values.Where(known => known.GuildId == home).ToList()) RefreshOutdatedPlayer(mate.userId);
+        if (localArenaPlayer?.GuildId is not { } ownGuildId) return;
+        foreach (var member in arenaPlayersCache.Values.Where(known => known.GuildId == ownGuildId).ToList()) RefreshOutdatedPlayer(member.userId);
     }
 
     async Task FetchFullDetails(string userId)
@@ -65,7 +65,7 @@ public sealed partial class ArenaManager
     }
 
     /// Starts listening to changes of other players with the first request, since the server sends the data of an unchanged player only once.
-    void HearOfPlayers()
+    void ListenToPlayers()
     {
         if (!isHearing) subscriptionSet.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
         isHearing = true;
@@ -91,5 +91,5 @@ public sealed partial class ArenaManager
     }
 
     ArenaExtendedPlayer Cached(string userId)
-        => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = Followed(new(userId));
+        => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = WithGuildListener(new(userId));
 }

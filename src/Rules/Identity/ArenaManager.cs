@@ -33,7 +33,7 @@ public sealed partial class ArenaManager(
 
     public event Action? onLocalPlayerUpdated;
 
-    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? Followed(new(player, backend.UserId)) : null;
+    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? WithGuildListener(new(player, backend.UserId)) : null;
     public ArenaPlayer? LocalArenaPlayer => localArenaPlayer;
     public Task<ArenaPlayer> LocalArenaPlayerAsync => WaitForUser();
     public bool isReady => localArenaPlayer is { isValidPlayer: true };
@@ -82,7 +82,7 @@ public sealed partial class ArenaManager(
     {
         if (players.LocalPlayer is null) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_NO_LOCAL_PLAYER);
         _ = players.LocalPlayer ?? await players.LocalPlayerAsync;
-        HearOfPlayers();
+        ListenToPlayers();
         subscriptionSet.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);
 
         await connection.RefreshConnectionStatusIfNeeded();

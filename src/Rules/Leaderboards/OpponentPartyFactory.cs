@@ -5,7 +5,7 @@ namespace Game.Leaderboards;
 
 /// Creates characters from other players' parties so that the player can view their details. Their artifacts are stored with those of the enemies until
 /// Forget is called.
-public sealed class OpponentPartyFactory(ICharacterFactory characters, OpponentArtifactEquipper gear)
+public sealed class OpponentPartyFactory(ICharacterFactory characters, OpponentArtifactEquipper equipper)
 {
     readonly List<int> lent = [];
 
@@ -16,14 +16,14 @@ public sealed class OpponentPartyFactory(ICharacterFactory characters, OpponentA
     {
         if (sent?.characters == null) return null;
         List<CharacterData> heroes = [.. sent.characters.Select(hero => hero.extendedCharacter).OfType<CharacterData>()];
-        gear.VerifyAndApplyPartyArtifacts(heroes, sent.artifacts ?? [], lent);
+        equipper.VerifyAndApplyPartyArtifacts(heroes, sent.artifacts ?? [], lent);
         return new([.. heroes.Select(hero => characters.CreateCharacter(hero, player: null))],
             sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player: null) : null);
     }
 
     public void Forget()
     {
-        gear.Forget(lent);
+        equipper.Forget(lent);
         lent.Clear();
     }
 }

@@ -12,12 +12,13 @@ public sealed class StageLeaderboardBackendServices(IBackendServices backend, IP
         BattleCompletionStats completionStats, IReadOnlyList<ICharacter> party,
         ICharacter? dragon, long timestamp, CancellationToken cancellationToken)
     {
-        List<ArtifactInstanceData> worn = [];
-        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
         var run = Of(key,
             ("timeMs", completionStats.timeTaken), ("turns", completionStats.turnsTaken), ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
             ("timestamp", timestamp), ("nonce", $"{Guid.NewGuid()}"),
-            ("characters", party.Select(hero => BackendJsonSerializer.Write(hero.Data)).ToArray()), ("artifacts", BackendJsonSerializer.Write(worn)));
+            ("characters", party.Select(hero => BackendJsonSerializer.Write(hero.Data)).ToArray()),
+                ("artifacts", BackendJsonSerializer.Write(equippedArtifacts)));
         if (dragon?.Data is { } data) run["dragon"] = BackendJsonSerializer.Write(data);
         return Ask<StageLeaderboardPostRunResponseDTO>("stageLeaderboard-postRun", run, cancellationToken);
     }

@@ -18,7 +18,7 @@ static class LiveEventInboxMessages
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
             ITimeProvider clock, string errorMessage, string errorKey)
         {
-            var letter = new ArenaMessage(key)
+            var message = new ArenaMessage(key)
             {
                 displayText = "Inbox.Message.Event.MissedRewards.Title".Translate(("eventName", eventName ?? "")),
                 infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),
@@ -26,7 +26,7 @@ static class LiveEventInboxMessages
                 time = clock.Now.toRoundedTimestamp(),
                 rewards = [.. rewards],
             };
-            if (player.AddMessageToCache(letter) || player.DoesPlayerAlreadyHaveMessage(key)) return true;
+            if (player.AddMessageToCache(message) || player.DoesPlayerAlreadyHaveMessage(key)) return true;
             VududuzLogger.LogReportedErrorOnce(errorMessage, errorKey);
             return false;
         }

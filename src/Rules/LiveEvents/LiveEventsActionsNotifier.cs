@@ -34,9 +34,10 @@ public sealed class LiveEventsActionsNotifier(
     {
         players.RunWhenLocalPlayerReady(player =>
         {
-            void Welcome(ICharacter hero, bool muteEvent) => Count(new RecruitedHeroData(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor),
+            void OnCharacterJoined(ICharacter hero, bool muteEvent)
+                => Count(new RecruitedHeroData(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor),
                 "Recruit");
-            listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
+            listening.To(() => player.OnCharacterJoinedPlayer += OnCharacterJoined, () => player.OnCharacterJoinedPlayer -= OnCharacterJoined);
         });
         listening.To<ArtifactListChangedSignal>(signals, OnArtifactListChanged);
         listening.To<LoginSignal>(signals, _ => TryNotifySignInEvent());
@@ -95,9 +96,9 @@ public sealed class LiveEventsActionsNotifier(
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)
         {
-            if (!liveEvent.IsLive || liveEvent.GetRules() is not SignInLiveEventRules visits
+            if (!liveEvent.IsLive || liveEvent.GetRules() is not SignInLiveEventRules rules
                 || CountLoginForDaysMission.DidLoginToday(clock, players, liveEvent.Id, 0, null) == 0) continue;
-            AddEventPointsDelta(liveEvent, visits.CalculatePoints(), "SignInEvent");
+            AddEventPointsDelta(liveEvent, rules.CalculatePoints(), "SignInEvent");
             return;
         }
     }
@@ -111,12 +112,12 @@ public sealed class LiveEventsActionsNotifier(
     }
 
     /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.
-    void Count<TDeed>(TDeed deed, string origin) => SafeInvoker.Run(() =>
+    void Count<TDeed>(TDeed action, string origin) => SafeInvoker.Run(() =>
     {
         if (suppressionDepth > 0) return;
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents.Where(one => one.IsLive).ToList())
             if (liveEvent.GetRules()?.GetInnerRules<IScoringRules<TDeed>>() is { } rules)
-                AddEventPointsDelta(liveEvent, rules.PointsOf(deed, liveEvent), origin);
+                AddEventPointsDelta(liveEvent, rules.PointsOf(action, liveEvent), origin);
     });
 
     void AddEventPointsDelta(LiveEvent liveEvent, int points, string origin)

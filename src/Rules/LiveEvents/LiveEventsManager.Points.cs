@@ -28,7 +28,7 @@ public sealed partial class LiveEventsManager
             if (pointsToAdd < 1) return;
         }
         log.LogEventActivity($"AddEventPoints: Event={id}, Points={pointsToAdd}, Origin={origin}");
-        if (liveEvent.IsGuildEvent && online.LocalArenaPlayer is not { HasGuild: true })
+        if (liveEvent.IsGuildEvent && arenaPlayers.LocalArenaPlayer is not { HasGuild: true })
         {
             log.LogEventActivity($"AddEventPoints: Event={id}, Guild event but not in a guild, points not added");
             return;
@@ -113,7 +113,7 @@ public sealed partial class LiveEventsManager
         log.LogEventActivity($"AddPointsAndTriggerEvent: Event={id}, PointsToAdd={pointsToAdd}, NewTotal={newTotalPoints}, CurrentTotal={currentTotalPoints}, "
             + $"ClientTotal={clientTotalPoints}, PointsCap={cap}, WasOvercap={wasOvercap}");
         SafeInvoker.Run(() => OnPointsAdded?.Invoke(new(liveEvent, pointsToAdd, wasOvercap)));
-        var guildId = liveEvent.IsGuildEvent ? online.LocalArenaPlayer?.GuildId : null;
+        var guildId = liveEvent.IsGuildEvent ? arenaPlayers.LocalArenaPlayer?.GuildId : null;
         analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd,
             newTotalPoints, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, guildId,
             liveEvent.Progress.GetGuildContribution(guildId));

@@ -42,9 +42,9 @@ public sealed partial class LiveEventsManager
         OnRewardsClaimed?.Invoke(new(liveEvent, tierIndex, track));
         return given;
 
-        IReadOnlyList<PlayerReward>? Refuse(string why)
+        IReadOnlyList<PlayerReward>? Refuse(string reason)
         {
-            VududuzLogger.LogReportedErrorOnce(why, $"{id}_{tierIndex}_{rewardTrack}");
+            VududuzLogger.LogReportedErrorOnce(reason, $"{id}_{tierIndex}_{rewardTrack}");
             return null;
         }
     }
@@ -70,7 +70,7 @@ public sealed partial class LiveEventsManager
             liveEvent.SetEventRewardTrack(PremiumTier);
             liveEvent.Progress.HasDoubleRewards |= isDoubleRewards;
             CompleteTrackIfApplicable(liveEvent, GetCurrentTotalPoints(liveEvent.Data), PremiumTier, liveEvent.PaidPersonalTiers);
-            FollowBooster(liveEvent, isDoubleRewards ? 2 : 1);
+            ReportBoosterChanged(liveEvent, isDoubleRewards ? 2 : 1);
         }
         return true;
     }
@@ -87,12 +87,12 @@ public sealed partial class LiveEventsManager
         {
             liveEvent.SetEventRewardTrack(FreeTier);
             liveEvent.Progress.HasDoubleRewards = false;
-            FollowBooster(liveEvent, multiplier: 1);
+            ReportBoosterChanged(liveEvent, multiplier: 1);
         }
         return true;
     }
 
-    void FollowBooster(LiveEvent liveEvent, int multiplier)
+    void ReportBoosterChanged(LiveEvent liveEvent, int multiplier)
     {
         SafeInvoker.Run(() => signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent)));
         analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType,
@@ -111,7 +111,7 @@ public sealed partial class LiveEventsManager
     LiveEvent? FindEventByNumericId(int eventNumericId)
     {
         if (eventNumericId < 1) return null;
-        if (allLiveEvents.Find(one => one.Data.numericId == eventNumericId) is { } running) return running;
+        if (allLiveEvents.Find(one => one.Data.numericId == eventNumericId) is { } activeEvent) return activeEvent;
         if (players.LocalPlayer?.data is not { } data || data.liveEventsData.Find(one => one.numericId == eventNumericId) is not { } stored) return null;
         if (ProgressOf(stored) is not { } progress) data.liveEventsProgress.Add(progress = new(stored));
         return new(stored, progress, clock);
@@ -183,7 +183,7 @@ public sealed partial class LiveEventsManager
         // If the paid track was delivered late, its rewards are sent in a separate message with its own key.
         var key = $"{LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}";
         if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += $".{clock.Now.toRoundedTimestamp()}";
-        using var once = saves.BeginTransaction();
+        using var saveTransaction = saves.BeginTransaction();
         if (!player.SendMissedRewards(key, data.name, rewards, clock,
             $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.",
             $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;

@@ -46,7 +46,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         foreach (var data in persistedLiveEvents)
         {
             if (data.IsOver(timeProvider)) continue;
-            var progress = liveEventProgresses.Find(known => known.EventId == data.id) ?? Recall(data, liveEventProgresses, deckSaveDataPerEventId);
+            var progress = liveEventProgresses.Find(known => known.EventId == data.id) ?? RestoreProgress(data, liveEventProgresses, deckSaveDataPerEventId);
             var isNew = progress is null;
             if (progress is null) liveEventProgresses.Add(progress = new(data));
             else
@@ -98,8 +98,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             $"{GuildEventsManager.GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             DeckRefundKey(data),
         ];
-        foreach (var letter in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
-            if (lastLetters.Contains(letter.key)) letter.key += $".{letter.time}";
+        foreach (var message in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
+            if (lastLetters.Contains(message.key)) message.key += $".{message.time}";
     }
 
     void PurgeOldEvents(List<LiveEventData> persisted, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
@@ -114,7 +114,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
                 continue;
             }
             PayForDeckCurrencyIfNeeded(decks, data);
-            Remember(data, progresses, decks);
+            StoreProgress(data, progresses, decks);
             playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
             persisted.RemoveAt(i);
             decks.Remove(data.id ?? "");
@@ -125,7 +125,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
     }
 
     /// Stores the progress of an event before it is removed. Remaining deck coins are lost, since the player has already been compensated.
-    void Remember(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    void StoreProgress(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;
         var (past, deck) = (player.data.pastLiveEvents ??= [], decks.GetValueOrDefault(data.id ?? ""));
@@ -134,7 +134,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         if (past.Count > PastEvents) past.RemoveAt(0);
     }
 
-    LiveEventProgress? Recall(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    LiveEventProgress? RestoreProgress(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer?.data.pastLiveEvents is not { } past
             || past.Find(one => one.progress?.EventId == data.id) is not { progress: { } progress } known) return null;

@@ -58,7 +58,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
             while (isPendingSystemStatusFetch && !isOver)
             {
                 isPendingSystemStatusFetch = false;
-                if (await Read(database) is { } status && !isOver) isOver = TellOf(status.maintenance) || TellOf(status.forceReset);
+                if (await Read(database) is { } status && !isOver) isOver = NotifyIfActive(status.maintenance) || NotifyIfActive(status.forceReset);
             }
         }
         finally { isFetchingSystemStatus = false; }
@@ -78,17 +78,17 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         return null;
     }
 
-    bool TellOf(MaintenanceData? repairs)
+    bool NotifyIfActive(MaintenanceData? maintenance)
     {
-        if (repairs is not { startTime: > 0 } || !Concerns(repairs.filter)) return false;
-        var (now, start, end) = (clock.Now.toRoundedTimestamp(), ToTimestamp(repairs.startTime), ToTimestamp(repairs.endTime));
+        if (maintenance is not { startTime: > 0 } || !Concerns(maintenance.filter)) return false;
+        var (now, start, end) = (clock.Now.toRoundedTimestamp(), ToTimestamp(maintenance.startTime), ToTimestamp(maintenance.endTime));
         if (start > now || (end > 0 && end < now)) return false;
         var seconds = (end - now) / 1000;
         signals.TryFire(new MaintenanceSignal(end <= now ? null : seconds > SecondsInHour / 2 ? (int)Math.Ceiling(seconds / (double)SecondsInHour) : 0));
         return true;
     }
 
-    bool TellOf(ForceResetData? reset)
+    bool NotifyIfActive(ForceResetData? reset)
     {
         if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= ToTimestamp(reset.time) || !Concerns(reset.filter)) return false;
         signals.TryFireEmpty<ClientRestartRequiredSignal>();

@@ -16,7 +16,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks)) IdToMarkers[markedId] = marks = [];
         marks.Add(new(markerId, dominantMarker));
-        Tell(markedId, marks);
+        NotifyChanged(markedId, marks);
     }
 
     /// Removes the last mark with this id from an object. Marks are the reasons for its badge. If the mark is dominant, the object's other marks are removed,
@@ -26,16 +26,16 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;
         marks.Remove(found);
         if (marks.Count == 0 || found.DominantMarker) IdToMarkers.Remove(markedId);
-        Tell(markedId, marks);
+        NotifyChanged(markedId, marks);
     }
 
     public void RemoveAllMarkers(string markedId)
     {
-        if (IdToMarkers.Remove(markedId)) Tell(markedId, null);
+        if (IdToMarkers.Remove(markedId)) NotifyChanged(markedId, null);
     }
 
     /// Removes all marks, which are the reasons for badges, without firing signals.
     public void ClearMarkers() => IdToMarkers.Clear();
 
-    void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));
+    void NotifyChanged(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));
 }

@@ -16,11 +16,11 @@ static class BattlePassTierMigration
         var wentBeyond = false;
         foreach (var cycle in pass.perCycleData.Values)
         {
-            if (LadderOf(cycle) is not { } ladder) continue;
-            var levels = ladder.LevelDefinitions.Append(ladder.RepeatingFinalLevel).ToDictionary(level => level.Level);
+            if (ProgressionOf(cycle) is not { } progression) continue;
+            var levels = progression.LevelDefinitions.Append(progression.RepeatingFinalLevel).ToDictionary(level => level.Level);
             foreach (var (level, progress) in cycle.perLevelData)
                 if (levels.TryGetValue(level, out var definition)) progress.MigrateToIntsCollection(cycle.totalPointsGained >= definition.MaxScore);
-            wentBeyond |= ladder.GetLevelForScore(cycle.totalPointsGained).Level > LastTier;
+            wentBeyond |= progression.GetLevelForScore(cycle.totalPointsGained).Level > LastTier;
         }
         if (wentBeyond)
             player.WriteAbout("Migrations.BattlePassRepeatingTier",
@@ -31,7 +31,8 @@ static class BattlePassTierMigration
     /// so the player gets the missed free rewards in a message.
     public static void PayLastTier(PlayerData player)
     {
-        if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;
+        if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || ProgressionOf(cycle)?.RepeatingFinalLevel is not { } last)
+            return;
         foreach (var (level, progress) in cycle.perLevelData)
             if (level != last.Level) progress.MaxEligibilityToOne();
 
@@ -48,7 +49,7 @@ static class BattlePassTierMigration
     }
 
     /// The tiers of a pass in its season. Null for a season that isn't in the content.
-    static BattlePassProgressionDefinition? LadderOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
+    static BattlePassProgressionDefinition? ProgressionOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 
     extension(BattlePassLevelProgressData progress)

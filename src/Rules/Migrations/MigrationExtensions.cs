@@ -48,9 +48,9 @@ static class MigrationExtensions
         }
 
         /// Marks tutorials as completed if the player has already won a stage.
-        public void SkipLessonsAfterFirstVictory(params IEnumerable<TutorialType> lessons)
+        public void SkipLessonsAfterFirstVictory(params IEnumerable<TutorialType> tutorials)
         {
-            if (player.WonStages > 0) player.NormalCampaign.completedTutorialsId.AddRange(lessons);
+            if (player.WonStages > 0) player.NormalCampaign.completedTutorialsId.AddRange(tutorials);
         }
     }
 

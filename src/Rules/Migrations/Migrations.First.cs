@@ -87,8 +87,8 @@ public static partial class Migrations
         new(MigrationId.AccessoriesRovuvodeMigration, "1.4.10", player =>
         {
             foreach (var dungeon in player.rovuvodeProgressData.progressData)
-                if (Array.FindIndex(accessoryDungeons, name => dungeon.rovuvodeId == $"accessories-{name}") is >= 0 and var place)
-                    dungeon.rovuvodeId = $"accessories-{accessoryDungeons[(place + 1) % accessoryDungeons.Length]}";
+                if (Array.FindIndex(accessoryDungeons, name => dungeon.rovuvodeId == $"accessories-{name}") is >= 0 and var index)
+                    dungeon.rovuvodeId = $"accessories-{accessoryDungeons[(index + 1) % accessoryDungeons.Length]}";
         }),
         new(MigrationId.ResistanceRemovalArtifacts, "1.5.0", TurnResistanceIntoDefense),
         new(MigrationId.AlreadyAskedForReviewMigration, "1.5.0", player =>

@@ -17,7 +17,7 @@ namespace Game.Migrations;
 public static partial class Migrations
 {
     const string TARGET_STAGE_ID = "CampaignStage-E01-S07", HollowStage = "CampaignStage-E01-S08", AbbeyStage = "CampaignStage-E01-S12";
-    const string JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
+    const string JokerShardMessage = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
     const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7;
     const int ErrandsBeforeTheAbbey = 8;
 
@@ -52,7 +52,7 @@ public static partial class Migrations
             if (player.BlockedRewardsData.blockedRewards.RemoveAll(blocked => blocked is
                 { maxAmount: 100, reward: { rewardType: RewardType.item, itemId: EPIC_DRAGON_JOKER_SHARDS_ID,
                     var1: (int)PurchaseableItemTypes.JokerShard, amount: 150 } }) > 0)
-                player.WriteAbout(JokerShardLetter, "migration.dragon_pass_elite_joker_shard_compensation",
+                player.WriteAbout(JokerShardMessage, "migration.dragon_pass_elite_joker_shard_compensation",
                     new PlayerReward(RewardType.item, 160, EPIC_DRAGON_JOKER_SHARDS_ID, PurchaseableItemTypes.JokerShard), new(RewardType.diamond, 20));
         }),
         new(MigrationId.AllBlockedJokerShardCompensation, "4.1.4", player =>
@@ -61,7 +61,7 @@ public static partial class Migrations
                 .Reverse().ToList();
             if (blocked.Count == 0) return;
             player.BlockedRewardsData.blockedRewards.RemoveAll(blocked.Contains);
-            player.WriteAbout(JokerShardLetter, "migration.dragon_pass_blocked_joker_shard_compensation",
+            player.WriteAbout(JokerShardMessage, "migration.dragon_pass_blocked_joker_shard_compensation",
             [
                 .. from one in blocked
                    group one.reward!.amount by one.reward!.itemId into shards
@@ -139,7 +139,7 @@ public static partial class Migrations
         var isPast = line.activeSectionIndex > home || isBetween && (!hasLands || player.NormalCampaign.DidCompleteStage(AbbeyStage));
 
         List<List<SideQuestProgress>> added = [errands[ErrandsBeforeTheAbbey..]];
-        if (hasLands) added.Insert(0, isPast ? Walked("CampaignExploreZone-E01-B") : []);
+        if (hasLands) added.Insert(0, isPast ? GetCompletedQuests("CampaignExploreZone-E01-B") : []);
         errands.RemoveRange(ErrandsBeforeTheAbbey, errands.Count - ErrandsBeforeTheAbbey);
         line.sectionToQuestProgress.InsertRange(home + 1, added);
 
@@ -163,7 +163,7 @@ public static partial class Migrations
         if (hasWon && open <= eighthStage) player.AddItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, tomes);
 
         List<List<SideQuestProgress>> added = [open < fifthStage ? [] : [errands[altar], errands[mine]]];
-        if (hasLands) added.Insert(0, hasWon ? Walked("CampaignExploreZone-E01-C") : []);
+        if (hasLands) added.Insert(0, hasWon ? GetCompletedQuests("CampaignExploreZone-E01-C") : []);
         errands.RemoveRange(fifthStage, errands.Count - fifthStage);
         line.sectionToQuestProgress.InsertRange(home + 1, added);
 
@@ -182,7 +182,7 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, 1);
     }
 
-    static List<SideQuestProgress> Walked(string land) =>
+    static List<SideQuestProgress> GetCompletedQuests(string land) =>
         [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == land))];
 
     /// Unequips accessories in slots that are still locked. They are returned to the inventory.

@@ -100,11 +100,11 @@ public static partial class Migrations
     }
 
     /// Converts saved parties to the first preset of their battle, since players can now save several presets for each.
-    static void MakeFirstPresets(PlayerData player, Predicate<string> isMeant)
+    static void MakeFirstPresets(PlayerData player, Predicate<string> isMatch)
     {
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)
         {
-            if (party.Key is not { } key || !isMeant(key)) continue;
+            if (party.Key is not { } key || !isMatch(key)) continue;
             party.Key = PlayerPartyKeyProvider.Combine(key, 0);
             player.NormalCampaign.lastPickedPartyPresetPerFeature[key] = 0;
         }

@@ -14,7 +14,7 @@ sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDat
     public IEnumerable<string> Mistakes() =>
     [
         .. events.Values.SelectMany(one => MistakesOf(one).Select(mistake => $"mini-events/events.json: {one.Name}: {mistake}")),
-        .. events.Values.GroupBy(one => one.Type).Where(same => same.Count() > 1).Select(same => $"mini-events/events.json: several are called {same.Key}"),
+        .. events.Values.GroupBy(one => one.Type).Where(group => group.Count() > 1).Select(group => $"mini-events/events.json: several are called {group.Key}"),
     ];
 
     IEnumerable<string> MistakesOf(MiniEventDataObject one)

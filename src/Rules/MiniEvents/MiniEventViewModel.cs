@@ -83,7 +83,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         : new()
         {
             Description = all.Description,
-            Rewards = [.. all.Rewards.Select((reward, place) => place == 0 && TryGetOwnedDragon(reward) is { } dragon
+            Rewards = [.. all.Rewards.Select((reward, index) => index == 0 && TryGetOwnedDragon(reward) is { } dragon
             ? PlayerReward.PlayerShardReward(dragon.id, services.Shards.GetShardsCost(dragon)) : reward)]
         };
 

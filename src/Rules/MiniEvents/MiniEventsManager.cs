@@ -105,7 +105,7 @@ public sealed partial class MiniEventsManager(
         StartSeasonal();
         TryStartBlocked(isSilent: true);
         StartRetroactive();
-        CountAhead();
+        CreateUpcomingQuests();
         services.Offers.Refresh().Forget();
     }
 
@@ -119,7 +119,7 @@ public sealed partial class MiniEventsManager(
 
     /// Creates the quests of mini events that haven't started yet but already count the player's actions. Without this, such actions would be lost, since
     /// they are only reported to existing quests.
-    void CountAhead()
+    void CreateUpcomingQuests()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.CountsEarlierDeeds && !(Records.GetValueOrDefault(one.Type)?.endtimeStamp > 0)))
             services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
@@ -141,10 +141,10 @@ public sealed partial class MiniEventsManager(
         services.Offers.Refresh().Forget();
     }
 
-    void TryStart(MiniEventTriggerCondition trigger, Predicate<MiniEventDataObject> isMeant)
+    void TryStart(MiniEventTriggerCondition trigger, Predicate<MiniEventDataObject> isMatch)
     {
         var hasStarted = false;
-        foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == trigger && isMeant(one)))
+        foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == trigger && isMatch(one)))
             if (AreDependenciesOver(definition)) hasStarted |= TryStartSingle(definition);
             else if (!(Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0)) Wait(definition);
         if (hasStarted) SaveAndOffer();
@@ -163,7 +163,7 @@ public sealed partial class MiniEventsManager(
         var hasStarted = false;
         foreach (var definition in content.MiniEvents)
             if (Records.GetValueOrDefault(definition.Type) is { isWaitingForBlockingEvents: true }
-                && AreDependenciesOver(definition) && HoldsTrigger(definition)) hasStarted |= TryStartSingle(definition);
+                && AreDependenciesOver(definition) && IsTriggerMet(definition)) hasStarted |= TryStartSingle(definition);
         if (hasStarted && !isSilent) SaveAndOffer();
     }
 
@@ -171,7 +171,7 @@ public sealed partial class MiniEventsManager(
     {
         var hasStarted = false;
         foreach (var definition in content.MiniEvents.Where(one => one is { ShouldStartRetroactivelyOnLoad: true, TriggerCondition: not SeasonControlled }))
-            if (!Records.ContainsKey(definition.Type) && HoldsTrigger(definition))
+            if (!Records.ContainsKey(definition.Type) && IsTriggerMet(definition))
                 if (AreDependenciesOver(definition)) hasStarted |= TryStartSingle(definition);
                 else Wait(definition);
         if (hasStarted) services.Saves.Save();
@@ -238,7 +238,7 @@ public sealed partial class MiniEventsManager(
         definition.DependentMiniEventTypes.All(type => Records.GetValueOrDefault(type) is { isWaitingForBlockingEvents: false } record
             && (record.didFinalize || record.endtimeStamp > 0 && IsOver(record)));
 
-    bool HoldsTrigger(MiniEventDataObject definition) => definition.TriggerCondition switch
+    bool IsTriggerMet(MiniEventDataObject definition) => definition.TriggerCondition switch
     {
         StageCompleted => definition.StageId is { } stage
             && services.Players.LocalPlayer!.data.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(stage),

@@ -33,7 +33,7 @@ public sealed class MissionRewardClaimer(
     /// doubled by an advertisement.
     public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? prize = null)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)) return null;
         prize ??= quests.GetCompleteAllMissionsConfig(type).FirstOrDefault();
         if (prize is null) return null;
@@ -53,7 +53,7 @@ public sealed class MissionRewardClaimer(
     /// Claims the reward for a completed section of a track.
     public IReadOnlyList<PlayerReward>? ClaimSection(int sectionIndex, SideQuestType type)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (quests.GetProgressionModelAt(sectionIndex, type) is not { didFinishAllQuestsInSection: true, isCollected: false, reward: { } reward }) return null;
         var given = reward.CopyWithNewArtifact();
         analytics.ReportCollectProgressMissionsMilestone(quests.CollectProgressionReward(sectionIndex, given, type));
@@ -63,7 +63,7 @@ public sealed class MissionRewardClaimer(
     /// Starts the next chapter of the Path. False if rewards of the current one aren't claimed yet.
     public bool TryBeginNextChapter(SideQuestType type)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (!quests.CanAdvanceToNextProgressionBatch(type)) return false;
         analytics.ReportAdvancedToNextProgressionBatch(quests.SwitchToNextProgressionBatch(type));
         return true;
@@ -78,7 +78,7 @@ public sealed class MissionRewardClaimer(
 
     IReadOnlyList<PlayerReward>? Claim(SideQuest quest, string source, Action report)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (players.LocalPlayer is not { } player || quest.status != QuestStatus.Completed) return null;
         var rewards = rewardsMutator.MutateRewards(quests.ClaimSideQuest(quest), allowArtifactsToExceedLimit: true);
         player.CollectRewards(rewards, new(source));

@@ -12,11 +12,11 @@ namespace Game.Missions;
 
 /// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
 sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
-    IGameStaticDataContainer content, KingdomConfig plan,
+    IGameStaticDataContainer content, KingdomConfig config,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {
     readonly LocalizedTextCatalog texts = new(GameLanguages.English, Path.Combine(reader.Folder, "texts", GameLanguages.English.GetLanguageCode()));
-    readonly EmpireConfigHolder kingdom = new(plan);
+    readonly EmpireConfigHolder kingdom = new(config);
     readonly CharacterBaseData[] bosses =
         [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
     readonly Dictionary<MissionDto, string> places = authoredValues.ToDictionary(mission => mission.Value, mission => mission.Place);
@@ -53,7 +53,7 @@ sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues
             yield return "only one thing can be asked of the heroes";
         if (Options.OfEnemies(mission).Count > 1)
             yield return "only one thing can be asked of the enemies";
-        if (mission.unlockCondition is { dailyAvailability: not DailyAvailability.EveryDay } when && !QuestAvailabilityFilter.IsFiltered(when))
+        if (mission.unlockCondition is { dailyAvailability: not DailyAvailability.EveryDay } availability && !QuestAvailabilityFilter.IsFiltered(availability))
             yield return "even and odd days need a condition beside them";
     }
 

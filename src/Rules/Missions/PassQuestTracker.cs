@@ -49,16 +49,16 @@ public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies s
             if (IsOpen(Quests[i])) Count(Quests[i], payload);
     }
 
-    public override void Measure()
+    public override void UpdateStateQuests()
     {
         for (var i = 0; i < Quests.Count; i++)
             if (IsOpen(Quests[i])) UpdateQueryMission(Quests[i]);
     }
 
-    protected override void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
+    protected override void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldNotify = true)
     {
         quest.progress.isLocked = !IsOpen(quest);
-        base.RefreshSideQuest(quest, increasedBy, shouldTell);
+        base.RefreshSideQuest(quest, increasedBy, shouldNotify);
     }
 
     bool IsOpen(SideQuest quest) => Services.Availability.IsQuestEligible(quest.data);
@@ -70,16 +70,16 @@ public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies s
         var days = Type.IsPassDailyMission() ? 1 : Type.IsPassWeeklyMission() ? 7 : cycleLength;
         var period = DateTimeUtils.GetPeriodIndexRelativeToEndDate(Services.Clock, cycleEnd, cycleLength, days);
         var choices = Record.BattlePassSlotToConfig!;
-        foreach (var (place, slot) in slots.Index())
+        foreach (var (index, slot) in slots.Index())
         {
             var count = slot.missions.Missions.Count;
-            if (!choices.TryGetValue(place, out var choice)) choices[place] = choice = new() { missionIndex = period % count };
+            if (!choices.TryGetValue(index, out var choice)) choices[index] = choice = new() { missionIndex = period % count };
             choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // the content may have offered more missions for this slot before
             if (choice.rotationOffset == BattlePassMissionSlotConfig.UNSET_ROTATION_OFFSET)
                 choice.rotationOffset = (period + cycleNumber * cycleLength) / count;
         }
-        var made = GetSideQuestDatas([.. slots.Select((slot, place) => slot.missions.Missions[choices[place].missionIndex])]);
-        foreach (var (place, (_, mission)) in made.Index()) mission.RotationOffset = choices[place].rotationOffset;
+        var made = GetSideQuestDatas([.. slots.Select((slot, index) => slot.missions.Missions[choices[index].missionIndex])]);
+        foreach (var (index, (_, mission)) in made.Index()) mission.RotationOffset = choices[index].rotationOffset;
         return made;
     }
 

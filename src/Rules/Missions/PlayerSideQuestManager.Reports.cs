@@ -20,7 +20,7 @@ public sealed partial class PlayerSideQuestManager
 
     public void NotifyQueryMissions() => SafeInvoker.Run(() =>
     {
-        foreach (var list in lists.Values) list.Measure();
+        foreach (var list in lists.Values) list.UpdateStateQuests();
     });
 
     public void UpdateCurrentQueryMissionIfApplicable()

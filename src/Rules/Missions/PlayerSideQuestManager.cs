@@ -92,7 +92,7 @@ public sealed partial class PlayerSideQuestManager(
     public void ResetDailyData()
     {
         Renew(SideQuestType.DailyTemplate, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity);
-        TellOfNewList();
+        NotifyListUpdated();
     }
 
     public void ResetWeeklyData() => Renew(SideQuestType.WeeklyTemplate);
@@ -111,7 +111,7 @@ public sealed partial class PlayerSideQuestManager(
     public int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type)
     {
         ListOf<SequentialQuestList>(type)?.CollectReward(sectionIndex, reward);
-        TellOfNewList();
+        NotifyListUpdated();
         return sectionIndex;
     }
 
@@ -119,21 +119,21 @@ public sealed partial class PlayerSideQuestManager(
     {
         if (ListOf<SequentialQuestList>(type) is { CanAdvance: true } track) track.BeginNextBatch();
         else VududuzLogger.LogError($"SwitchToNextProgressionBatch ignored: cannot advance ({type}).");
-        TellOfNewList();
+        NotifyListUpdated();
         return ListOf<SequentialQuestList>(type)?.ActiveBatch ?? 0;
     }
 
     public void RestartProgression(SideQuestType type)
     {
         ListOf<SequentialQuestList>(type)?.Restart();
-        TellOfNewList();
+        NotifyListUpdated();
     }
 
     /// Loads all quests. The login and a new day are reported before the progression tracks are loaded, since they only count for the quests that are renewed
     /// regularly.
     void Init()
     {
-        foreach (var (place, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), place);
+        foreach (var (index, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), index);
         NotifyLoginMission();
         RefreshQuestListIfNeeded();
         foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) ListOf<SequentialQuestList>(type)!.Load();
@@ -143,9 +143,9 @@ public sealed partial class PlayerSideQuestManager(
         whenInitialized.Clear();
     }
 
-    void Add(SideQuestType type, QuestList list, int? place = null)
+    void Add(SideQuestType type, QuestList list, int? index = null)
     {
-        lists.Insert(place ?? lists.Count, type, list);
+        lists.Insert(index ?? lists.Count, type, list);
         list.OnComplete += (quest, increasedBy) => SafeInvoker.Run(() => OnSideQuestComplete?.Invoke(quest, quest.subdivisionId, increasedBy));
         list.OnProgressed += (quest, increasedBy, count, target) =>
             SafeInvoker.Run(() => OnSideQuestProgressed?.Invoke(quest, quest.subdivisionId, increasedBy, count, target));
@@ -161,5 +161,5 @@ public sealed partial class PlayerSideQuestManager(
         NotifyLoginMission();
     }
 
-    void TellOfNewList() => SafeInvoker.Run(() => OnSideQuestListUpdated?.Invoke());
+    void NotifyListUpdated() => SafeInvoker.Run(() => OnSideQuestListUpdated?.Invoke());
 }

@@ -44,7 +44,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         for (var i = 0; i < Quests.Count; i++)
         {
             var before = changes;
-            RefreshSideQuest(Quests[i], shouldTell: false);
+            RefreshSideQuest(Quests[i], shouldNotify: false);
             if (changes != before) i = -1;                        // the order of the quests has changed, so start again with the first one
         }
         return Quests;
@@ -95,18 +95,18 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     public virtual void Count(MissionType questId, int amount, string? subdivisionId)
     {
         if (Quests.Find(quest => quest.questID == questId && (string.IsNullOrEmpty(subdivisionId) || quest.subdivisionId == subdivisionId
-            || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level))) is { } asking) Raise(asking, amount);
+            || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level))) is { } asking) IncreaseCount(asking, amount);
     }
 
     /// Counts an action for all quests whose mission accepts it.
     public virtual void Count(ICountMissionPayload payload) { }
 
     /// Updates the quests that check the current state of the game.
-    public virtual void Measure() { }
+    public virtual void UpdateStateQuests() { }
 
     protected void Count(SideQuest quest, ICountMissionPayload payload)
     {
-        if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) Raise(quest, amount);
+        if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) IncreaseCount(quest, amount);
     }
 
     /// Updates a quest that checks the current state of the game. Does nothing if the result is 0. A completed quest may already count for its next goal.
@@ -121,11 +121,11 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
             Services.Log.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
         // Assigning workers is announced only when the quest is completed, not for each worker. Errands show it in their progress bar.
-        RefreshSideQuest(quest, Math.Max(0, count - before), shouldTell: count != before
+        RefreshSideQuest(quest, Math.Max(0, count - before), shouldNotify: count != before
             && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || Type == SideQuestType.ExploreTemplate || count >= quest.targetValue));
     }
 
-    protected virtual void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
+    protected virtual void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldNotify = true)
     {
         var (isDone, count, target) = Services.Conditions.DidCompleteCondition(quest.data.victoryCondition!, Player, quest, quest.subdivisionId);
         quest.currProgress = count;
@@ -136,7 +136,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
             Show(Quests);
             OnComplete?.Invoke(quest, increasedBy);
         }
-        if (shouldTell && count > 0) OnProgressed?.Invoke(quest, increasedBy, count, target);
+        if (shouldNotify && count > 0) OnProgressed?.Invoke(quest, increasedBy, count, target);
     }
 
     /// Creates the quests and their missions. Definitions for which none can be created are omitted.
@@ -176,7 +176,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     protected static SideQuestProgress Begin(MissionType questId, QuestStatus status = QuestStatus.InProgress)
         => new() { sideQuestId = questId, status = status };
 
-    void Raise(SideQuest quest, int amount)
+    void IncreaseCount(SideQuest quest, int amount)
     {
         Services.Counters.UpdateActionCount(quest.questID, amount, quest.subdivisionId, specificSideQuestType: Type);
         Services.Log.LogActivity($"Updated delta counter for {quest.questID}-{quest.subdivisionId} with {amount}");

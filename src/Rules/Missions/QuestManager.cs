@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 namespace Game.Missions;
 
 /// Checks whether quests are completed.
-public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider online)
+public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider arenaPlayers)
 {
     public (bool DidComplete, int Count, int Target) DidCompleteCondition(
         QuestVictoryCondition condition, IPlayer player, SideQuest? sideQuestToCheck = null, string? counterSubdivisionId = null)
@@ -22,9 +22,9 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
         var (target, hero) = (condition.variableData1, condition.expectedPartyMember);
         return condition.conditionType switch
         {
-            VictoryConditionType.PartyMember => Yes(player.HasCharacterInArmy(hero)),
-            VictoryConditionType.PartyHealed => Yes(player.isFullyHealed),
-            VictoryConditionType.ArenaBattle when online.LocalArenaPlayer is { } record => Reached(record.victories),
+            VictoryConditionType.PartyMember => ToResult(player.HasCharacterInArmy(hero)),
+            VictoryConditionType.PartyHealed => ToResult(player.isFullyHealed),
+            VictoryConditionType.ArenaBattle when arenaPlayers.LocalArenaPlayer is { } record => Reached(record.victories),
             VictoryConditionType.ArmySize => Reached(player.AllCharacters.Count),
             VictoryConditionType.DefeatEnemies => Reached(
                 player.data.knownHeroes.Where(known => FactionOf(known.id) == (CharacterFaction)condition.variableData2).Sum(known => known.defeatedCount)),
@@ -33,10 +33,10 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             VictoryConditionType.KnownHeroes => Reached(player.statsKnownHeroes),
             VictoryConditionType.RescueAllies => Reached(Known(condition.variableData2)?.rescuedCount ?? 0),
             VictoryConditionType.DefeatSpecificEnemy => Reached(Known(condition.variableData2)?.defeatedCount ?? 0),
-            VictoryConditionType.MainHeroRankUp => Yes(player.GetCharacterBySerialId(1)?.Rank >= target),
+            VictoryConditionType.MainHeroRankUp => ToResult(player.GetCharacterBySerialId(1)?.Rank >= target),
             VictoryConditionType.LevelUpHero when player.AllCharacters.FirstOrDefault(owned => owned.BaseId == hero) is { } owned => Reached(owned.Level),
             VictoryConditionType.CompleteOtherQuest => player.GetQuestProgress(target).DidComplete ? (true, 1, target) : (false, 0, target),
-            VictoryConditionType.BookReveal => Yes(IsRevealed()),
+            VictoryConditionType.BookReveal => ToResult(IsRevealed()),
 
             VictoryConditionType.ArenaBattle or VictoryConditionType.InviteFriends or VictoryConditionType.LevelUpHero
                 or VictoryConditionType.Visit or VictoryConditionType.ClearTile or VictoryConditionType.InternalDefeatFactionWithHero
@@ -45,7 +45,7 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
         };
 
         (bool, int, int) Reached(int count) => (count >= target, count, target);
-        (bool, int, int) Yes(bool didComplete) => (didComplete, 0, target);
+        (bool, int, int) ToResult(bool didComplete) => (didComplete, 0, target);
         KnownHeroData? Known(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
 
         bool IsRevealed()

@@ -100,7 +100,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         if (OpenQuest is { status: QuestStatus.InProgress } quest) Count(quest, payload);
     }
 
-    public override void Measure()
+    public override void UpdateStateQuests()
     {
         if (OpenQuest is { } quest) UpdateQueryMission(quest);
     }

@@ -15,7 +15,7 @@ namespace Game.MultiBattles;
 /// Manages a series of battles. Decides after each battle whether it continues and with which heroes.
 public sealed partial class MultiBattleManager(
     ILocalPlayerProvider players, MultiBattleHeroQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
-    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies, ITimeProvider clock) : IMultiBattleManager
+    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> playerFactory, ITimeProvider clock) : IMultiBattleManager
 {
     MultiBattleConfigType configType;
     BattleInfo? firstBattle;
@@ -87,7 +87,7 @@ public sealed partial class MultiBattleManager(
         foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
         sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
         var price = costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount;
-        var isFree = HasPlaceSunk(battleInfo) || (!isWon && battleInfo.StageData is VazovidiStageData);
+        var isFree = HasIslandExpired(battleInfo) || (!isWon && battleInfo.StageData is VazovidiStageData);
         if (!isFree) sum.battleCurrencySpent += price * battleInfo.rewardsBoosterType.Multiplier();
         KeepForNextStart([.. completionRewards, .. firstTimeOnlyRewards ?? []]);
 
@@ -111,12 +111,12 @@ public sealed partial class MultiBattleManager(
     string? ReasonToStop(BattleInfo battle) =>
         Config.shouldStopOnLose && battle.result != BattleInfoResult.Victory ? StopReasons.LOST
         : battle.result == BattleInfoResult.Retreat || HasStopBeenRequested ? StopReasons.MANUAL
-        : MultiBattlesCompleted >= RequestedAmountOfBattles || HasPlaceSunk(battle) ? StopReasons.LIMIT
-        : Config.shouldStopWhenAllReachMaxLevel && !CanAnybodyLearn ? StopReasons.MAX_LEVEL
+        : MultiBattlesCompleted >= RequestedAmountOfBattles || HasIslandExpired(battle) ? StopReasons.LIMIT
+        : Config.shouldStopWhenAllReachMaxLevel && !CanAnyoneLevelUp ? StopReasons.MAX_LEVEL
         : null;
 
     /// True if the battle's island no longer exists. Such battles cost nothing.
-    bool HasPlaceSunk(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
+    bool HasIslandExpired(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
 
     /// Saves the result of the current series of battles so far. If the game is closed, a message informs the player about it at the next start.
     void KeepForNextStart(IEnumerable<PlayerReward> rewards)

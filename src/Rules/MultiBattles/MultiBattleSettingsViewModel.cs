@@ -12,7 +12,7 @@ namespace Game.MultiBattles;
 
 /// The settings for a series of battles: how many the player can afford, and starting it.
 public sealed class MultiBattleSettingsViewModel(
-    IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
+    IMultiBattleManager multiBattles, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
     IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePaymentService payments,
     ArtifactSellingFilterDialogViewModel selling, IProjectContextSignalBus signals)
 {
@@ -65,11 +65,11 @@ public sealed class MultiBattleSettingsViewModel(
     /// the queue. If the player can't afford the first battle, a dialog to get more energy opens instead.
     public void Start(int amountOfBattles, Action makeWay)
     {
-        var booster = series.GetRewardsBoosterType(ConfigType);
-        if (series.IsMultiBattleRunning || !ShouldAllowToStart || !HasEnough(price * booster.Multiplier())) return;
+        var booster = multiBattles.GetRewardsBoosterType(ConfigType);
+        if (multiBattles.IsMultiBattleRunning || !ShouldAllowToStart || !HasEnough(price * booster.Multiplier())) return;
         Battle.rewardsBoosterType = booster;
         makeWay();
-        series.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
+        multiBattles.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
         request.onStartCallback(Battle);
     }
 

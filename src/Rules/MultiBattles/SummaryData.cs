@@ -35,10 +35,10 @@ public sealed class SummaryData
 
     public void AddLabeled(string? label, bool shouldShowFirst, IEnumerable<PlayerReward> rewards)
     {
-        var place = labeledRewards.FindIndex(group => group.Label == label);
-        List<PlayerReward> sum = place < 0 ? [] : [.. labeledRewards[place].Rewards];
+        var index = labeledRewards.FindIndex(group => group.Label == label);
+        List<PlayerReward> sum = index < 0 ? [] : [.. labeledRewards[index].Rewards];
         AddTo(sum, rewards);
-        if (place < 0) labeledRewards.Add(new(sum, shouldShowFirst, ILabeledData.LabelType.FloatingBadge, null, label));
-        else labeledRewards[place] = labeledRewards[place] with { Rewards = sum };
+        if (index < 0) labeledRewards.Add(new(sum, shouldShowFirst, ILabeledData.LabelType.FloatingBadge, null, label));
+        else labeledRewards[index] = labeledRewards[index] with { Rewards = sum };
     }
 }

@@ -32,13 +32,13 @@ public sealed partial class DeviceNotificationsHelper(
     public bool ShouldRequestNotificationsPeriodically
     {
         get => settings.GetInt(NotificationsPeriodicallyKey) != 0;
-        set => Keep(NotificationsPeriodicallyKey, value ? 1 : 0);
+        set => SaveSetting(NotificationsPeriodicallyKey, value ? 1 : 0);
     }
 
     NotificationsStatus Status
     {
         get => (NotificationsStatus)settings.GetInt(NotificationsKey);
-        set => Keep(NotificationsKey, (int)value);
+        set => SaveSetting(NotificationsKey, (int)value);
     }
 
     public override void Initialize()
@@ -85,7 +85,7 @@ public sealed partial class DeviceNotificationsHelper(
         // Due times are rounded to full seconds, so that a notification can be cancelled when the action it is about is completed. Calculated in UTC, so that
         // daylight saving time has no effect.
         var due = clock.Now.ToUniversalTime().AddSeconds(secondsFromNow).toRoundedTimestamp();
-        reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, Plain(title), Plain(text)));
+        reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, RemoveTags(title), RemoveTags(text)));
     }
 
     public void UpdatePlayerGeneralNotification()
@@ -112,7 +112,7 @@ public sealed partial class DeviceNotificationsHelper(
     async Task Request(Action? afterApproval)
     {
         if (Status == NotificationsStatus.Denied) return;
-        var isThere = desktop is not null && await desktop.IsThere();
+        var isThere = desktop is not null && await desktop.IsAvailable();
         BugsnagWrapper.Breadcrumb($"Notification service: {isThere}");
         Status = isThere ? NotificationsStatus.Allowed : NotificationsStatus.DidntAsk;
         if (!isThere)
@@ -141,14 +141,14 @@ public sealed partial class DeviceNotificationsHelper(
 
     void Remember(int id) => lastUsed = new($"{id}", Array.Find(shown, one => one.Id == id).SettingsKey ?? "");
 
-    void Keep(string key, int value)
+    void SaveSetting(string key, int value)
     {
         settings.SetInt(key, value);
         settings.Save();
     }
 
     /// Removes markup from a notification's text, since only the game itself can display it.
-    static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
+    static string RemoveTags(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]
     static partial Regex Tag { get; }

@@ -13,7 +13,8 @@ public sealed record Reminder(int Id, long Due, string SettingsKey, bool Bypasse
             : null;
 
     public string Write()
-        => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{Flat(Title)}{Gap}{Flat(Text)}");
+        => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{RemoveLineBreaks(Title)}{Gap}"
+            + $"{RemoveLineBreaks(Text)}");
 
-    static string Flat(string text) => text.Replace(Gap, ' ').Replace('\n', ' ');
+    static string RemoveLineBreaks(string text) => text.Replace(Gap, ' ').Replace('\n', ' ');
 }

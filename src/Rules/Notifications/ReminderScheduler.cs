@@ -23,7 +23,7 @@ public sealed class ReminderScheduler : IDisposable
     {
         (this.clock, this.application) = (clock, application);
         waiting = [.. store.GetString(StoredAs).Split('\n').Select(Reminder.Read).OfType<Reminder>()];
-        timer = new(_ => Look());
+        timer = new(_ => CheckDue());
         application.FocusChanged += Turn;
         application.Paused += Turn;
         TakeDue();
@@ -57,30 +57,30 @@ public sealed class ReminderScheduler : IDisposable
     }
 
     /// Raises the event for due notifications. Called by the timer.
-    public void Look()
+    public void CheckDue()
     {
         if (!IsPlayerAway) return;
         if (TakeDue() is { Count: > 0 } due) RemindersDue?.Invoke(due);
-        Wind();
+        ResetTimer();
     }
 
     /// Drops notifications that became due while the player was in the game. Called when the window gains or loses focus.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();
-        Wind();
+        ResetTimer();
     }
 
     /// Changes the list of notifications. Those that are due are shown first, since the game may cancel a notification before the timer has checked it.
     void Change(Action change)
     {
-        Look();
+        CheckDue();
         lock (gate)
         {
             change();
-            Keep();
+            SaveReminders();
         }
-        Wind();
+        ResetTimer();
     }
 
     List<Reminder> TakeDue()
@@ -89,12 +89,12 @@ public sealed class ReminderScheduler : IDisposable
         lock (gate)
         {
             List<Reminder> due = [.. waiting.Where(one => one.Due <= now).OrderBy(one => one.Due)];
-            if (waiting.RemoveAll(due.Contains) > 0) Keep();
+            if (waiting.RemoveAll(due.Contains) > 0) SaveReminders();
             return due;
         }
     }
 
-    void Wind()
+    void ResetTimer()
     {
         lock (gate)
         {
@@ -104,7 +104,7 @@ public sealed class ReminderScheduler : IDisposable
         }
     }
 
-    void Keep()
+    void SaveReminders()
     {
         store.SetString(StoredAs, string.Join('\n', waiting.Select(one => one.Write())));
         store.Save();

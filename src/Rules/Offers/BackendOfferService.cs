@@ -73,7 +73,7 @@ public sealed class BackendOfferService(
             analytics.UpdateUserCoreSegment(segment);
             player.CoreSegment = segment;
         }
-        LetGoOfEnded();
+        RemoveEnded();
         foreach (var offer in answer.offers ?? []) Take(offer, player);
         foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) Take(composite, player);
     }
@@ -110,7 +110,7 @@ public sealed class BackendOfferService(
     bool HasEnded(Offer offer) => offer.Data.offeringEndTime is > 0 and var end && end.isInPast(clock);
 
     /// Removes offers that have ended, and those that were received while the system clock was ahead.
-    void LetGoOfEnded()
+    void RemoveEnded()
     {
         composites.RemoveAll(composite => (composite.IsExpired || composite.StartTime.isInFuture(clock)) && ids.Remove(composite.Id));
         foreach (var offer in Registered.Where(offer => offer.IsExpired || offer.Data.offeringStartTime.isInFuture(clock)))

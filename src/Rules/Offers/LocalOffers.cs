@@ -30,17 +30,17 @@ public sealed class LocalOffers(
         foreach (var candidate in Candidates([.. saved], context).Distinct())
         {
             var kept = known[candidate.UniqueIdWithFallback].LastOrDefault();
-            if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
+            if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) ResetOffer(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
-            record.FollowConfig(candidate);
-            if (!IsThere(record))
+            record.UpdateFromConfig(candidate);
+            if (!IsAvailable(record))
             {
                 if (record.offeringStartTime.isInFuture(clock) && broker.IsRegistered(record)) broker.UnregisterOfferIAP(record);
                 continue;
             }
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
-            if (record != kept) Keep(saved, record);
+            if (record != kept) AddOrReplace(saved, record);
             hasAnyBegun |= conditions.StartOfferIfAllowed(offer, context);
         }
         if (hasAnyBegun) saves.Save();
@@ -59,7 +59,7 @@ public sealed class LocalOffers(
         {
             if (offer is not { conditionType: OfferConditionType.PrestigeLevelJustReached, wasOfferedToPlayer: true }
                 || offer.endTime.isInFuture(clock)) continue;
-            BeginAnew(offer);
+            ResetOffer(offer);
         }
     }
 
@@ -73,18 +73,18 @@ public sealed class LocalOffers(
         .Concat(miniEvents.Offers);
 
     /// True if the offer is currently available. Also if it was bought and contains a pack that still gives daily rewards.
-    bool IsThere(OfferData offer) =>
+    bool IsAvailable(OfferData offer) =>
         offer.offeringStartTime.IsInPastOrEqual(clock)
         && (offer.endTime != 0 || offer.offeringEndTime == 0 || offer.offeringEndTime.isInFuture(clock))
         && (offer.IsInStock(purchased.GetCountPurchased(offer.UniqueIdWithFallback)) || offer.didPurchase && conditions.HasPackToCollect(offer))
-        && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackGivenByHand(offer));
+        && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackCollectedManually(offer));
 
     /// True if the offer can start again because its cooldown is over. Never while the player still receives daily rewards from it.
     bool IsDueAgain(OfferData offer, int cooldownHours) =>
         cooldownHours > 0 && offer is { wasOfferedToPlayer: true, endTime: > 0 and var end }
         && end < clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp() && !conditions.HasPackToCollect(offer);
 
-    void BeginAnew(OfferData offer)
+    void ResetOffer(OfferData offer)
     {
         (offer.wasOfferedToPlayer, offer.didPurchase, offer.endTime) = (false, false, 0);
         purchased.StartNewRun(offer.UniqueIdWithFallback);
@@ -97,7 +97,7 @@ public sealed class LocalOffers(
             DateTimeUtils.AdjustEndToClock(clock, TimeSpan.FromHours(offer.hours), ref offer.endTime, ref offer.laterEndTime);
     }
 
-    static void Keep(List<OfferData> saved, OfferData record)
+    static void AddOrReplace(List<OfferData> saved, OfferData record)
     {
         saved.RemoveAll(offer => offer.UniqueIdWithFallback == record.UniqueIdWithFallback);
         saved.Add(record);
@@ -105,7 +105,7 @@ public sealed class LocalOffers(
 
     void Forget(List<OfferData> saved)
     {
-        foreach (var offer in saved.Where(templates.IsForgotten).ToList())
+        foreach (var offer in saved.Where(templates.IsObsolete).ToList())
         {
             saved.Remove(offer);
             if (broker.IsRegistered(offer)) broker.UnregisterOfferIAP(offer);

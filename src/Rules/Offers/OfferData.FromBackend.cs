@@ -49,14 +49,14 @@ public partial class OfferData
     /// Reports rewards with a selection strategy but without a group id, since the selected reward couldn't be found again.
     static void ReportMissingGroups(BackendOfferDTO dto)
     {
-        foreach (var place in PlacesWithoutGroup(dto.rewards))
-            VududuzLogger.LogReportedError($"Unexpected: offer {dto.id} is missing selectionStrategy.groupId in rewards[{place}].");
+        foreach (var index in PlacesWithoutGroup(dto.rewards))
+            VududuzLogger.LogReportedError($"Unexpected: offer {dto.id} is missing selectionStrategy.groupId in rewards[{index}].");
         if (dto.packBuilderData is not { IsInitialized: true } pack) return;
         foreach (var (number, group) in pack.rewardsGroups.Index())
-            foreach (var place in PlacesWithoutGroup(group.possibleRewards))
+            foreach (var index in PlacesWithoutGroup(group.possibleRewards))
                 VududuzLogger.LogReportedError(
                     $"Unexpected: offer {dto.id} has a pack-builder config, but is missing "
-                        + $"selectionStrategy.groupId in reward index {place} under group with index {number}.");
+                        + $"selectionStrategy.groupId in reward index {index} under group with index {number}.");
     }
 
     static IEnumerable<int> PlacesWithoutGroup(IEnumerable<UnadjustedPlayerRewardDTO> rewards) =>

@@ -23,7 +23,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
     public IEnumerable<OfferData> TryGenerateOfferConfigsFromTemplates(IShopRefreshContext? refreshContext) => refreshContext switch
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),
-        IShopRefreshContext.InsufficientFunds lack => lack.MissingResources.SelectMany(ForLackOf),
+        IShopRefreshContext.InsufficientFunds insufficientFunds => insufficientFunds.MissingResources.SelectMany(ForMissing),
         IShopRefreshContext.LiveEventsAdded added => added.LiveEvents.SelectMany(liveEvent => ForLiveEvent(liveEvent.Data)),
         IShopRefreshContext.EmpireCastleStructureLevelUp { NewLevel: > 0 and var level } => Builders(level),
         _ => [],
@@ -37,7 +37,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     /// True if the saved offer is no longer needed, because it has ended and its pause is over. Offers for builders and dragons are kept, since they are only
     /// offered once.
-    public bool IsForgotten(OfferData offer)
+    public bool IsObsolete(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
         if (offer is not { TemplateId: { } id, wasOfferedToPlayer: true, isIndefinite: false }
@@ -82,7 +82,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return offer;
     }
 
-    IEnumerable<OfferData> ForLackOf(MissingResource missing) =>
+    IEnumerable<OfferData> ForMissing(MissingResource missing) =>
         from template in Templates
         where template.MatchesAny(missing)
         let offer = WithIdOfItsOwn(template.offerData.Copy())

@@ -22,10 +22,11 @@ sealed class OfferValidator(
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. Offers.GroupBy(offer => offer.UniqueIdWithFallback).Where(same => same.Count() > 1).Select(same => $"{same.Count()} offers are called {same.Key}"),
+        .. Offers.GroupBy(offer => offer.UniqueIdWithFallback).Where(group => group.Count() > 1)
+            .Select(group => $"{group.Count()} offers are called {group.Key}"),
         .. Offers.SelectMany(offer => Mistakes(offer, endsWithEvent: !content.Offers.Contains(offer))
             .Select(mistake => $"{offer.UniqueIdWithFallback} {mistake}")),
-        .. content.Templates.Templates.SelectMany((template, place) => Mistakes(template, place)
+        .. content.Templates.Templates.SelectMany((template, index) => Mistakes(template, index)
             .Concat(Mistakes(template.offerData)).Select(mistake => $"{template.TemplateId ?? template.OfferBundleId} {mistake}")),
         .. content.Templates.Templates.Count(template => template.isForLiveEventPass) > 1 ? new[] { "several templates are for event passes" } : [],
     ];
@@ -59,11 +60,11 @@ sealed class OfferValidator(
             yield return "costs more than it is worth";
     }
 
-    static IEnumerable<string> Mistakes(OfferTemplateObject template, int place)
+    static IEnumerable<string> Mistakes(OfferTemplateObject template, int index)
     {
         if (template.TemplateId == null) yield return "is a template, and must say so as its condition";
         if (template.cooldownHours < 1 && (template.forHero != null || template.forLackOf != null)) yield return "may come every moment: it needs a pause";
-        if (template.fromCastleLevel != null != (place == 0)) yield return "is the one for the castle, which stands first, or stands in its place";
+        if (template.fromCastleLevel != null != (index == 0)) yield return "is the one for the castle, which stands first, or stands in its place";
         if (template.fromCastleLevel != null && template.TemplateId?.Contains(GameConsts.Shop.Offers.EXTRA_BUILDER_OFFER_ID_SIGNIFIER) != true)
             yield return "sells a builder, and its analyticsId must say so";
     }

@@ -22,7 +22,7 @@ namespace Game.Offers;
 public sealed partial class OffersManager(
     LocalOffers localOffers, BackendOfferService backendOfferService, IAPBroker broker,
     IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
-    DiamondPaymentProcessor store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
+    DiamondPaymentProcessor paymentProcessor, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
     IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
     : SignalListenerService, IOffersManager
@@ -64,35 +64,35 @@ public sealed partial class OffersManager(
             else if (empire.Value.IsEverythingBuilt) Begin();           // when everything is built, the offer of a second builder is useless
         });
         listening.To<LocalPlayerPrestigeStartedSignal>(signals, _ => localOffers.BeginPrestige());
-        listening.To<LanguageChangedSignal>(signals, _ => FollowLanguage());
-        listening.To(() => connection.OnInternetConnectionChanged += FollowConnection, () => connection.OnInternetConnectionChanged -= FollowConnection);
-        listening.To(() => store.OnIapActivated += FollowStore, () => store.OnIapActivated -= FollowStore);
+        listening.To<LanguageChangedSignal>(signals, _ => OnLanguageChanged());
+        listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        listening.To(() => paymentProcessor.OnIapActivated += OnPurchaseActivated, () => paymentProcessor.OnIapActivated -= OnPurchaseActivated);
 
         var player = players.LocalPlayer!;
-        listening.To(() => player.onPlayerStartedQuest += FollowQuest, () => player.onPlayerStartedQuest -= FollowQuest);
-        listening.To(() => player.onPlayerClaimedQuest += FollowQuest, () => player.onPlayerClaimedQuest -= FollowQuest);
-        listening.To(() => player.OnDragonJoinedPlayer += FollowDragon, () => player.OnDragonJoinedPlayer -= FollowDragon);
+        listening.To(() => player.onPlayerStartedQuest += OnQuestChanged, () => player.onPlayerStartedQuest -= OnQuestChanged);
+        listening.To(() => player.onPlayerClaimedQuest += OnQuestChanged, () => player.onPlayerClaimedQuest -= OnQuestChanged);
+        listening.To(() => player.OnDragonJoinedPlayer += OnDragonJoined, () => player.OnDragonJoinedPlayer -= OnDragonJoined);
         listening.To(() => player.OnPlayerDailyPackAdded += CountAsBought, () => player.OnPlayerDailyPackAdded -= CountAsBought);
-        listening.To(() => player.onPlayerDailyPackUpdated += FollowPack, () => player.onPlayerDailyPackUpdated -= FollowPack);
+        listening.To(() => player.onPlayerDailyPackUpdated += OnDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnDailyPackUpdated);
     }
 
     void On<TSignal>(Func<TSignal, IShopRefreshContext>? tell = null) => listening.To<TSignal>(signals, signal => Begin(tell?.Invoke(signal)));
     void Begin(IShopRefreshContext? context = null) => Refresh(context).Forget();
 
-    void FollowQuest(int questId) => Begin();
+    void OnQuestChanged(int questId) => Begin();
 
-    void FollowDragon(ICharacter dragon)
+    void OnDragonJoined(ICharacter dragon)
     {
         if (!dragon.BaseData.shouldExcludeFromSummon) Begin(new CharacterJoined([dragon.BaseData]));
     }
 
-    void FollowStore()
+    void OnPurchaseActivated()
     {
         saves.Save(forceCloudSave: true);
         Begin();
     }
 
-    void FollowPack(string packId)
+    void OnDailyPackUpdated(string packId)
     {
         if (broker.TryGetIAP(packId) is Offer offer) offer.RefreshRewardPack();
         Begin();
@@ -110,14 +110,14 @@ public sealed partial class OffersManager(
         });
     }
 
-    void FollowLanguage()
+    void OnLanguageChanged()
     {
         localOffers.UpdateTexts();
         ShowPanels();
         RefreshBackendTexts().Forget();
     }
 
-    void FollowConnection()
+    void OnConnectionChanged()
     {
         if (connection.IsConnectedToInternet) RefreshBackendTexts().Forget();
     }

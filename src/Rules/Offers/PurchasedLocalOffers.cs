@@ -40,7 +40,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
     {
         var count = Records?.Count ?? 0;
         if (count != indexed)
-            (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), count);
+            (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(group => group.Key, group => group.Last()), count);
         return index.GetValueOrDefault(uniqueId);
     }
 }

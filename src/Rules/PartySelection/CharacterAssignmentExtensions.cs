@@ -11,7 +11,7 @@ public static class CharacterAssignmentExtensions
     {
         if (statusToSet is { } status)
             foreach (var member in party) member.Status = status;
-        return [.. party.Select((member, place) => new CharacterAssignment(member.SerialId, byPosition ? member.Position : place))];
+        return [.. party.Select((member, index) => new CharacterAssignment(member.SerialId, byPosition ? member.Position : index))];
     }
 
     /// Corrects invalid assignments: at most five heroes, each with a unique position. Heroes without a valid position are moved to the first free one.
@@ -19,7 +19,7 @@ public static class CharacterAssignmentExtensions
     {
         if (assignments.Count > IPlayer.PARTY_MAX_SIZE) assignments.RemoveRange(IPlayer.PARTY_MAX_SIZE, assignments.Count - IPlayer.PARTY_MAX_SIZE);
         var free = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).ToList();
-        var homeless = Enumerable.Range(0, assignments.Count).Where(place => !free.Remove(assignments[place].position)).ToList();
-        foreach (var (place, position) in homeless.Zip(free)) assignments[place] = assignments[place] with { position = position };
+        var unplaced = Enumerable.Range(0, assignments.Count).Where(index => !free.Remove(assignments[index].position)).ToList();
+        foreach (var (index, position) in unplaced.Zip(free)) assignments[index] = assignments[index] with { position = position };
     }
 }

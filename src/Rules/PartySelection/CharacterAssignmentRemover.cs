@@ -19,7 +19,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     /// Removes the character from a building. The building is notified and updates the character's state.
     public void FromStructure(ICharacter character, string structureId)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         var key = PartyKeys.STRUCTURE_PREFIX + structureId;
         Leave(character, key);
         signals.TryFire(new PartyPersistedSignal(key));
@@ -27,7 +27,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
 
     public void FromArena(ICharacter character)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         character.Status = CharacterWorldStatus.Reserves;
         Leave(character, PartyKeys.ARENA_DEFENCE);
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);

@@ -59,10 +59,10 @@ partial class PartyDraft
         SendToBattle();
     }
 
-    bool TryPlace(ICharacter hero, int place)
+    bool TryPlace(ICharacter hero, int index)
     {
-        var isFree = place >= 0 && place < places.Length && places[place] is null;
-        if (isFree) places[place] = hero;
+        var isFree = index >= 0 && index < places.Length && places[index] is null;
+        if (isFree) places[index] = hero;
         return isFree;
     }
 

@@ -63,9 +63,9 @@ public sealed partial class PartyDraft
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 
     /// The hero in training for whom this empty position is kept. Null if there is none.
-    public ICharacter? TraineeOf(int place)
-        => places.ElementAtOrDefault(place) is null
-            ? Array.Find(trainees, trainee => trainee.Place == place && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
+    public ICharacter? TraineeOf(int index)
+        => places.ElementAtOrDefault(index) is null
+            ? Array.Find(trainees, trainee => trainee.Place == index && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
 
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
@@ -87,10 +87,10 @@ public sealed partial class PartyDraft
     /// Switches to selecting a dragon if five heroes are selected, no dragon is, and a suitable one is available.
     public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && HasFittingDragon);
 
-    public void ChoosePlace(int place)
+    public void ChoosePlace(int index)
     {
-        if (place >= places.Length) return;
-        wantedPlace = place;
+        if (index >= places.Length) return;
+        wantedPlace = index;
         IsInDragonSelectionMode = false;
     }
 
@@ -104,8 +104,8 @@ public sealed partial class PartyDraft
     /// Removes heroes that the player no longer has, and updates the battle, since heroes may have been moved in other parties.
     public void RemoveMissingSelectedCharacters()
     {
-        foreach (var (place, hero) in places.Index())
-            if (hero is not null && Player.GetCharacterBySerialId(hero.SerialId) != hero) places[place] = null;
+        foreach (var (index, hero) in places.Index())
+            if (hero is not null && Player.GetCharacterBySerialId(hero.SerialId) != hero) places[index] = null;
         SendToBattle();
     }
 
@@ -132,7 +132,7 @@ public sealed partial class PartyDraft
 
     void SendToBattle()
     {
-        foreach (var (place, hero) in places.Index()) hero?.Position = place;
+        foreach (var (index, hero) in places.Index()) hero?.Position = index;
         Heroes = [.. places.OfType<ICharacter>()];
         Battle.localPlayer!.SetParty(Heroes);
         Battle.localPlayer.Dragon = SelectedDragon;

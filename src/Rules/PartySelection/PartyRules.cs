@@ -25,12 +25,12 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
     /// True if adding the hero would make the party invalid: there are already enough of his kind, or the remaining positions are needed for others.
     public bool HaveNoUseFor(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
     {
-        var (isMeant, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
-        return rule.Type == PartyRuleType.AtMost ? isMeant && count >= rule.RequiredCount
-            : !isMeant && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
+        var (isMatch, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
+        return rule.Type == PartyRuleType.AtMost ? isMatch && count >= rule.RequiredCount
+            : !isMatch && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
     });
 
     /// The first rule for a minimum number of heroes that the party doesn't meet.
-    public PartyBattleRule? Lacking(IReadOnlyList<ICharacter> party)
+    public PartyBattleRule? FindUnmetMinimum(IReadOnlyList<ICharacter> party)
         => ForParty.FirstOrDefault(rule => rule is { Type: PartyRuleType.AtLeast, RequiredCount: > 0 } && !rule.IsPartyValid(party));
 }

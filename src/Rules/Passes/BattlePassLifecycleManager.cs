@@ -56,7 +56,7 @@ public sealed class BattlePassLifecycleManager(
     {
         var cycle = config.CalculateCurrentCycleData(clock.Now);
         if (cycle.Number != Data.currentCycleNumber) Enter(cycle);
-        else FollowTables(cycle);
+        else ApplyDefinition(cycle);
 
         var isRunning = IsCurrentCycleRunning;
         nextTurn = scheduler.Schedule(new((isRunning ? Data.currentCycleEnd : Data.currentCycleStart).localTimeFromTimestamp(), Turn), nextTurn);
@@ -67,7 +67,7 @@ public sealed class BattlePassLifecycleManager(
     /// Starts a cycle. The data of the previous cycle are kept, since the change may be the result of a wrong system clock.
     void Enter(PassCycle cycle)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (Data.CurrentCycle != null)
         {
             SafeInvoker.Run(() => signals.TryFire(new BattlePassCycleEndedSignal(passType)));      // listeners need the data of the old cycle
@@ -87,7 +87,7 @@ public sealed class BattlePassLifecycleManager(
     long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();
 
     /// Updates the current cycle after its definition has changed. The start of a running cycle isn't changed.
-    void FollowTables(PassCycle cycle)
+    void ApplyDefinition(PassCycle cycle)
     {
         Data.currentCycleEnd = cycle.End.toTimestamp();
         if (Data.currentCycleStart.isInFuture(clock)) Data.currentCycleStart = cycle.Start.toTimestamp();

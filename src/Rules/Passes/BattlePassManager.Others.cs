@@ -34,8 +34,9 @@ public sealed partial class BattlePassManager
         var (definition, state) = (CurrentCycleDefinition, SubscriptionState);
         relevantOffers = !IsCurrentCycleAvailable || state == PassSubscriptionState.Elite ? [] : new[]
         {
-            state == PassSubscriptionState.Free ? Selling(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
-            SupportsEliteTier ? Selling(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate,
+            state == PassSubscriptionState.Free ? CreatePassOffer(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
+            SupportsEliteTier ? CreatePassOffer(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate
+                : definition.ElitePassUpgradeOfferTemplate,
                 RewardType.ElitePass) : null,
         }.OfType<OfferData>().ToArray();
         return relevantOffers;
@@ -44,7 +45,7 @@ public sealed partial class BattlePassManager
     /// True if the offer was in the latest result of GetCurrentlyRelevantOffers.
     public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
 
-    OfferData? Selling(OfferData? template, RewardType track)
+    OfferData? CreatePassOffer(OfferData? template, RewardType track)
     {
         if (template?.Copy() is not { } offer) return null;
         (offer.endTime, offer.offeringEndTime, offer.hours) = (GetCycleStartEndTimes().End, GetCycleStartEndTimes().End, 0);

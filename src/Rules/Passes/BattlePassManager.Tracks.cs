@@ -17,7 +17,7 @@ public sealed partial class BattlePassManager
     public int ExtraDragonFoodMultiplierPercent => EliteProgress?.extraDragonFoodMultiplierPercentage ?? 0;
 
     public int MaxAvailableGlobalBoost => IsCurrentCycleAvailable && CurrentCycleDefinition.SupportsEliteTier
-        ? Ladder.LevelDefinitions.Sum(level =>
+        ? Progression.LevelDefinitions.Sum(level =>
             level.EliteTierReward is { rewardType: RewardType.GlobalBonus, amount: > 0 and var percent } bonus && bonus.PassType == passType ? percent : 0)
         : 0;
 
@@ -52,14 +52,14 @@ public sealed partial class BattlePassManager
             progress.extraGoldMultiplierPercentage += percent;
             progress.extraXpMultiplierPercentage += percent;
         }
-        TellOfChange();
+        NotifyChanged();
     }
 
     public void RemoveGlobalBonus()
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
         progress.extraGoldMultiplierPercentage = progress.extraXpMultiplierPercentage = progress.extraDragonFoodMultiplierPercentage = 0;
-        TellOfChange();
+        NotifyChanged();
     }
 
     /// Changes the unlocked track. Levels that are already reached also give the rewards of the new track.
@@ -71,7 +71,7 @@ public sealed partial class BattlePassManager
             progress.subscriptionState = state;
             PersistEligibleRewards(progress);
         }
-        TellOfChange();
+        NotifyChanged();
         analytics.ReportPremiumPass(passType, state);
     }
 }

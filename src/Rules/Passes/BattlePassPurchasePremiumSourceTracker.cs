@@ -35,7 +35,7 @@ public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, 
             if (shown.offer is { IsPremiumBattlePassOffer: true } && shown.offer.TryGetPassType() is { } pass
                 && (!sources.TryGetValue(pass, out var last) || clock.Now - last.Time >= offerPopupExclusion)) this[pass] = OFFER_POPUP;
         });
-        listening.To<ShowBattlePassShowPremiumOfferPopupSignal>(signals, asked => this[asked.PassType] = asked.GameSource);
+        listening.To<ShowBattlePassShowPremiumOfferPopupSignal>(signals, signal => this[signal.PassType] = signal.GameSource);
         listening.To<InboxMessageWithRewardsClaimedSignal>(signals, claimed =>
         {
             if (claimed.Message.Rewards.FirstOrDefault(reward => reward.rewardType is RewardType.PremiumPass or RewardType.ElitePass) is { } pass)

@@ -6,7 +6,7 @@ using Game.Wording;
 namespace Game.Passes;
 
 /// Collects the rewards of levels, and saves them in one transaction. Rewards that were already collected are skipped, so that a double click has no effect.
-public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler gifts, ISaveGameService saves)
+public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler rewardsHandler, ISaveGameService saves)
 {
     /// Collects the reward of a level. Returns the rewards that are animated at the clicked cell, without chests and anvils, since they open their own
     /// screen. The repeating final level is collected once, on all tracks together.
@@ -40,9 +40,9 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
 
     IReadOnlyList<PlayerReward> Give(IBattlePassManager pass, Taking taking, bool shouldShow)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         pass.MarkRewardsCollected(taking.Marks);
-        return gifts.HandleRewards(taking.Rewards, GameConsts.Pass.Analytics.RewardSource(pass.PassType), TabBarBehavior.Hide, shouldShow);
+        return rewardsHandler.HandleRewards(taking.Rewards, GameConsts.Pass.Analytics.RewardSource(pass.PassType), TabBarBehavior.Hide, shouldShow);
     }
 
     sealed class Taking

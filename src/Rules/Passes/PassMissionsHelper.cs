@@ -53,7 +53,7 @@ public sealed class PassMissionsHelper(
                 nextReset = type.IsPassDailyMission() ? Data.nextTimeResetDaily : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly : 0,
                 progress = [.. list.QuestsProgress],
                 slots = new(list.BattlePassSlotToConfig!),
-                deeds = [.. DeedsFor(type)],
+                deeds = [.. ActionCountersFor(type)],
             });
         }
     }
@@ -63,13 +63,13 @@ public sealed class PassMissionsHelper(
     {
         foreach (var left in Player.leftQuests.FindAll(left => left.cycle == Data.currentCycleNumber && types.Contains(left.type)))
         {
-            var (list, deeds) = (Player.GetSideQuestPeriodicData(left.type), DeedsFor(left.type));
+            var (list, counters) = (Player.GetSideQuestPeriodicData(left.type), ActionCountersFor(left.type));
             list.QuestsProgress.Clear();
             list.QuestsProgress.AddRange(left.progress);
             list.BattlePassSlotToConfig!.Clear();
-            foreach (var (place, choice) in left.slots) list.BattlePassSlotToConfig[place] = choice;
-            deeds.Clear();
-            deeds.AddRange(left.deeds);
+            foreach (var (index, choice) in left.slots) list.BattlePassSlotToConfig[index] = choice;
+            counters.Clear();
+            counters.AddRange(left.deeds);
             if (left.type.IsPassDailyMission()) Data.nextTimeResetDaily = left.nextReset;
             if (left.type.IsPassWeeklyMission()) Data.nextTimeResetWeekly = left.nextReset;
             Player.leftQuests.Remove(left);
@@ -99,12 +99,12 @@ public sealed class PassMissionsHelper(
         return left <= 0 || left >= length ? (0, 0) : (length - (int)left, (length + 6) / 7 - (int)(left / 7));
     }
 
-    List<PlayerActionCounterData> DeedsFor(SideQuestType type) => Player.actionCounters.Find(set => set.type == type)?.counters.actionCounters ?? [];
+    List<PlayerActionCounterData> ActionCountersFor(SideQuestType type) => Player.actionCounters.Find(set => set.type == type)?.counters.actionCounters ?? [];
 
     void Load(bool shouldReset, params IReadOnlyList<SideQuestType> lists)
     {
         if (!Data.IsCurrentCycleRunning(clock)) return;
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         var isNewDay = false;
         foreach (var type in lists)
         {

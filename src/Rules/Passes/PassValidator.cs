@@ -59,8 +59,8 @@ sealed class PassValidator(PassConfigurationsHolder passes) : IContentValidator
             if (slots.Any(slot => slot.missions.Missions.Count == 0)) yield return "a slot without quests keeps the whole list away";
             for (var turn = 0; turn < slots.Select(slot => slot.missions.Missions.Count).DefaultIfEmpty().Max(); turn++)
                 if (slots.Where(slot => slot.missions.Missions.Count > turn)
-                    .GroupBy(slot => slot.missions.Missions[turn].missionType).FirstOrDefault(same => same.Count() > 1) is { } same)
-                    yield return $"{same.Key} would stand in a list twice";
+                    .GroupBy(slot => slot.missions.Missions[turn].missionType).FirstOrDefault(group => group.Count() > 1) is { } group)
+                    yield return $"{group.Key} would stand in a list twice";
             foreach (var mission in slots.SelectMany(slot => slot.missions.Missions))
                 foreach (var mistake in Of(pass, mission)) yield return $"{mission.missionType} {mistake}";
         }

@@ -15,7 +15,7 @@ public partial interface IPlayer
     long diamonds { get; }
 
     /// Subtracts the price. False if the player has too little, unless he may go into debt. The sink names the purpose for analytics.
-    bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false);
+    bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool allowDebt = false);
 
     void AddGold(int goldToAdd);
     void AddDiamonds(int diamondsToAdd);

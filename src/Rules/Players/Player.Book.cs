@@ -27,12 +27,12 @@ public partial class Player
         (page.level, page.isOwned) = (level, isOwned);
         if (increaseDefeatCount) page.defeatedCount++;
         if (increaseRescuedCount) page.rescuedCount++;
-        if (isNews) Tell(onNewKnownCharacter, listener => listener(page));
+        if (isNews) Notify(onNewKnownCharacter, listener => listener(page));
     }
 
     public void HandleKnownCharacterCollected(KnownHeroData knownData)
     {
         knownData.wasRevealed = true;
-        Tell(onKnownCharacterCollected, listener => listener(knownData));
+        Notify(onKnownCharacterCollected, listener => listener(knownData));
     }
 }

@@ -49,7 +49,7 @@ public partial class Player
 
     protected override void LevelUp()
     {
-        Celebrate(services.Levels.GetLevelConfig(Level).Benefits.Rewards, "Player Level");
+        GiveLevelRewards(services.Levels.GetLevelConfig(Level).Benefits.Rewards, "Player Level");
         if (IsLocal)
         {
             var energy = services.Energy.GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
@@ -61,14 +61,14 @@ public partial class Player
 
     internal void OnPrestigeLevelUp(int level)
     {
-        Celebrate(services.Levels.GetLevelConfig(level).Benefits.GetRewards(isPrestigeRun: true), "Player Prestige Level");
+        GiveLevelRewards(services.Levels.GetLevelConfig(level).Benefits.GetRewards(isPrestigeRun: true), "Player Prestige Level");
         services.Analytics.ReportPlayerPrestigeLevelUp(data.prestige, level);
     }
 
-    void Celebrate(IReadOnlyList<PlayerReward> rewards, string source)
+    void GiveLevelRewards(IReadOnlyList<PlayerReward> rewards, string source)
     {
         CollectEach(rewards, new(source));
-        Tell(OnCollectedRewards);
+        Notify(OnCollectedRewards);
         services.MultiBattles.ReportPlayerLevelUp(rewards);
     }
 }

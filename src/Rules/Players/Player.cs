@@ -40,7 +40,7 @@ public sealed partial class Player : ExperienceHolder, IPlayer
     {
         (this.services, this.data, this.statuses) = (services, data, statuses);
         PrestigeRun = new(this);
-        WakeCharacters();
+        CreateCharacters();
     }
 
     public event Action? onPlayerStateChanged;

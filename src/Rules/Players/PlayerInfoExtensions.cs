@@ -15,7 +15,7 @@ public static class PlayerInfoExtensions
         public bool isMainLocalPlayer => player.savedData != null;
 
         /// The user id that is part of the seeds for random results. Without a login, the last account that has used this save.
-        public string? LuckId => player.UserId ?? player.data.userIDsHistory.LastOrDefault();
+        public string? RandomSeedId => player.UserId ?? player.data.userIDsHistory.LastOrDefault();
 
         public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;
         public bool IsPrestiged => player.data.prestige > 0;
@@ -57,7 +57,7 @@ public static class PlayerInfoExtensions
         public string NextMessageKey(string id)
         {
             var key = id;
-            for (var number = 2; player.data.msgCache.Exists(letter => letter.key == key); number++) key = $"{id}_{number}";
+            for (var number = 2; player.data.msgCache.Exists(message => message.key == key); number++) key = $"{id}_{number}";
             return key;
         }
 

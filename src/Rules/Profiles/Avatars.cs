@@ -19,7 +19,7 @@ public static class Avatars
         || PREDEFINED_CHAR_IDS.Contains(character.id);
 
     /// The position of a hero in the selection of avatars. All that aren't predefined come last.
-    public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var place ? place : PREDEFINED_CHAR_IDS.Length;
+    public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var index ? index : PREDEFINED_CHAR_IDS.Length;
 }
 
 sealed class AvatarValidator(IGameStaticDataContainer content) : IContentValidator

@@ -22,10 +22,10 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
-        AddWhoeverWasHere(player.data);
-        listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
+        AddFormerHeroes(player.data);
+        listening.To(() => player.OnCharacterJoinedPlayer += OnCharacterJoined, () => player.OnCharacterJoinedPlayer -= OnCharacterJoined);
 
-        void Welcome(ICharacter hero, bool isMuted)
+        void OnCharacterJoined(ICharacter hero, bool isMuted)
         {
             if (PartyQuery.CountCopies(player.AllCharacters, hero.BaseId) == 1) AddNew(player.data.avatarData, hero.BaseId);
         }
@@ -59,7 +59,7 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
         if (Kept?.newCharacterIds.Remove(selectId) == true) OnNewCharactersUpdated?.Invoke();
     }
 
-    void AddWhoeverWasHere(PlayerData data)
+    void AddFormerHeroes(PlayerData data)
     {
         var kept = data.avatarData;
         int[] added =

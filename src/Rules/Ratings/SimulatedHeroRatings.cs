@@ -6,9 +6,9 @@ namespace Game.Ratings;
 
 sealed class SimulatedHeroRatings(SimulatedHeroRatingConfig advice, IGameStaticDataContainer content) : IRatableHeroCatalog
 {
-    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits
-        => field ??= content.CharactersBaseData.InitializedCharactersBaseDatas.Where(HeroRatingsViewModel.IsRated).ToDictionary(hero => hero.id, MeritsOf);
+    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores
+        => field ??= content.CharactersBaseData.InitializedCharactersBaseDatas.Where(HeroRatingsViewModel.IsRated).ToDictionary(hero => hero.id, ScoresOf);
 
-    IReadOnlyDictionary<int, float> MeritsOf(CharacterBaseData hero) => HeroRatingCategory.All.ToDictionary(area => (int)area.Feature,
+    IReadOnlyDictionary<int, float> ScoresOf(CharacterBaseData hero) => HeroRatingCategory.All.ToDictionary(area => (int)area.Feature,
         area => advice.Rarities[hero.Rarity] + (advice.Fits.FirstOrDefault(fit => fit.Areas.Contains(area.Feature))?.Roles[hero.Role] ?? 0));
 }

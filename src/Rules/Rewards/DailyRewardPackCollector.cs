@@ -8,7 +8,7 @@ namespace Game.Rewards;
 
 /// Collects the rewards of packs that give them day by day.
 public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISaveGameService saves,
-    ITimeProvider clock, ISimpleRewardsHandler gifts, IAnalyticsManager analytics)
+    ITimeProvider clock, ISimpleRewardsHandler rewardsHandler, IAnalyticsManager analytics)
 {
     /// The day of the pack whose rewards the player can collect now. Null if there is none, or if he doesn't own the pack.
     public int? GetCollectableDay(PlayerRewardsPackData pack) =>
@@ -30,10 +30,10 @@ public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISave
         IReadOnlyList<PlayerReward> given;
         using (saves.BeginTransaction())
         {
-            given = gifts.HandleRewards(pack.GetNextRewardTier().tier!.rewards ?? [], "DailyDiamondsPack", shouldShowCompletionScreen: false);
+            given = rewardsHandler.HandleRewards(pack.GetNextRewardTier().tier!.rewards ?? [], "DailyDiamondsPack", shouldShowCompletionScreen: false);
             players.LocalPlayer!.CollectRewardPack(pack);
         }
-        gifts.ShowRewardsCompletionScreen(given);
+        rewardsHandler.ShowRewardsCompletionScreen(given);
         analytics.ReportDailyRewardCollect(analyticsName ?? pack.id, day);
         return true;
     }

@@ -64,23 +64,23 @@ public abstract class ExperienceHolder : IExperienceHolder
     public void IncreaseLevelTo(int targetLevel)
     {
         ExperienceTowardsNextLevelData = 0;
-        while (HasMoreLevels && Level < targetLevel) Rise();
+        while (HasMoreLevels && Level < targetLevel) GainLevel();
     }
 
     bool SpendExperienceOnLevels(ExperienceSource source)
     {
-        if (onXpChanged != null) TellXpChanged(source);
+        if (onXpChanged != null) NotifyXpChanged(source);
         var before = Level;
         while (HasMoreLevels && ExperienceTowardsNextLevelData >= ExperienceForNextLevel)
         {
             ExperienceTowardsNextLevelData -= ExperienceForNextLevel;
-            Rise();
+            GainLevel();
         }
         if (!HasMoreLevels) ExperienceTowardsNextLevelData = 0;
         return Level > before;
     }
 
-    void Rise()
+    void GainLevel()
     {
         levelData++;
         LevelUp();
@@ -88,5 +88,5 @@ public abstract class ExperienceHolder : IExperienceHolder
     }
 
     /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, who only takes the price afterwards.
-    void TellXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
+    void NotifyXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

@@ -72,5 +72,5 @@ public static class GoldSystem
         else if (tavern.SecondsToRefresh <= 0) tavern.ResetNextUpdateTime();
     }
 
-    public static int Round(int value, int roundee) => (value + roundee / 2) / roundee * roundee;
+    public static int Round(int value, int multiple) => (value + multiple / 2) / multiple * multiple;
 }

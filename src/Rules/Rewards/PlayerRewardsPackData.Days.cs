@@ -39,5 +39,5 @@ public partial class PlayerRewardsPackData
     }
 
     (PlayerRewardsTier? tier, int day) TierAt(int? found) =>
-        found is >= 0 and int place && tiers![place] is var tier ? (tier, tier.days == 0 ? place + 1 : tier.days) : (null, -1);
+        found is >= 0 and int index && tiers![index] is var tier ? (tier, tier.days == 0 ? index + 1 : tier.days) : (null, -1);
 }

@@ -20,9 +20,9 @@ public partial class RewardBundle
 
     public List<RewardProbability> GetFilteredProbabilities(params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
-        var passing = Entries.ToList();
-        foreach (var filter in filters) passing.RemoveAll(entry => filter(entry.playerReward!));
-        return passing;
+        var matching = Entries.ToList();
+        foreach (var filter in filters) matching.RemoveAll(entry => filter(entry.playerReward!));
+        return matching;
     }
 
     /// Copies of all rewards that can result from the bundle.

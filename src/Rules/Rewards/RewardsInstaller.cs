@@ -18,10 +18,10 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<IChanceRewardDataManager, ChanceRewardDataManager>();
         services.Bind<IProgressiveRewardsManager, ProgressiveRewardsManager>();
         BindGrants(services);
-        BindWhatServersSend(services);
+        BindServerRewards(services);
     }
 
-    static void BindWhatServersSend(Container services)
+    static void BindServerRewards(Container services)
     {
         services.Bind<RewardSelectionHistory>();
         services.Bind<PersonalizedRewardSelector>();

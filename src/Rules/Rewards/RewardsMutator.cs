@@ -9,7 +9,7 @@ namespace Game.Rewards;
 
 public sealed class RewardsMutator(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles,
-    IArtifactSellingFilterApplicator filter, ExpiredStickerConverter late) : IRewardsMutator
+    IArtifactSellingFilterApplicator filter, ExpiredStickerConverter expiredStickers) : IRewardsMutator
 {
     public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
     {
@@ -31,7 +31,7 @@ public sealed class RewardsMutator(
 
     IEnumerable<PlayerReward> Resolve(PlayerReward reward)
     {
-        if (late.CompensationFor(reward) is { amount: > 0 } pay) return [pay];
+        if (expiredStickers.CompensationFor(reward) is { amount: > 0 } pay) return [pay];
         if (reward.IsMysteryXpTome) return [PlayerReward.RandomXpTome(reward.amount)];
         if (reward.IsRandomDragonFood) return [ConsumableItemSystem.ResolveRandomDragonFood(reward)];
         if (reward.IsAnvilReward) return Forge(reward);

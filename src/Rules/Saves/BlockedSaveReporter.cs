@@ -5,7 +5,7 @@ using Infrastructure.Diagnostics;
 namespace Game.Saves;
 
 /// Reports to analytics, once per start of the game, that saving was blocked for a long time.
-public sealed class BlockedSaveReporter(SaveBlockTracker blocks, SaveFileStore folder, IAnalyticsManager analytics)
+public sealed class BlockedSaveReporter(SaveBlockTracker blocks, SaveFileStore fileStore, IAnalyticsManager analytics)
 {
     const string LONG_SUSPENSION_EVENT = "SaveSkippedLongSuspension", Source = nameof(SaveGameService);
     const int LONG_SUSPENSION_MS = 10_000;
@@ -22,11 +22,11 @@ public sealed class BlockedSaveReporter(SaveBlockTracker blocks, SaveFileStore f
         var now = blocks.Ticks();
         if (now - since < LONG_SUSPENSION_MS) return;
         isTold = true;
-        var (seconds, lastWrite) = ((now - since) / 1000, folder.CompletedWrites > 0 ? folder.Marker?.WrittenAtUnixMs : null);
+        var (seconds, lastWrite) = ((now - since) / 1000, fileStore.CompletedWrites > 0 ? fileStore.Marker?.WrittenAtUnixMs : null);
         BugsnagWrapper.Breadcrumb($"{LONG_SUSPENSION_EVENT}: saving suspended for {seconds}s, skipped={count}, source={Source}");
         analytics.Report(LONG_SUSPENSION_EVENT,
             ("suspendedSeconds", seconds), ("skippedSaves", count),
             ("secondsSinceLastWrite", lastWrite is { } written ? (DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() - written) / 1000 : -1),
-            ("writesThisProcess", folder.CompletedWrites), ("source", Source));
+            ("writesThisProcess", fileStore.CompletedWrites), ("source", Source));
     }
 }

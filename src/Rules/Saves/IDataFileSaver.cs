@@ -19,7 +19,7 @@ public interface IDataFileSaver
     void PrepareNewGame();
 
     /// Copies the current file before its data are migrated, for the support.
-    void KeepBeforeMigration();
+    void BackUpBeforeMigration();
 
     /// Replaces the save with one that the player or the cloud has chosen. Blocks all further saves, so the game must be restarted. False if the save is from
     /// a newer version.
@@ -32,10 +32,10 @@ public interface IDataFileSaver
     SaveFileData? TryGetUploadSnapshot();
 
     /// The newest save for an upload. Waits while a save is being compressed. Null before the first save.
-    async Task<SaveFileData?> GetUploadSnapshot(IFrameScheduler frames)
+    async Task<SaveFileData?> GetUploadSnapshot(IFrameScheduler frameScheduler)
     {
         SaveFileData? newest;
-        while ((newest = TryGetUploadSnapshot()) == null && LatestSummary != null) await frames.Next();
+        while ((newest = TryGetUploadSnapshot()) == null && LatestSummary != null) await frameScheduler.Next();
         return newest;
     }
 

@@ -22,7 +22,7 @@ public sealed class PlayerDailyDataManager(
 
     public void ResetNextUpdateTime()
     {
-        using var saved = saveGameService.BeginTransaction();
+        using var transaction = saveGameService.BeginTransaction();
         Daily.nextUpdateTime = NextMidnight;
         foreach (var type in Enum.GetValues<IPlayerEnergyManager.EnergyType>()) energyManagerProvider.GetEnergyManager(type).ResetDailyData();
         foreach (var feature in features) feature.ResetDailyData();

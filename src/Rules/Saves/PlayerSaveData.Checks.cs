@@ -27,8 +27,9 @@ public partial class PlayerSaveData
     {
         if (save == null || !IsSavedDataVersionValid(save, "validate")) return false;
         var known = DataLoader.gamesStaticData.CharactersBaseData;
-        if (save.playerData.characters.Find(hero => hero.level == 0 || !known.GetCharacterBaseById(hero.baseId).IsSupported) is not { } stranger) return true;
-        BugsnagWrapper.Breadcrumb($"ValidateSavedDataForState: Invalid character with id: {stranger.baseId} and serialId: {stranger.serialId}");
+        if (save.playerData.characters.Find(hero => hero.level == 0 || !known.GetCharacterBaseById(hero.baseId).IsSupported) is not { } unknownHero)
+            return true;
+        BugsnagWrapper.Breadcrumb($"ValidateSavedDataForState: Invalid character with id: {unknownHero.baseId} and serialId: {unknownHero.serialId}");
         return false;
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GameFlow(
     IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
     IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
-    IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> identity)
+    IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> arena)
 {
     /// The ids of the heroes with whom a new game starts.
     public static IReadOnlyList<int> InitialParty { get; } = [18];
@@ -46,7 +46,7 @@ public sealed partial class GameFlow(
         }
         if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
         if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the notifications were for progress that the older save doesn't contain
-        if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
+        if (save.HasMigrationToRun()) disk.BackUpBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
         return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GameFlow(
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
         var save = new PlayerSaveData { playerData = data, version = $"{AppVersion.Exact}" };
         save.InitPlayerEnergy(energy);
-        Take(save);
+        ApplySave(save);
         return SaveLoadResult.New;
     }
 
@@ -87,10 +87,10 @@ public sealed partial class GameFlow(
     {
         var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
         if (player.AllCharacters.Count > 0) throw new InvalidOperationException("This game has begun already.");
-        foreach (var (place, id) in characterIds.Index())
+        foreach (var (index, id) in characterIds.Index())
         {
             var hero = characters.CreateWithBaseInitials(id, player);
-            player.AddCharacterToPlayer(hero, muteEvent: place == 0);
+            player.AddCharacterToPlayer(hero, muteEvent: index == 0);
             analytics.ReportRecruit(hero, GameConsts.Summon.Analytics.GAME_SOURCE_NEW, null);
         }
         missions.RefreshQuestListIfNeeded();
@@ -109,7 +109,7 @@ public sealed partial class GameFlow(
         analytics.UpdatePlayerLevelProperty(player.Level);
         if (player.data.prestige > 0) analytics.UpdatePrestigeProperty(player.data.prestige);
         IncrementDaysPlaying(player.data);
-        if (identity.Value.allowOnlineInteractions) identity.Value.LoginToFirebase().Forget();
+        if (arena.Value.allowOnlineInteractions) arena.Value.LoginToFirebase().Forget();
     }
 
     public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
@@ -126,10 +126,11 @@ public sealed partial class GameFlow(
         var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
         if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user)
             analytics.ReportLocalSaveFileIdMismatch(owner, user);
-        Take(save);
+        ApplySave(save);
         local.RunWhenLocalPlayerReady(player =>
         {
-            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // without characters, no game was ever started
+            // without characters, no game was ever started
+            if (player.AllCharacters.Count > 0) ResumeGame(player, writer, lastVisit.localTimeFromTimestamp());
         });
         return SaveLoadResult.Continued;
     }
@@ -150,7 +151,7 @@ public sealed partial class GameFlow(
         return reason;
     }
 
-    void Take(PlayerSaveData save)
+    void ApplySave(PlayerSaveData save)
     {
         savedData.Set(save);
         pending.Set(players.Create(save));
@@ -167,7 +168,7 @@ public sealed partial class GameFlow(
         });
     }
 
-    void GoOn(IPlayer player, string? writer, DateTime lastVisit)
+    void ResumeGame(IPlayer player, string? writer, DateTime lastVisit)
     {
         var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
         var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead at the last visit

@@ -65,7 +65,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
         lastGCollectTime = timeProvider.Now;
         if (force) Memory.Compact();
         else GC.Collect();
-        Task.Run(Memory.GiveBack);
+        Task.Run(Memory.ReleaseFreeMemory);
     }
 
     public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force,

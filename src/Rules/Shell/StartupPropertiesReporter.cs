@@ -18,22 +18,22 @@ public sealed class StartupPropertiesReporter(
     public override void Initialize()
     {
         analytics.RefreshUserIDS();
-        TellOfDevice();
+        ReportDevice();
         analytics.UpdateUserProperty("AppBuildNumber", BuildInfo.BUILD_VERSION);
         analytics.SetLanguageProperties();
         players.RunWhenLocalPlayerReady(player =>
         {
-            TellName(player);
+            ReportName(player);
             analytics.RefreshArmySizeProperty(player);
             analytics.UpdateMultiBattleCurrency(
                 player.itemAmount(PurchaseableItemTypes.MultiBattleCurrency, ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY));
         });
         listening.To<CloudSyncStateChangedSignal>(signals, sync => analytics.SetProfileProperty("IsConnected", sync.isSyncEnabled));
-        listening.To<PlayerChangedNameSignal>(signals, _ => players.RunWhenLocalPlayerReady(TellName));
+        listening.To<PlayerChangedNameSignal>(signals, _ => players.RunWhenLocalPlayerReady(ReportName));
     }
 
     /// Reports the device's properties to analytics. Values that aren't available on desktop systems are 0.
-    void TellOfDevice()
+    void ReportDevice()
     {
         analytics.SetProfileProperty("SysIs64Bit", Environment.Is64BitProcess);
         analytics.SetProfileProperty("SysProcessorCount", Environment.ProcessorCount);
@@ -47,7 +47,7 @@ public sealed class StartupPropertiesReporter(
         analytics.SetSuperProperty("DeviceLanguage", CultureInfo.InstalledUICulture.EnglishName);
     }
 
-    void TellName(IPlayer player)
+    void ReportName(IPlayer player)
     {
         analytics.SetSuperProperty("$name", player.name ?? "");
         analytics.SetProfileProperty("$name", player.name ?? "");

@@ -20,7 +20,7 @@ public sealed class DiamondPaymentProcessor(
     public event Action? OnIapActivated;
 
     /// Delivers paid orders that are left from a previous session, for example after a crash.
-    public void Initialize() => players.RunAfterReady(() => DeliverForgotten().Forget());
+    public void Initialize() => players.RunAfterReady(() => DeliverPending().Forget());
 
     /// Pays and starts the delivery. Returns null if it was paid, otherwise the reason for the failure.
     internal PurchaseFailureReason? TryOrder(IAPBase item, IPlayer player)
@@ -41,7 +41,7 @@ public sealed class DiamondPaymentProcessor(
         return null;
     }
 
-    async Task DeliverForgotten()
+    async Task DeliverPending()
     {
         foreach (var order in players.LocalPlayer?.data.pendingIAPs?.ToArray() ?? [])
             // orders of the guild shop aren't delivered here, but by the shop itself after the server's response

@@ -16,7 +16,7 @@ namespace Game.Shop;
 
 /// Sells everything that can be purchased. All shops and dialogs use it.
 public sealed class PurchaseService(
-    ILocalPlayerProvider players, ISaveGameService saves, DiamondPaymentProcessor store,
+    ILocalPlayerProvider players, ISaveGameService saves, DiamondPaymentProcessor paymentProcessor,
     IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
@@ -26,7 +26,7 @@ public sealed class PurchaseService(
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
         if (quantity < 1 || !wasWatched && !item.IsOnSale(quantity) || !IsOfUse(item, quantity)) return PurchaseFailureReason.ProductUnavailable;
-        if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
+        if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return paymentProcessor.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
 
         var (source, details) = SourceOf(item);

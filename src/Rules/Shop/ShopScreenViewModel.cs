@@ -11,7 +11,7 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
     /// Returns the index of the shop tab to open. 0 if nothing matches.
     public int GetTabFor(ShopScreenState state)
     {
-        var place = state switch
+        var index = state switch
         {
             { forcedTabIndex: { } known } => known,
             { offerToFocus: { } offer } => FindOffer(offer),
@@ -19,7 +19,7 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
             _ => Find(tab => tab is ShopItemsTabViewModel goods && goods.GetSections().Any(section =>
                 IsSectionForLink(section, state) || section.Items.Any(item => IsItemForLink(item, state)))),
         };
-        return Math.Clamp(place, 0, Math.Max(0, PresentedTabs.Count - 1));
+        return Math.Clamp(index, 0, Math.Max(0, PresentedTabs.Count - 1));
     }
 
     public static bool IsSectionForLink(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
@@ -32,10 +32,10 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
 
     int FindOffer(IBaseOfferPanelViewModel offer)
     {
-        var place = Find(tab => tab is ShopOfferTabViewModel offers && offers.ShouldContainOffer(offer));
-        if (place < 0) return Find(tab => tab.TabType == ShopLayoutData.TabData.Type.RemoteOffers);
-        ((ShopOfferTabViewModel)PresentedTabs[place]).OfferToFocusOn = offer;
-        return place;
+        var index = Find(tab => tab is ShopOfferTabViewModel offers && offers.ShouldContainOffer(offer));
+        if (index < 0) return Find(tab => tab.TabType == ShopLayoutData.TabData.Type.RemoteOffers);
+        ((ShopOfferTabViewModel)PresentedTabs[index]).OfferToFocusOn = offer;
+        return index;
     }
 
     int Find(Func<IShopTabViewModel, bool> fits) => PresentedTabs.Index().Where(tab => fits(tab.Item)).Select(tab => tab.Index).FirstOrDefault(-1);

@@ -18,8 +18,8 @@ sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, R
             yield return $"players/economy.json: diamondsCostPerOfferTier needs a price for each tier up to {HighestTier}, each a multiple of the first";
         if (shop.tabs.Count(tab => tab.type != TabType.RemoteOffers) < 2 || shop.tabs.SkipLast(1).Any(tab => tab.type == TabType.RemoteOffers))
             yield return "shop/shop.json: it needs two tabs, and the one of the online world after them";
-        foreach (var same in shop.AllItems.GroupBy(item => item.config.uniqueId).Where(same => same.Key == null || same.Count() > 1))
-            yield return $"shop/shop.json: {same.Count()} items are called \"{same.Key}\"";
+        foreach (var group in shop.AllItems.GroupBy(item => item.config.uniqueId).Where(group => group.Key == null || group.Count() > 1))
+            yield return $"shop/shop.json: {group.Count()} items are called \"{group.Key}\"";
         foreach (var item in shop.AllItems.Select(item => item.config))
             foreach (var mistake in Mistakes(item))
                 yield return $"shop/shop.json: {item.uniqueId} {mistake}";

@@ -23,30 +23,30 @@ public static class GameContentLoader
            select type,
     ];
 
-    static readonly Type[] marked =
+    static readonly Type[] tableTypes =
         [.. types.AsParallel().Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
-    static readonly IContentGenerator[] makers =
+    static readonly IContentGenerator[] generators =
         [.. types.Where(typeof(IContentGenerator).IsAssignableFrom).Select(type => (IContentGenerator)Activator.CreateInstance(type)!)];
-    static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
+    static readonly Type[] readAtTheStart = [.. tableTypes.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
     /// Loads the content of the game. Throws if it contains any mistake.
     public static GameStaticDataContainer Load() => Load(isChecked: false);
 
     /// Loads the content and starts its validation in the background, since that takes longer than loading. Skipped if the same content was already validated
     /// successfully, which is stored in the seal file.
-    public static (GameStaticDataContainer Content, Task Checks) Load(string sealFile)
+    public static (GameStaticDataContainer Content, Task Checks) Load(string stampFile)
     {
-        var seal = new ContentValidationStamp(sealFile, ContentFileReader.Root, types.Select(type => type.Module).Distinct());
-        var checks = seal.IsUpToDate ? Task.CompletedTask : Task.Run(() =>
+        var stamp = new ContentValidationStamp(stampFile, ContentFileReader.Root, types.Select(type => type.Module).Distinct());
+        var checks = stamp.IsUpToDate ? Task.CompletedTask : Task.Run(() =>
         {
             Load();
-            seal.Set();
+            stamp.Set();
         });
         return (Load(isChecked: true), checks);
     }
 
     /// Reads all tables, including those that the game only loads when they are needed.
-    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, isChecked: false, out mistakes);
+    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, tableTypes, isChecked: false, out mistakes);
 
     static GameStaticDataContainer Load(bool isChecked)
     {
@@ -59,7 +59,7 @@ public static class GameContentLoader
 
     static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
     {
-        var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. marked.Except(tables)]);
+        var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. tableTypes.Except(tables)]);
         var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
         var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
 
@@ -79,7 +79,7 @@ public static class GameContentLoader
         var maps = ReadMaps(Path.Combine(folder, "maps"), content.Rows<BattleTileObjectConfig>(), found);
         content = content with
         {
-            CharactersBaseData = SpendBudgets(content, characters.Values),
+            CharactersBaseData = CalculateStats(content, characters.Values),
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
             ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySetFactory.All(content.Table<ArtifactSetsIndex>())],
             BattleMaps = maps,
@@ -87,7 +87,7 @@ public static class GameContentLoader
                 .Build([.. content.Rows<EpisodeConfig>().Values]),
         };
 
-        return makers.Aggregate(content, (made, maker) => maker.Complete(made));
+        return generators.Aggregate(content, (made, generator) => generator.Complete(made));
     }
 
     static void Run(ContentValidatorRunner checks, GameStaticDataContainer content, ContentReader reader, Type[] tables, List<string> mistakes)
@@ -107,7 +107,7 @@ public static class GameContentLoader
     }
 
     /// Calculates the stats of all characters. The stats of a summoner also depend on the characters that it summons.
-    static CharactersBaseData SpendBudgets(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
+    static CharactersBaseData CalculateStats(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
     {
         using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters) });
         return new(characters.Select(CharacterStatGenerator.Spend));

@@ -99,7 +99,7 @@ public sealed class StickerAlbumFinalizer(
         var left = save.jokers;
         if (left < 1) return 0;
         var gaps = album.Sets
-            .Select((set, place) => (Set: set, Place: place, Stars: set.Stickers.Sum(sticker => sticker.Stars),
+            .Select((set, index) => (Set: set, Place: index, Stars: set.Stickers.Sum(sticker => sticker.Stars),
                 Missing: set.Stickers.Where(sticker => !save.Owns(sticker.Id)).OrderByDescending(sticker => sticker.Stars).ToList()))
             .Where(gap => gap.Missing.Count > 0)
             .OrderByDescending(gap => gap.Stars).ThenByDescending(gap => gap.Place).ToList();

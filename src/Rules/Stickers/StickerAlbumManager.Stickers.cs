@@ -35,7 +35,7 @@ partial class StickerAlbumManager
             save.starDust += dust;
             grants.Add(new(id, isNew, dust));
         }
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return grants;
     }
 
@@ -47,7 +47,7 @@ partial class StickerAlbumManager
         save.starDust = Math.Max(0, save.starDust - dust);
         if (owned == amount) save.ownedCounts.Remove(stickerId);
         else save.ownedCounts[stickerId] = owned - amount;
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -114,7 +114,7 @@ partial class StickerAlbumManager
         GetSave(albumId).claimedSetRewards.Add(setId);
         completion = Completion(albumId, set);
         BugsnagWrapper.Breadcrumb($"Sticker set {setId} rewards claimed in album {albumId}");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 

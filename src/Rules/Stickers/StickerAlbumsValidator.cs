@@ -51,9 +51,9 @@ sealed class StickerAlbumsValidator(
         if (!album.AllStickers.Any(sticker => sticker.IsFrost)) yield return "has no sticker of five stars, so a legendary pack could never be opened";
         foreach (var offer in album.VaultOffers.Where(offer => offer.Rewards.Count > MostRewardsOfOffer))
             yield return $"vault offer {offer.Id} must have at most {MostRewardsOfOffer} rewards";
-        foreach (var same in album.AllStickers.GroupBy(sticker => (string.Join('+', sticker.Art.Who), sticker.Art.Pose, sticker.Art.Prop))
-            .Where(same => same.Count() > 1))
-            yield return $"stickers {string.Join(" and ", same.Select(sticker => sticker.Id))} show the same";
+        foreach (var group in album.AllStickers.GroupBy(sticker => (string.Join('+', sticker.Art.Who), sticker.Art.Pose, sticker.Art.Prop))
+            .Where(group => group.Count() > 1))
+            yield return $"stickers {string.Join(" and ", group.Select(sticker => sticker.Id))} show the same";
     }
 
     public static IEnumerable<string> Validate(StickerAlbumConfigObject album)
@@ -79,9 +79,9 @@ sealed class StickerAlbumsValidator(
             if (album.GetPack(rarity) is not { } pack) yield return $"No {rarity} pack tier.";
             else if (pack.StickerCount < 1) yield return $"{rarity} pack has no stickers.";
         if (Enumerable.Range(StickerStars.MIN, StickerStars.COUNT).Sum(album.GetStarWeight) < 1) yield return "Star weights are all zero.";
-        foreach (var (place, offer) in album.VaultOffers.Index())
+        foreach (var (index, offer) in album.VaultOffers.Index())
         {
-            if (offer.Id < 1) yield return $"Vault offer {place + 1} has no id.";
+            if (offer.Id < 1) yield return $"Vault offer {index + 1} has no id.";
             if (!offers.Add(offer.Id)) yield return $"Vault offer id {offer.Id} is used twice.";
             if (offer.Cost < 1) yield return $"Vault offer {offer.Id} costs {offer.Cost} Star Dust; must be 1 or more.";
             if (offer.Rewards.Count == 0) yield return $"Vault offer {offer.Id} has no rewards.";

@@ -16,11 +16,11 @@ sealed class StickerCurrencyBarSource(IStickerAlbumManager albums, IProjectConte
         _ => null,
     };
 
-    CurrencyBarValueSource.Watcher OnChange => (listening, changed) =>
+    CurrencyBarValueSource.Watcher OnChange => (subscriptions, changed) =>
     {
-        void Tell(int albumId) => changed(false);
-        listening.To(() => albums.AlbumChanged += Tell, () => albums.AlbumChanged -= Tell);
+        void NotifyChanged(int albumId) => changed(false);
+        subscriptions.To(() => albums.AlbumChanged += NotifyChanged, () => albums.AlbumChanged -= NotifyChanged);
     };
 
-    CurrencyBarValueSource.Watcher OnOpenedPacks => (listening, changed) => listening.To<StickerPacksOpenedSignal>(signals, _ => changed(false));
+    CurrencyBarValueSource.Watcher OnOpenedPacks => (subscriptions, changed) => subscriptions.To<StickerPacksOpenedSignal>(signals, _ => changed(false));
 }

@@ -59,7 +59,7 @@ public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, L
 }
 
 /// Adds sticker rewards to the albums. Does nothing for players other than the local one, who have no albums.
-sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, ExpiredStickerConverter late)
+sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, ExpiredStickerConverter expiredStickers)
     : RewardGranterBase(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
 {
     IStickerAlbumManager Albums => lazyAlbums.Value;
@@ -67,21 +67,21 @@ sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, Expired
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
         if (!player.isMainLocalPlayer) return true;
-        var album = late.AlbumOf(reward);
+        var album = expiredStickers.AlbumOf(reward);
         switch (reward.rewardType)
         {
             case RewardType.StickerPack when !Albums.TryAddPendingPacks(album, reward.StickerPackRarity, reward.amount):
-                Pay(late.CompensationFor(reward), "ExpiredStickerPack");
+                Pay(expiredStickers.CompensationFor(reward), "ExpiredStickerPack");
                 break;
             case RewardType.StickerJoker:
-                Pay(late.CompensationForJokers(album, Albums.AddJokers(album, reward.amount)), "UnusableStickerJoker");
+                Pay(expiredStickers.CompensationForJokers(album, Albums.AddJokers(album, reward.amount)), "UnusableStickerJoker");
                 break;
             case RewardType.StickerCard when reward.amount > 0:
                 if (Albums.IsActive(album)) Albums.AddStickers(album, [.. Enumerable.Repeat(reward.StickerId, reward.amount)]);
-                else Pay(late.CompensationFor(reward), "ExpiredSticker");
+                else Pay(expiredStickers.CompensationFor(reward), "ExpiredSticker");
                 break;
             case RewardType.StickerStarDust when !Albums.TryAddStarDust(album, reward.amount):
-                Pay(late.CompensationFor(reward), "ExpiredStickerStarDust");
+                Pay(expiredStickers.CompensationFor(reward), "ExpiredStickerStarDust");
                 break;
         }
         return true;
@@ -95,7 +95,7 @@ sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, Expired
     public override void TakeBack(IPlayer player, PlayerReward reward)
     {
         if (!player.isMainLocalPlayer) return;
-        var (album, amount) = (late.AlbumOf(reward), reward.amount);
+        var (album, amount) = (expiredStickers.AlbumOf(reward), reward.amount);
         var missing = reward.rewardType switch
         {
             RewardType.StickerPack when !Albums.TryRemovePendingPacks(album, reward.StickerPackRarity, amount) =>

@@ -22,7 +22,7 @@ public interface ISummonHelper
 {
     bool isSummoning { get; }
 
-    SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon);
+    SummonBlockReason FindBlockReason(SummonInstanceData summon, bool isMultiSummon);
 
     /// Performs one summon or a series. Null if that isn't possible; nothing is paid then. If it is cancelled after the server has recorded the results, the
     /// next summon gives the same ones.

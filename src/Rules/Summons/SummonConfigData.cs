@@ -85,7 +85,7 @@ public partial class SummonConfigData
             [
                 .. from character in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
                    where character.type == type && categoryProbabilityMap?[character.Rarity] > 0
-                       && (isHeroPoolSummon ? character.IsShardCharacter : IsWelcome(character, seasonalHeroes ?? []))
+                       && (isHeroPoolSummon ? character.IsShardCharacter : CanSummon(character, seasonalHeroes ?? []))
                    select new RewardProbability { playerReward = AsReward(character.id), weight = 1 },
             ],
         };
@@ -110,7 +110,7 @@ public partial class SummonConfigData
         return copy;
     }
 
-    bool IsWelcome(CharacterBaseData character, IReadOnlyCollection<int> seasonalHeroes) =>
+    bool CanSummon(CharacterBaseData character, IReadOnlyCollection<int> seasonalHeroes) =>
         !character.IsShardCharacter && desiredClasses?.Contains(character.classId) == true
         && (!character.shouldExcludeFromSummon || seasonalHeroes.Contains(character.id) || specificallyAllowedCharacters?.Contains(character.id) == true)
         && (exclusiveCharactersPerRarity?[character.Rarity] is not { Length: > 0 } chosen || chosen.Any(one => one.characterId == character.id));

@@ -23,7 +23,7 @@ public sealed class SummonHelper(
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to summon.");
 
-    public SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon)
+    public SummonBlockReason FindBlockReason(SummonInstanceData summon, bool isMultiSummon)
     {
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
         if (isSummoning) return SummonBlockReason.AlreadySummoning;
@@ -38,15 +38,15 @@ public sealed class SummonHelper(
 
     public async Task<SummonOutcome?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token)
     {
-        if (FindHindrance(summon, isMultiSummon) != SummonBlockReason.None) return null;
+        if (FindBlockReason(summon, isMultiSummon) != SummonBlockReason.None) return null;
         isSummoning = true;
         try
         {
             var (amount, bonus) = isMultiSummon ? (summon.Config.amountOfMultiSummon, summon.MultiSummonSaleBonus) : (1, 0);
-            var (featured, report) = (FeaturedHeroOf(summon), (SummonOutcome?)null);
-            await summonManager.PerformSummons(token, summon, amount, bonus, results => report = PayAndTake(summon, isMultiSummon, results, amount, featured));
-            if (report != null) await saves.TrySaveDurably();
-            return report;
+            var (featured, outcome) = (FeaturedHeroOf(summon), (SummonOutcome?)null);
+            await summonManager.PerformSummons(token, summon, amount, bonus, results => outcome = PayAndTake(summon, isMultiSummon, results, amount, featured));
+            if (outcome != null) await saves.TrySaveDurably();
+            return outcome;
         }
         finally { isSummoning = false; }
     }
@@ -61,8 +61,8 @@ public sealed class SummonHelper(
 
     public string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon)
     {
-        if (summon is not { featuredSummonEventData: { IsBoostedHero: true } running, FeaturedHero: { IsSupported: true } hero }) return null;
-        var (boost, weight) = (running.boostedHeroProgressiveMultiplier, running.eventDto!.featuredHeroData!.weightMultiplier);
+        if (summon is not { featuredSummonEventData: { IsBoostedHero: true } activeEvent, FeaturedHero: { IsSupported: true } hero }) return null;
+        var (boost, weight) = (activeEvent.boostedHeroProgressiveMultiplier, activeEvent.eventDto!.featuredHeroData!.weightMultiplier);
         if (!boost.ShouldNotify) return null;
         var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
             ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "".With('!')),
@@ -81,9 +81,9 @@ public sealed class SummonHelper(
 
         List<SummonedReward> taken = [];
         var coins = 0;
-        foreach (var (place, result) in results.Index())
+        foreach (var (index, result) in results.Index())
         {
-            var isFree = place >= paidAmount;
+            var isFree = index >= paidAmount;
             var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
             TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
             if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
@@ -116,7 +116,7 @@ public sealed class SummonHelper(
         return new(given, isNewHero, hadHero, label);
     }
 
-    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonAnalyticsDetails with)
+    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonAnalyticsDetails details)
     {
         var reward = taken.Reward;
         if (reward.AsCharacterBaseData is not { IsSupported: true } character)
@@ -127,11 +127,11 @@ public sealed class SummonHelper(
         if (character.IsDragon)
         {
             var isMaxed = shards.GetDragonShardsRemainingForMaxRank(character.id, character.Rarity) == 0;
-            analytics.ReportDragonSummonPerformed(summon, character, reward, isMaxed, dragonCoinsEarned, with);
+            analytics.ReportDragonSummonPerformed(summon, character, reward, isMaxed, dragonCoinsEarned, details);
             return;
         }
         if (!reward.IsShardReward) Player.data.UpdateHeroSummonCountPerRarity(character.Rarity, 1);
-        analytics.ReportSummonPerformed(summon, character, reward, reward.IsShardReward ? Player.HasCharacterInArmy(character.id) : taken.HadHero, with);
+        analytics.ReportSummonPerformed(summon, character, reward, reward.IsShardReward ? Player.HasCharacterInArmy(character.id) : taken.HadHero, details);
     }
 
     void CountForMissions(SummonInstanceData summon, int amount)
@@ -156,7 +156,7 @@ public sealed class SummonHelper(
 
     /// The hero featured by the summon's event, with the label for his cell. Must be called before the summon, which can end the event.
     static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
-        summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
-        ? (hero.id, running.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)
+        summon is { featuredSummonEventData: { IsFeaturedHero: true } activeEvent, FeaturedHero: { } hero }
+        ? (hero.id, activeEvent.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)
         : null;
 }

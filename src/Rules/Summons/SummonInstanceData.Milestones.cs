@@ -12,7 +12,7 @@ public partial class SummonInstanceData
     /// The next milestone. If the content now has fewer milestones, starts with the first one again.
     [MemoryPackIgnore]
     public MilestoneReward? CurrentMilestone =>
-        Config.milestoneRewards is { Count: > 0 } ladder ? ladder[currentMilestoneIndex < ladder.Count ? currentMilestoneIndex : 0] : null;
+        Config.milestoneRewards is { Count: > 0 } milestones ? milestones[currentMilestoneIndex < milestones.Count ? currentMilestoneIndex : 0] : null;
 
     /// Determines the reward of a milestone. Some milestones give shards of the featured hero, so there is no reward without one.
     public bool TryResolveMilestoneReward(MilestoneReward? milestone, out PlayerReward? reward) =>
@@ -33,10 +33,10 @@ public partial class SummonInstanceData
     /// Continues with the next milestone. After the last one, the remaining summons count for the first one.
     public void AdvanceMilestone()
     {
-        if (Config.milestoneRewards is not { Count: > 0 } ladder) return;
-        if (currentMilestoneIndex >= ladder.Count) currentMilestoneIndex = 0;
-        if (++currentMilestoneIndex < ladder.Count) return;
+        if (Config.milestoneRewards is not { Count: > 0 } milestones) return;
+        if (currentMilestoneIndex >= milestones.Count) currentMilestoneIndex = 0;
+        if (++currentMilestoneIndex < milestones.Count) return;
         currentMilestoneIndex = 0;
-        milestoneRewardWins -= ladder[^1].Wins;
+        milestoneRewardWins -= milestones[^1].Wins;
     }
 }

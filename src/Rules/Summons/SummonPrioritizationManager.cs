@@ -36,7 +36,7 @@ public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals
     {
         { IsHeroPoolAvailable: true } => -1,
         { IsLegendaryRarityBoostedEvent: true } => 0,
-        { featuredSummonEventData: { IsActive: true, eventDto: { } running } } => running.eventType switch
+        { featuredSummonEventData: { IsActive: true, eventDto: { } activeEvent } } => activeEvent.eventType switch
         {
             FeaturedSummonType.ExtraHero => 1,
             FeaturedSummonType.GuaranteedHero => 2,

@@ -12,7 +12,7 @@ namespace Game.Summons;
 
 /// Checks that everything that summons offer or guarantee is actually possible at any time of the year.
 sealed class SummonsValidator(
-    SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan, ConsumableItems items) : IContentValidator
+    SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule schedule, ConsumableItems items) : IContentValidator
 {
     const string Summons = "summons/summons.json", Seasons = "players/seasons.json", Events = "online/featured-summons.json";
 
@@ -35,7 +35,7 @@ sealed class SummonsValidator(
            from summon in season.SummonConfigs
            from mistake in Check(summon).Concat(CheckTwin(summon))
            select $"{Seasons}: {season.Id}: summon {summon.fixedId} {mistake}",
-        .. from round in plan.Rounds
+        .. from round in schedule.Rounds
            from mistake in Check(round)
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
@@ -53,7 +53,7 @@ sealed class SummonsValidator(
         var wins = (summon.milestoneRewards ?? []).Select(step => step.Wins).Prepend(0).ToArray();
         if (wins.Zip(wins.Skip(1)).Any(steps => steps.First >= steps.Second)) yield return "has milestones that don't rise";
 
-        var guests = Guests(summon);
+        var guests = AvailableHeroes(summon);
         var chosen = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId);
         foreach (var id in chosen.Append(summon.uiFeaturedCharacterId).Where(id => id != 0 && guests.All(guest => guest.id != id)))
             yield return $"can't bring {id}, whom it names";
@@ -70,9 +70,9 @@ sealed class SummonsValidator(
     IEnumerable<string> CheckTwin(SummonConfigData summon)
     {
         if (!summon.isSeasonalSummon) yield return "must say isSeasonalSummon";
-        var twin = definitions.FixedSummons.FirstOrDefault(other => other.fixedId == summon.fixedId);
-        if (twin == null) yield return $"needs one of the same id in {Summons}, hidden if need be";
-        else if (twin.unlockCondition is { unlockConditionType: not UnlockConditionType.None } condition && !IsAlike(condition, summon.unlockCondition))
+        var duplicate = definitions.FixedSummons.FirstOrDefault(other => other.fixedId == summon.fixedId);
+        if (duplicate == null) yield return $"needs one of the same id in {Summons}, hidden if need be";
+        else if (duplicate.unlockCondition is { unlockConditionType: not UnlockConditionType.None } condition && !IsAlike(condition, summon.unlockCondition))
             yield return $"opens before the one in {Summons}";
     }
 
@@ -82,7 +82,7 @@ sealed class SummonsValidator(
         return
         [
             .. round.Days < 1 || round.EveryDays < round.Days || round.Events.Count == 0 ? ["needs events that don't overlap"] : Array.Empty<string>(),
-            .. plan.Rounds.Count(other => other.SummonId == round.SummonId) > 1 ? ["has two plans"] : Array.Empty<string>(),
+            .. schedule.Rounds.Count(other => other.SummonId == round.SummonId) > 1 ? ["has two plans"] : Array.Empty<string>(),
             .. from planned in round.Events.Index()
                let mistake = MistakeOf(summon, planned.Item)
                where mistake != null
@@ -92,7 +92,7 @@ sealed class SummonsValidator(
 
     static string? MistakeOf(SummonConfigData summon, ScheduledSummonEvent planned)
     {
-        var rarities = Guests(summon).Select(guest => guest.Rarity).ToHashSet();
+        var rarities = AvailableHeroes(summon).Select(guest => guest.Rarity).ToHashSet();
         if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) return "gives shards, but not of a legend";
         return planned.Type switch
         {
@@ -114,6 +114,6 @@ sealed class SummonsValidator(
         (one.unlockConditionType, one.unlockingStageId, one.unlockableFeature) == (other?.unlockConditionType,
             other?.unlockingStageId, other?.unlockableFeature);
 
-    static CharacterBaseData[] Guests(SummonConfigData summon) =>
+    static CharacterBaseData[] AvailableHeroes(SummonConfigData summon) =>
         [.. (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!)];
 }

@@ -15,7 +15,7 @@ namespace Game.Support;
 /// Opens an e-mail to the support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
 /// available.
 sealed class SupportMailSender(
-    SupportContactConfig desk, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
+    SupportContactConfig contact, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
     ILocalizationManager language, Lazy<SupportFileUploader> uploads,
     IProjectContextSignalBus signals) : ISupportMailSender
 {
@@ -29,10 +29,10 @@ sealed class SupportMailSender(
         var subject = string.IsNullOrEmpty(subjectSuffix) ? "Thornvale - Support" : $"Thornvale - Support - {subjectSuffix}";
         var (body, log) = (ConstructSupportMailBody(source, topData, save?.playerData), ConstructLog(bottomData));
         if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
-        var address = $"mailto:{desk.Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
-        if (desk.HasReader && address.Length <= longestAddress && platformServices.Open(new(address + Newest(log, longestAddress - address.Length)))) return;
-        platformServices.Clipboard = $"{(desk.HasReader ? $"{desk.Recipient}\n\n" : "")}{subject}\n\n{body}{log}";
-        signals.TryFire(new SupportMailCopiedSignal(desk.Recipient));
+        var address = $"mailto:{contact.Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+        if (contact.HasReader && address.Length <= longestAddress && platformServices.Open(new(address + Newest(log, longestAddress - address.Length)))) return;
+        platformServices.Clipboard = $"{(contact.HasReader ? $"{contact.Recipient}\n\n" : "")}{subject}\n\n{body}{log}";
+        signals.TryFire(new SupportMailCopiedSignal(contact.Recipient));
     }
 
     /// Returns the newest lines of a log that fit into the limit.

@@ -39,8 +39,8 @@ public sealed class TutorialService(
     /// Starts a tutorial. False if it can't start. Otherwise completes with true when it and all tutorials that followed it have ended.
     public async Task<bool> TryPlayTutorial(TutorialType type, bool ignoreUnlockConditions = false)
     {
-        var isAbroad = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
-        if (isAbroad && type != TutorialType.PlayerLevelUp || current is not null) return false;
+        var isInExplore = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
+        if (isInExplore && type != TutorialType.PlayerLevelUp || current is not null) return false;
         if (Find(type) is not { } scenario) return false;
         if (!ignoreUnlockConditions && (TutorialWasPlayed(type) || !scenario.UnlockConditionFulfilled(services))) return false;
         return await Play(scenario);

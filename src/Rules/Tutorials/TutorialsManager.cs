@@ -18,7 +18,7 @@ public sealed class TutorialsManager
 
     void OnTutorialStarterTagAdded(ITutorialStarterTag starterTag)
     {
-        if (lessons.tutorialScenarios.FirstOrDefault(lesson => lesson.starterTag == starterTag.TagId) is not { } scenario) return;
+        if (lessons.tutorialScenarios.FirstOrDefault(tutorial => tutorial.starterTag == starterTag.TagId) is not { } scenario) return;
         tutorials.SubscribeScenario(scenario.tutorialType, scenario);
         tutorials.TryPlayTutorial(scenario.tutorialType).Forget();
     }

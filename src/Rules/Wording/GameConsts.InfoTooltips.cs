@@ -106,9 +106,9 @@ public static partial class GameConsts
                 ("mainClass", Name(characterClass)),
                 ("strongClass", Name(Related(characterClass, CharacterClassRelation.Advantage))),
                 ("weakClass", Name(Related(characterClass, CharacterClassRelation.Disadvantage))));
-            var does = !isDragon ? CHARACTER_ROLE_DESCRIPTION(role)
+            var roleDescription = !isDragon ? CHARACTER_ROLE_DESCRIPTION(role)
                 : (faction == CharacterFaction.Dragons ? "HeroCard.RoleDescription.Dragon" : "HeroCard.RoleDescription.DragonFriendly").Translate();
-            return $"{classes}\n\n{does}";
+            return $"{classes}\n\n{roleDescription}";
         }
 
         public static string ARTIFACT_TYPE(ArtifactType artifactType) => "Consumables.ArtifactWithType".Translate(("artifactType", artifactType.Translate()));

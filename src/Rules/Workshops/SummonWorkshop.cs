@@ -11,8 +11,8 @@ namespace Game.Workshops;
 
 /// Base class of the recruitment center and the dragon pit, whose jobs are summons. The price is taken immediately. The result of a cancelled job is kept for
 /// the next job of the same level.
-public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house)
-    : Workshop(services, house)
+public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType building)
+    : Workshop(services, building)
 {
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
@@ -31,24 +31,24 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     /// Determines the result of a job. If that isn't possible now, the job continues, and it is tried again when the result is collected.
     protected override async Task<bool> Roll(int level)
     {
-        if (!HasResult(level)) await RollLate(level);
+        if (!HasResult(level)) await RollMissingResult(level);
         return true;
     }
 
-    protected override async Task<bool> RollLate(int level)
+    protected override async Task<bool> RollMissingResult(int level)
     {
         if (SummonOf(level) is not { } summon)
         {
             VududuzLogger.LogReportedError($"{House}: there is no summon for level {level}.");
             return false;
         }
-        var called = await summons.PerformSummons(default, summon, 1, 0,
+        var summoned = await summons.PerformSummons(default, summon, 1, 0,
             results => Results[level] = new()
             {
                 reward = Beginner(results[0].reward),
                 extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null
             });
-        return called is [_, ..];
+        return summoned is [_, ..];
     }
 
     protected override bool GiveUp(int level) => true;

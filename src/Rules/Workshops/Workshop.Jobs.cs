@@ -23,10 +23,10 @@ partial class Workshop
     /// True while a job is being collected or cancelled.
     public bool IsBusy => isCollecting || isStopping;
 
-    public WorkshopOrderResult Start(int level) => Begin(level, isAtOnce: false);
+    public WorkshopOrderResult Start(int level) => Begin(level, isInstant: false);
 
     /// Completes the job immediately for additional diamonds. Its result can be collected as soon as it is determined.
-    public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isAtOnce: true);
+    public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isInstant: true);
 
     /// Completes a running job for diamonds. Free if the job has ended meanwhile.
     public WorkshopOrderResult Skip(int level)
@@ -79,7 +79,7 @@ partial class Workshop
             await rolling;
             if (GetActiveStateForLevel(level) != WorkshopJobState.Ready) return WorkshopOrderResult.NothingToDo;
             if (!HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
-            if (!HasResult(level) && !await RollLate(level)) return WorkshopOrderResult.NoConnection;
+            if (!HasResult(level) && !await RollMissingResult(level)) return WorkshopOrderResult.NoConnection;
             using (services.Saves.BeginTransaction())
             {
                 var result = TakeResult(level);
@@ -131,7 +131,7 @@ partial class Workshop
     protected abstract Task<bool> Roll(int level);
 
     /// Determines the result of a completed job, if that wasn't possible before.
-    protected abstract Task<bool> RollLate(int level);
+    protected abstract Task<bool> RollMissingResult(int level);
 
     /// Gives the result to the player. Runs in the transaction that removes the job.
     protected abstract IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result);
@@ -142,23 +142,23 @@ partial class Workshop
     protected abstract void PayAtStart(int level);
     protected abstract PresentSimpleNotificationSignal? Toast(int level);
 
-    protected abstract void ReportStart(int level, int seconds, bool isAtOnce);
+    protected abstract void ReportStart(int level, int seconds, bool isInstant);
     protected abstract void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds);
     protected virtual void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) { }
 
-    WorkshopOrderResult Begin(int level, bool isAtOnce)
+    WorkshopOrderResult Begin(int level, bool isInstant)
     {
         if (GetActiveStateForLevel(level) != WorkshopJobState.Idle) return WorkshopOrderResult.NothingToDo;
-        if (Requirements(level).Any(need => !need.areRequirementsMet)) return WorkshopOrderResult.RequirementMissing;
-        if (isAtOnce && !HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
-        var (seconds, diamonds) = (SecondsFor(level), isAtOnce ? AtOnceCost(level) : 0);
+        if (Requirements(level).Any(requirement => !requirement.areRequirementsMet)) return WorkshopOrderResult.RequirementMissing;
+        if (isInstant && !HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
+        var (seconds, diamonds) = (SecondsFor(level), isInstant ? AtOnceCost(level) : 0);
         using (services.Saves.BeginTransaction())
         {
             if (diamonds > 0 && !Player.SpendDiamonds(diamonds, Texts.SkipSink)) return WorkshopOrderResult.DiamondsMissing;
             PayAtStart(level);
-            Times[level] = new(Now, Now + (isAtOnce ? 0 : seconds * 1000L));
-            ReportStart(level, seconds, isAtOnce);
-            if (!isAtOnce) Schedule(level);
+            Times[level] = new(Now, Now + (isInstant ? 0 : seconds * 1000L));
+            ReportStart(level, seconds, isInstant);
+            if (!isInstant) Schedule(level);
         }
         diamondsPaid = diamonds;
         rolling = Settle(level);

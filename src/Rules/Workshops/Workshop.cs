@@ -9,12 +9,12 @@ namespace Game.Workshops;
 
 /// Base class for buildings that run one job at a time. The state is derived from the saved times of the job. Its result is determined at the start, so that
 /// waiting or restarting the game doesn't change it.
-public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType house)
+public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType building)
 {
     /// Raised when a job was started, completed or removed.
     public event Action? OnStateChanged;
 
-    public EmpireStructureType House => house;
+    public EmpireStructureType House => building;
     public int LevelCount => services.Plan.Prices.Minutes.Count;
     public int MaxLevelUnlocked => Building.MaxJobLevelUnlocked;
 
@@ -40,7 +40,7 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
     protected abstract Dictionary<int, TimeRange> Times { get; }
     protected abstract Names Texts { get; }
 
-    WorkshopStructureManager Building => house switch
+    WorkshopStructureManager Building => building switch
     {
         EmpireStructureType.Forge => services.Kingdom.Value.ForgeManager,
         EmpireStructureType.RecruitmentCenter => services.Kingdom.Value.RecruitmentCenterManager,

@@ -16,9 +16,9 @@ public sealed class LeaderboardPartyRules(IRovuvodeDefinitionProvider dungeons, 
     Dictionary<string, BasePVEBattleStageData> Stages => field ??= dungeons.GetAll().SelectMany(dungeon => dungeon.Stages).Cast<BasePVEBattleStageData>()
         .Concat(content.Campaign.Stages.Values)
         .Concat(content.Table<IslandMapCatalog>().Maps.SelectMany(map => map.TileDatas).Select(tile => tile.Stage).OfType<VazovidiStageData>())
-        .GroupBy(stage => StageLeaderboardKey.ToBoardStageId(stage.StageID)!).ToDictionary(same => same.Key, same => same.First());
+        .GroupBy(stage => StageLeaderboardKey.ToBoardStageId(stage.StageID)!).ToDictionary(group => group.Key, group => group.First());
 
-    Dictionary<(string, int), GuildBossStageData> Riders => field ??=
+    Dictionary<(string, int), GuildBossStageData> GuildBosses => field ??=
         (from type in Enum.GetValues<GuildBossType>()
          where GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid(type)
          from league in Enum.GetValues<FactionGroup>()
@@ -34,6 +34,6 @@ public sealed class LeaderboardPartyRules(IRovuvodeDefinitionProvider dungeons, 
 
     /// The conditions for a party in this stage. The meaning of the difficulty depends on the game mode.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null
-        : Riders.TryGetValue((stageId, difficulty), out var rider)
+        : GuildBosses.TryGetValue((stageId, difficulty), out var rider)
         ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));
 }

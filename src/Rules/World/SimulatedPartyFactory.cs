@@ -18,15 +18,15 @@ using Infrastructure.Wiring;
 namespace Game.World;
 
 /// Creates the parties of simulated players, with the same growth as the arena's bots. Nothing is saved.
-public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig people, IGameStaticDataContainer content,
+public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content,
     GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardPartyRules stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
     const double MedalsAtFirst = 9, MoreMedals = 1.37;            // the total number of bronze medals won: MedalsAtFirst * days ^ MoreMedals
 
-    readonly SimulatedPlayerArtifactManager wardrobe = services.Create<SimulatedPlayerArtifactManager>();
+    readonly SimulatedPlayerArtifactManager artifactManager = services.Create<SimulatedPlayerArtifactManager>();
 
-    IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
+    IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(artifactManager));
     IReadOnlyList<CharacterBaseData> Dragons
         => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
@@ -38,29 +38,29 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         return Task.Run(() => PartiesOf([new(Seed: 0, LongYear)], new()));
     }
 
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish)
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements)
     {
         _ = Bots;
-        var parties = new string[lords.Count];
-        Parallel.For(0, lords.Count, place => parties[place] = PartyOf(lords[place].Seed, lords[place].Days, wish));
+        var parties = new string[players.Count];
+        Parallel.For(0, players.Count, index => parties[index] = PartyOf(players[index].Seed, players[index].Days, requirements));
         return parties;
     }
 
-    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish)
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
-        wardrobe.Clear();
-        var rules = stageRules.Of(wish.StageId, wish.Difficulty);
-        var party = Choose(days, wish, rules);
+        using var randomScope = GameRandom.ScopedOverride(seed);
+        artifactManager.Clear();
+        var rules = stageRules.Of(requirements.StageId, requirements.Difficulty);
+        var party = Choose(days, requirements, rules);
         var dragon = DragonAfter(days, seed, rules);
-        List<ArtifactInstanceData> worn = [];
-        foreach (var (place, hero) in party.Index())
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        foreach (var (index, hero) in party.Index())
         {
-            hero.Data.serialId = place + 1;                       // the artifacts are assigned to the hero by this id
-            foreach (var artifact in wardrobe.WornBy(hero))
+            hero.Data.serialId = index + 1;                       // the artifacts are assigned to the hero by this id
+            foreach (var artifact in artifactManager.WornBy(hero))
             {
                 artifact.characterSerialId = hero.Data.serialId;
-                worn.Add(artifact);
+                equippedArtifacts.Add(artifact);
             }
         }
         return BackendJsonSerializer.Write(new Dictionary<string, object?>
@@ -69,32 +69,33 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
             ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
             ["globalStatuses"] = PillarsAfter(days),
-            ["artifacts"] = worn,
+            ["artifacts"] = equippedArtifacts,
         });
     }
 
     /// Selects the strongest heroes that meet the stage's conditions.
-    IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements wish, PartyRules rules)
+    IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements requirements, PartyRules rules)
     {
-        var party = Best(wish.Size, []);
+        var party = Best(requirements.Size, []);
         foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
         {
             var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
             if (fitting.Count < count)
                 fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
-            party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
+            party = [.. fitting.Concat(party.Except(fitting)).Take(requirements.Size)];
         }
         return party;
 
-        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more) => Bots.GenerateParty(Pace(days), BotDays(days), size, hero =>
-            (wish.Faction ?? (int)hero.faction) == (int)hero.faction && (wish.ClassId ?? (int)hero.classId) == (int)hero.classId
+        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more)
+            => Bots.GenerateParty(SelectionConfiguration(days), BotDays(days), size, hero =>
+            (requirements.Faction ?? (int)hero.faction) == (int)hero.faction && (requirements.ClassId ?? (int)hero.classId) == (int)hero.classId
             && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
     }
 
     /// Selects the rarest dragon that an average player owns after this time. Its level depends on the player's. Null if no dragon is allowed.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
-        var grown = people.After(days);
+        var grown = simulatedPlayers.After(days);
         var level = Math.Clamp(grown.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
         return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue))
             .Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
@@ -122,6 +123,6 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 
     /// Halves the experience during the first week, in which bots would otherwise grow too fast.
-    RuzOriBotSelectionConfiguration Pace(int days) =>
+    RuzOriBotSelectionConfiguration SelectionConfiguration(int days) =>
         economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
 }

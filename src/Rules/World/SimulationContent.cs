@@ -15,7 +15,7 @@ using Infrastructure.Localization;
 namespace Game.World;
 
 public sealed partial class SimulationContent(
-    SimulatedPlayersConfig people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
+    SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
     Lazy<SimulatedPartyFactory> parties,
     MainArenaTiers arena, Lazy<LeaderboardPartyRules> stages) : ISimulationContent
 {
@@ -25,11 +25,11 @@ public sealed partial class SimulationContent(
 
     readonly Dictionary<GameLanguages, IReadOnlyList<string>> lines = [];
 
-    public IReadOnlyList<string> NameBeginnings => people.NameBeginnings;
-    public IReadOnlyList<string> NameEndings => people.NameEndings;
-    public IReadOnlyList<SimulatedGuild> Guilds => people.Guilds;
+    public IReadOnlyList<string> NameBeginnings => simulatedPlayers.NameBeginnings;
+    public IReadOnlyList<string> NameEndings => simulatedPlayers.NameEndings;
+    public IReadOnlyList<SimulatedGuild> Guilds => simulatedPlayers.Guilds;
 
-    public IReadOnlyList<int> Faces => field ??=
+    public IReadOnlyList<int> AvatarHeroIds => field ??=
     [
         .. content.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(hero => predefinedFaces.Contains(hero.id)
@@ -37,14 +37,14 @@ public sealed partial class SimulationContent(
             .Select(hero => hero.id),
     ];
 
-    HashSet<string> Blocked => field ??= people.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
+    HashSet<string> Blocked => field ??= simulatedPlayers.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
 
-    public SimulatedPlayerStats FiguresAfter(double days)
+    public SimulatedPlayerStats StatsAfter(double days)
     {
-        var grown = people.After(days);
+        var grown = simulatedPlayers.After(days);
         var prestige = grown.Level < HighestLevel
-            ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
-        var run = prestige == 0 ? 0 : people.After(days % DaysAPrestige * 2).Level;
+            ? 0 : Math.Min(MostPrestige, (int)((days - simulatedPlayers.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
+        var run = prestige == 0 ? 0 : simulatedPlayers.After(days % DaysAPrestige * 2).Level;
         return new(grown.Level, prestige, run, grown.PartyPower, grown.ArmyPower, grown.Heroes, grown.Dragons);
     }
 
@@ -58,8 +58,9 @@ public sealed partial class SimulationContent(
 
     public int WavesOf(string stageId, int difficulty) => stages.Value.WavesOf(stageId, difficulty);
 
-    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish) => parties.Value.PartyOf(seed, days, wish);
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish) => parties.Value.PartiesOf(lords, wish);
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements) => parties.Value.PartyOf(seed, days, requirements);
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements)
+        => parties.Value.PartiesOf(players, requirements);
 
     public string? ReadParty(string party)
     {
@@ -98,9 +99,9 @@ public sealed partial class SimulationContent(
     public (int Tier, int MinScore) ArenaStepOf(int score, int rank)
     {
         var steps = arena.tierConfigs.OrderBy(step => step.MinScore).ToList();
-        var place = Math.Max(0, steps.FindLastIndex(step => step.MinScore <= score));
-        if (place > 0 && place == steps.Count - 1 && rank > steps[place].PlayerSlotsCount) place--;
-        return ((int)steps[place].Type, steps[place].MinScore);
+        var index = Math.Max(0, steps.FindLastIndex(step => step.MinScore <= score));
+        if (index > 0 && index == steps.Count - 1 && rank > steps[index].PlayerSlotsCount) index--;
+        return ((int)steps[index].Type, steps[index].MinScore);
     }
 
     public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
@@ -112,7 +113,7 @@ public sealed partial class SimulationContent(
         var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
         var faction = factions[period % factions.Count];
         var known = content.CharactersBaseData.InitializedCharactersBaseDatas;
-        using var dice = GameRandom.ScopedOverride(period);
+        using var randomScope = GameRandom.ScopedOverride(period);
         var heroes = known.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.IsSupported
             && hero.faction != faction && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare));
         return new((int)faction, [.. Draw(heroes, Named)], [.. Draw(known.Where(dragon => dragon is { IsDragon: true, IsSupported: true }), 1)]);
@@ -125,7 +126,7 @@ public sealed partial class SimulationContent(
     {
         var language = GameLanguagesExtensions.GetLanguageByCode(languageCode);
         if (lines.TryGetValue(language, out var known)) return known;
-        using var book = Texts.Replace(language);
+        using var textsScope = Texts.Replace(language);
         List<string> found = [];
         while ($"WorldChat.Line{found.Count + 1}".TryTranslate() is { } line) found.Add(line);
         return lines[language] = found;
@@ -135,15 +136,15 @@ public sealed partial class SimulationContent(
     public string? AnswerTo(string question, string languageCode)
     {
         if (question.AsSpan().IndexOfAny('?', '？') < 0) return null;
-        using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
-        for (var number = 1; $"WorldChat.Asked{number}".TryTranslate() is { } words; number++)
-            if (words.Split(", ").Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) return $"WorldChat.Answer{number}".Translate();
+        using var textsScope = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        for (var number = 1; $"WorldChat.Asked{number}".TryTranslate() is { } text; number++)
+            if (text.Split(", ").Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) return $"WorldChat.Answer{number}".Translate();
         return null;
     }
 
     public string Notice(ChatNoticeKind notice, string languageCode, string name)
     {
-        using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        using var textsScope = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
         return $"WorldChat.{notice}".Translate(("name", name));
     }
 

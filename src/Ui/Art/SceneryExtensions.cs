@@ -48,9 +48,9 @@ public static class SceneryExtensions
         public SpriteGraphic LandscapeBesideList(Landscape land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
         /// Adds a prop at the centre of the lower edge.
-        public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? tones = null)
+        public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
-            var picture = new PropPicture(name, zoom, tones);
+            var picture = new PropPicture(name, zoom, colors);
             return at.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);
         }
 

@@ -55,9 +55,9 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
         }
     }
 
-    public void DrawColours(SKCanvas canvas, float ink)
+    public void DrawColours(SKCanvas canvas, float outlineWidth)
     {
-        using var sketchPainter = new SketchPainter(canvas, ink);
+        using var sketchPainter = new SketchPainter(canvas, outlineWidth);
         foreach (var mark in marks) sketchPainter.Draw(mark);
     }
 }

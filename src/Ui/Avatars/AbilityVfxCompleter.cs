@@ -7,24 +7,26 @@ namespace Game.Avatars;
 /// Completes missing values in the visual effects of an ability, depending on the character that uses it.
 public static class AbilityVfxCompleter
 {
-    public static AbilityVfxBaseData Fit(AbilityVfxBaseData look, CharacterFigureTemplate actor)
+    public static AbilityVfxBaseData Fit(AbilityVfxBaseData vfxData, CharacterFigureTemplate actor)
     {
-        if (look.AnimationType == CharacterAbilityAnimationType.Melee) return look with { TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "hit" };
-        if (actor.BaseData.IsDragon && look.ProjectileTemplateRef is null)
-            return look with
+        if (vfxData.AnimationType == CharacterAbilityAnimationType.Melee)
+            return vfxData with { TargetCharacterEffectRef = vfxData.TargetCharacterEffectRef ?? "hit" };
+        if (actor.BaseData.IsDragon && vfxData.ProjectileTemplateRef is null)
+            return vfxData with
             {
-                ActingCharacterEffectRef = look.ActingCharacterEffectRef ?? "inhale",
+                ActingCharacterEffectRef = vfxData.ActingCharacterEffectRef ?? "inhale",
                 ProjectileTemplateRef = "breath",
                 projectileType = ProjectileType.PerTarget,
                 OverrideProjectilePos = true,
-                ShouldShakeCameraOnActor = look.AnimationType != CharacterAbilityAnimationType.BoostAlly,
+                ShouldShakeCameraOnActor = vfxData.AnimationType != CharacterAbilityAnimationType.BoostAlly,
             };
-        if (look.AnimationType == CharacterAbilityAnimationType.Ranged)
-            return look.ProjectileTemplateRef is null ? Armed(look, actor) : look with { TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "hit" };
-        return look with
+        if (vfxData.AnimationType == CharacterAbilityAnimationType.Ranged)
+            return vfxData.ProjectileTemplateRef is null ? Armed(vfxData, actor)
+                : vfxData with { TargetCharacterEffectRef = vfxData.TargetCharacterEffectRef ?? "hit" };
+        return vfxData with
         {
-            ActingCharacterEffectRef = look.ActingCharacterEffectRef ?? "gather",
-            TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? look.AnimationType switch
+            ActingCharacterEffectRef = vfxData.ActingCharacterEffectRef ?? "gather",
+            TargetCharacterEffectRef = vfxData.TargetCharacterEffectRef ?? vfxData.AnimationType switch
             {
                 CharacterAbilityAnimationType.BoostAlly => "buff",
                 CharacterAbilityAnimationType.Spawn => "summon",
@@ -34,10 +36,11 @@ public static class AbilityVfxCompleter
     }
 
     /// Completes the effects of an attack, depending on the character's weapon. Characters without a bow or magic throw a stone.
-    static AbilityVfxBaseData Armed(AbilityVfxBaseData look, CharacterFigureTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
+    static AbilityVfxBaseData Armed(AbilityVfxBaseData vfxData, CharacterFigureTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
     {
-        "bow" or "crossbow" => look with { ProjectileTemplateRef = "arrow" },
-        "staff" or "lamp-staff" or "trident" or "scythe" => look with { AnimationType = CharacterAbilityAnimationType.Magic, ProjectileTemplateRef = "spark" },
-        _ => look with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
+        "bow" or "crossbow" => vfxData with { ProjectileTemplateRef = "arrow" },
+        "staff" or "lamp-staff" or "trident" or "scythe" => vfxData with { AnimationType = CharacterAbilityAnimationType.Magic,
+            ProjectileTemplateRef = "spark" },
+        _ => vfxData with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
     }, actor);
 }

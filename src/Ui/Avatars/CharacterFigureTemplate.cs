@@ -19,11 +19,11 @@ namespace Game.Avatars;
 public sealed class CharacterFigureTemplate
 {
     const float DrawnHeight = 100, Giant = 1.5f, LeastBoss = 1.3f, LeastOnTwoTiles = 1.9f;
-    const float Tall = 1.2f, Broadest = 400, HumanBreadth = 60;
+    const float Tall = 1.2f, Widest = 400, HumanWidth = 60;
     static readonly RgbColor plainGlow = 0xFFB53E;
     static readonly EffectPicture ghostTail = new("soul", null);
 
-    readonly float breadth, reach;
+    readonly float width, reach;
 
     /// Loads the data for the avatars of a character. Reads files, so it must not be called on the main thread.
     public CharacterFigureTemplate(int baseId, CharacterBaseData baseData)
@@ -35,7 +35,7 @@ public sealed class CharacterFigureTemplate
         var drawn = (skeletalFigure?.Height ?? DrawnHeight) / DrawnHeight;
         Size = Math.Max(drawn, baseData.TileWidth > 1 ? LeastOnTwoTiles : baseData.type == CharacterTypes.CharacterTypeBoss ? LeastBoss : 0);
         ActorHeight = AvatarAnimationParams.HumanHeight * Size / drawn;
-        breadth = (skeletalFigure?.ShadowBounds.Width ?? HumanBreadth) / DrawnHeight * ActorHeight;
+        width = (skeletalFigure?.ShadowBounds.Width ?? HumanWidth) / DrawnHeight * ActorHeight;
         reach = (skeletalFigure?.Reach() ?? DrawnHeight) / DrawnHeight * ActorHeight;
         Glow = Cast.GlowOf(Name) ?? plainGlow;
         HasHead = skeletalFigure?.Bones.Any(bone => bone.Name == "head") == true;
@@ -64,10 +64,10 @@ public sealed class CharacterFigureTemplate
     public bool HasGhostTail { get; }
 
     /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones.
-    public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
+    public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Widest / (width * scale));
 
     /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.
-    public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / breadth, room.Y / reach) / scale);
+    public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / width, room.Y / reach) / scale);
 
     public static Task<CharacterFigureTemplate> Load(int baseId)
     {

@@ -21,12 +21,12 @@ partial class HeroAnimations
     /// Plays an effect on the avatar, unless an ability is already showing the same one there.
     public void PlayVfx(string? effect, bool shouldOverrideStartPosition = false)
     {
-        if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) Wear(effect, shouldOverrideStartPosition);
+        if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) PlayAttached(effect, shouldOverrideStartPosition);
     }
 
     /// Starts an effect that continues until FadeAway is called.
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
-        => Wear(effect, shouldOverrideStartPosition, lingers: true);
+        => PlayAttached(effect, shouldOverrideStartPosition, lingers: true);
 
     /// Plays an effect at the target's position. It is mirrored depending on the avatar's side.
     public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
@@ -43,7 +43,7 @@ partial class HeroAnimations
         if (Begin(effect, Ground, lingers: false) is { } played) played.WorldPosition = this.WorldAt(Object.Scene!.Root.Size / 2);
     }
 
-    VfxInstance? Wear(string? effect, bool isOffset, bool lingers = false)
+    VfxInstance? PlayAttached(string? effect, bool isOffset, bool lingers = false)
     {
         if (Begin(effect, Object, lingers) is not { } played) return null;
         played.Object.Scale = new(EffectScale * Math.Max(1, avatar.Template.Size * .8f));

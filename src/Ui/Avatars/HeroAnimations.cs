@@ -12,7 +12,7 @@ public sealed partial class HeroAnimations : Component
     readonly AvatarAnimationParams avatar;
     HeroParticleEffects? heroParticleEffects;
     IdleAnimationVariant idleAnimationVariant;
-    CancellationTokenSource loan = new();
+    CancellationTokenSource lifetime = new();
     SceneObject? reference;
 
     public HeroAnimations(AvatarAnimationParams avatar)
@@ -43,8 +43,8 @@ public sealed partial class HeroAnimations : Component
     /// Ends all running animations and effects before the avatar is used for another character.
     public void StopEffects()
     {
-        var ended = loan;
-        loan = new();
+        var ended = lifetime;
+        lifetime = new();
         ended.Cancel();
         UnsubscribeStatusAnimationsEvents();
         StopAnimatingCurrentStatus();
@@ -76,8 +76,8 @@ public sealed partial class HeroAnimations : Component
     async Task Play(Func<CancellationToken, Task> flow, CancellationToken cancellationToken)
     {
         if (!IsAlive) return;
-        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, loan.Token);
-        try { await flow(either.Token); }
+        using var linked = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, lifetime.Token);
+        try { await flow(linked.Token); }
         catch (OperationCanceledException) when (!cancellationToken.IsCancellationRequested) { }
     }
 }

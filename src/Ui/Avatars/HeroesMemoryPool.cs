@@ -16,16 +16,16 @@ namespace Game.Avatars;
 public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 {
     const int SINGLE_POOL_SIZE = 5, MIN_POOL_SIZE = 40, POOL_SIZE_PER_GB = 15;
-    readonly Scene game;
+    readonly Scene gameScene;
     readonly ILowMemoryHandler lowMemoryHandler;
     readonly Dictionary<int, VududuzGenericPool<AvatarAnimationParams>> pools = [];
     readonly LruCache<int, VududuzGenericPool<AvatarAnimationParams>> recent;
     readonly OrderedDictionary<AvatarAnimationParams, string> tags = [];
     int spawning;
 
-    public HeroesMemoryPool(Scene game, ILowMemoryHandler lowMemoryHandler)
+    public HeroesMemoryPool(Scene gameScene, ILowMemoryHandler lowMemoryHandler)
     {
-        this.game = game;
+        this.gameScene = gameScene;
         var cap = CapFor(Memory.Megabytes);
         recent = new(cap, (baseId, pool) =>
         {
@@ -39,7 +39,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 
     public event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
-    SceneObject Holder => field ??= game.Root.Child(nameof(HeroesMemoryPool));
+    SceneObject Holder => field ??= gameScene.Root.Child(nameof(HeroesMemoryPool));
 
     /// The number of characters whose avatars are kept, depending on the device's memory.
     public static int CapFor(int megabytes) => Math.Max(MIN_POOL_SIZE, POOL_SIZE_PER_GB * (megabytes / 1024));
@@ -107,7 +107,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     async Task<CharacterFigureTemplate> Load(int baseId)
     {
         var template = await CharacterFigureTemplate.Load(baseId);
-        await VfxLibrary.PrepareDyed(game.Pictures, template.Glow);
+        await VfxLibrary.PrepareDyed(gameScene.Pictures, template.Glow);
         return template;
     }
 

@@ -8,7 +8,7 @@ using Game.Summons;
 namespace Game.Avatars;
 
 public sealed class HeroesPreloader(
-    Scene game,
+    Scene gameScene,
     IHeroesMemoryPool heroesMemoryPool,
     ILocalPlayerProvider localPlayerProvider,
     IMostRecentlyUsedPlayerCharactersManager recentCharacters,
@@ -18,7 +18,7 @@ public sealed class HeroesPreloader(
     const int HEROES_TO_PRELOAD = 20, LastTutorialLevel = 2;
     const float RESERVE_PROGRESS_FOR_MOST_USED_HEROES = .05f, RESERVE_PROGRESS_FOR_SUMMON_HEROES = .05f;
     static readonly int[] tutorialCharacterIdsToPreload = [256, 13, 23, 18, 14, 25, 7, 24, 132, 66, 195, 62, 22];
-    readonly SceneObject waitingRoom = game.Root.Child(nameof(HeroesPreloader)).Hidden();
+    readonly SceneObject waitingRoom = gameScene.Root.Child(nameof(HeroesPreloader)).Hidden();
     bool didPreloadTutorialHeroes;
 
     public float ReserveProgress => RESERVE_PROGRESS_FOR_MOST_USED_HEROES + RESERVE_PROGRESS_FOR_SUMMON_HEROES;

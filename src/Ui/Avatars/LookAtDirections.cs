@@ -17,8 +17,8 @@ public sealed class LookAtDirections : Component
 
     public void LookAtNextPosition(Vector2 position)
     {
-        var way = position.X - this.WorldPosition.X;
-        if (Math.Abs(way) > SameColumn) shouldLookRight = way > 0;
+        var distance = position.X - this.WorldPosition.X;
+        if (Math.Abs(distance) > SameColumn) shouldLookRight = distance > 0;
     }
 
     public void LookByVelocity(Vector2 velocity)

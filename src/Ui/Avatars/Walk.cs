@@ -16,12 +16,12 @@ sealed class Walk(Vector2 start, Vector2[] path)
     {
         for (; !IsOver; next++)
         {
-            var way = path[next] - Position;
-            var (length, isLast) = (way.Length(), next == path.Length - 1);
+            var delta = path[next] - Position;
+            var (length, isLast) = (delta.Length(), next == path.Length - 1);
             var step = isLast ? Approach(length, seconds) : Pace * seconds;
             if (step < length - Near)
             {
-                Position += way * (step / length);
+                Position += delta * (step / length);
                 return;
             }
             Position = path[next];

@@ -146,7 +146,7 @@ public sealed class CurrencyBar : Component
     void ShowPlus()
     {
         var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true }
-            && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
+            && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasRoute(info.currency));
         plusImage.SetActive(hasPlus);
         var (left, right) = (CurrencyBarExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);
@@ -159,7 +159,7 @@ public sealed class CurrencyBar : Component
         if (!text.HasTooltip)
         {
             OnPlusClicked?.Invoke();
-            if (clickHandlers.HasWay(text.Currency)) clickHandlers.HandleClick(text.CurrencyGroup, text.Currency);
+            if (clickHandlers.HasRoute(text.Currency)) clickHandlers.HandleClick(text.CurrencyGroup, text.Currency);
         }
         else if (text.GetTooltipProperties() is { } properties) tooltips.ShowTooltipUsingPayload(new(Object, properties));
         else VududuzLogger.LogError("Tooltip properties are null, but PlayerStatText declared to have a tooltip.");

@@ -121,7 +121,7 @@ public sealed class PlayerStatText : Component, IUpdate
             subscriptionSet.To(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
             subscriptionSet.To(() => application.Paused += RefreshAfterPause, () => application.Paused -= RefreshAfterPause);
         }
-        if (originalColor is { } color && CurrencyGroup == CurrencyGroup.None) Dye(color);
+        if (originalColor is { } color && CurrencyGroup == CurrencyGroup.None) SetColor(color);
         Refresh(shouldAnimate: false);
     }
 
@@ -149,16 +149,16 @@ public sealed class PlayerStatText : Component, IUpdate
 
     void Recolor(UpdateTopPanelCurrencyColor signal)
     {
-        var isMeant = CurrencyGroup switch
+        var isMatch = CurrencyGroup switch
         {
             CurrencyGroup.Potions => signal.currencyType.CurrencyTypeToPotion()?.type == Currency.CurrencyTypeToPotion()?.type,
             CurrencyGroup.TalentItems => signal.currencyType.CurrencyTypeToTalentItem()?.type == Currency.CurrencyTypeToTalentItem()?.type,
             _ => signal.currencyType == Currency && Currency is TopPanelCurrency.Gold or TopPanelCurrency.TrainDummies,
         };
-        if (!isMeant) return;
+        if (!isMatch) return;
         originalColor ??= statText?.Style.Color;
-        Dye(signal.color);
+        SetColor(signal.color);
     }
 
-    void Dye(SKColor color) => statText?.Style = statText.Style with { Color = color };
+    void SetColor(SKColor color) => statText?.Style = statText.Style with { Color = color };
 }

@@ -17,18 +17,18 @@ public static class ScreenBarExtensions
     extension(SceneObject root)
     {
         /// Defines the currencies that the top panel shows while this screen is open. Call it on the screen's root.
-        public TopPanelController Purse(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false)
+        public TopPanelController CurrencyPanel(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false)
             => root.Add(new TopPanelController(new(left ?? [], right) { ShowXpBoost = showXpBoost }));
 
         /// Adds the top panel. These currencies are shown while no screen defines others.
         public TopPanel TopBar(params TopPanelCurrency[] usual)
         {
-            var top = root.Child("TopPanel").Head(CurrencyPanelHeight).FromEdgeToEdge().OnCanvas(SortingLayer.UI);
+            var top = root.Child("TopPanel").DockTop(CurrencyPanelHeight).FromEdgeToEdge().OnCanvas(SortingLayer.UI);
             return top.Add(new TopPanel
             {
                 canvas = top.Get<Canvas>()!,
                 xpBoostItem = TopPanelXpBoost.Build(top).Hidden(),
-                defaultController = top.Purse(right: usual)
+                defaultController = top.CurrencyPanel(right: usual)
             });
         }
 
@@ -44,7 +44,7 @@ public static class ScreenBarExtensions
         public MainTabBar HomeBars()
         {
             var topPanel = root.TopBar(TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond);
-            var tabs = root.TabWall(
+            var tabs = root.CastleTabs(
                 ("shop", "GetMore.ItemTitle.Shop"),
                 ("heroes", "GetMore.HeroesTitle"),
                 ("home", "MainTabBar.Home"),

@@ -15,7 +15,7 @@ public sealed class TopPanel : Component, ILateUpdate
     const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, HomeEdge = 184, RightEdge = 15, FromTop = 20;
 
     [Inject] readonly IScreensStackManager stack = null!;
-    [Inject] readonly ITopPanelClickHandlers ways = null!;
+    [Inject] readonly ITopPanelClickHandlers clickHandlers = null!;
     readonly Dictionary<TopPanelCurrency, CurrencyBar> allCurrencyBars = [];
     (SceneObject[] Left, SceneObject[] Right) shown = ([], []);
     TopPanelState? present;
@@ -80,7 +80,7 @@ public sealed class TopPanel : Component, ILateUpdate
                 var bar = Bar(currency);
                 var isShared = group.Key != CurrencyGroup.None && group.Count() > 1;
                 var hasTap = (!hidesPlus || isForced) && (!isShared || currency == group.Last())
-                    && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
+                    && (clickHandlers.HasRoute(currency) || bar.PlayerStatText?.HasTooltip == true);
                 var isCompact = bar.DisplaySize == CurrencyDisplaySize.Compact || currency.Group != group.Key;
                 bar.AdjustLayout(amountTextXOffset: 0,
                     isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap, hidesPlus);

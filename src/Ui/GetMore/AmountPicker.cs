@@ -29,7 +29,7 @@ public sealed class AmountPicker : Component, IDragHandler
             plusButton = Step("More", "+"),
             maxButton = row.ActionButton("General.Max", Palette.Blue, textSize: 25).Center(116, 64),
         });
-        (picker.amountText.Accepts, picker.amountText.BeginsAnew, picker.amountText.Object.Name) = (char.IsAsciiDigit, true, "Amount");
+        (picker.amountText.Accepts, picker.amountText.ReplacesOnType, picker.amountText.Object.Name) = (char.IsAsciiDigit, true, "Amount");
         picker.maxButton.Object.SetActive(shouldPresentMaxButton);
         return picker;
 
@@ -41,13 +41,13 @@ public sealed class AmountPicker : Component, IDragHandler
         }
     }
 
-    public void OnDrag(Pointer pointer, Vector2 way) { }
-    public void OnDrop() { }
+    public void OnDrag(Pointer pointer, Vector2 delta) { }
+    public void OnDragEnd() { }
 
-    public void OnWheel(Pointer pointer, float way)
+    public void OnWheel(Pointer pointer, float distance)
     {
-        if (way > 0) ViewModel.HandleMinusButtonClicked();
-        else if (way < 0) ViewModel.HandlePlusButtonClicked();
+        if (distance > 0) ViewModel.HandleMinusButtonClicked();
+        else if (distance < 0) ViewModel.HandlePlusButtonClicked();
     }
 
     protected override void OnCreate()

@@ -54,7 +54,7 @@ public static class ButtonExtensions
         public ActionButton MenuButton(string text)
         {
             var button = at.ActionButton(text, Palette.Slate, textSize: 24, icon: "arrow");
-            button.Icon.Center(27, 27).Turned(90);
+            button.Icon.Center(27, 27).Rotated(90);
             return button;
         }
 
@@ -103,7 +103,7 @@ public static class ButtonExtensions
         {
             var dots = at.Child("Dots").Add(new TouchArea()).Fill();
             dots.Touchable();
-            dots.Waiting(size).Move(y: Lift);
+            dots.Spinner(size).Move(y: Lift);
             return dots.Object;
         }
 
@@ -171,11 +171,11 @@ public static class ButtonExtensions
         graphic.Touchable(button);
         if (graphic is SpriteGraphic face) graphic.Object.Add(new HoverHighlight(face));
         graphic.Object.Add(new ButtonPressAnimation(button));
-        return button.Heard();
+        return button.WithClickSound();
     }
 
     /// Adds only the click sound, for buttons that must not move when they are pressed.
-    public static Button Heard(this Button button)
+    public static Button WithClickSound(this Button button)
     {
         button.Object.Add(new ClickSound(Effects.Tap));
         return button;

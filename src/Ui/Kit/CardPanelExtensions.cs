@@ -43,12 +43,12 @@ public static class CardPanelExtensions
             var panel = at.Scenery(landscape, isShaded: true, isClosed);
             panel.Text(name, TextStyles.Title(40)).Aligned(Align.Start).AutoSize(26).TopLeft(420, 56, x: 24, y: 12);
             panel.Text(hint, TextStyles.Bright(23)).Aligned(Align.Start).TopLeft(420, 34, x: 25, y: 66);
-            panel.Child("Figure").Bottom(0, 0, x: figureX, y: 24).Mirrored().Master(figure, height, isAway: isClosed);
+            panel.Child("Figure").Bottom(0, 0, x: figureX, y: 24).Mirrored().PlaceFigure(figure, height, isAway: isClosed);
             return panel;
         }
 
         /// The figure that represents a place. If the place is closed, it is shown as a grey picture, with enough room for wide figures.
-        public void Master(string figure, float height, bool isAway)
+        public void PlaceFigure(string figure, float height, bool isAway)
         {
             if (isAway) at.Figure(figure, height, isAway).Bottom(height * 2.6f, height * 2.2f);
             else at.Actor(figure, height);

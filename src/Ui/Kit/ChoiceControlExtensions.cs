@@ -52,29 +52,29 @@ public static class ChoiceControlExtensions
             var tabs = new Tabs();
             var (chosen, other) = (new TabPill(IsChosen: true), new TabPill(IsChosen: false));
             var row = at.Row(spacing: 9);
-            foreach (var (place, own) in TabWidths(width, names, textSize: 24).Index())
-                row.Paint("Tab", () => tabs.Chosen == place ? chosen : other).Center(own, 61).Tab(tabs, place, names[place], textSize: 24);
+            foreach (var (index, own) in TabWidths(width, names, textSize: 24).Index())
+                row.Paint("Tab", () => tabs.Chosen == index ? chosen : other).Center(own, 61).Tab(tabs, index, names[index], textSize: 24);
             return row.Object.Add(tabs);
         }
 
         /// The main tab bar at the lower edge of the window, drawn as a castle wall with towers. The wall covers the full width, the tabs only the central
         /// column.
-        public Tabs TabWall(params (string Icon, string Name)[] tabs)
+        public Tabs CastleTabs(params (string Icon, string Name)[] tabs)
         {
-            var wall = new Tabs { Ground = 2 };
-            var pictures = tabs.Select((_, place) => new CastleTabBar(tabs.Length, place)).ToArray();
-            var foot = at.Child("TabWall").Foot(Surfaces.CastleTabBar.Height);
-            foot.Paint("Wall", () => pictures[wall.Chosen]).Fill().FromEdgeToEdge();
-            foot.Child("Stones").Add(new TouchArea()).Solid().HeightShare(0, Surfaces.CastleTabBar.WallShare).FromEdgeToEdge();
-            for (var i = 0; i < tabs.Length; i++) foot.AddTower(wall, i, tabs[i].Icon, tabs[i].Name, of: tabs.Length);
-            return foot.Add(wall);
+            var tabBar = new Tabs { FirstTabIndex = 2 };
+            var pictures = tabs.Select((_, index) => new CastleTabBar(tabs.Length, index)).ToArray();
+            var footer = at.Child("TabWall").DockBottom(Surfaces.CastleTabBar.Height);
+            footer.Paint("Wall", () => pictures[tabBar.Chosen]).Fill().FromEdgeToEdge();
+            footer.Child("Stones").Add(new TouchArea()).Solid().HeightShare(0, Surfaces.CastleTabBar.WallShare).FromEdgeToEdge();
+            for (var i = 0; i < tabs.Length; i++) footer.AddCastleTab(tabBar, i, tabs[i].Icon, tabs[i].Name, of: tabs.Length);
+            return footer.Add(tabBar);
         }
 
         /// Tabs without gaps on a dark background, for short names.
         public Tabs PanelTabs(params string[] names)
         {
             var tabs = new Tabs();
-            var pictures = names.Select((_, place) => new PanelTabs(names.Length, place)).ToArray();
+            var pictures = names.Select((_, index) => new PanelTabs(names.Length, index)).ToArray();
             var panel = at.Paint("PanelTabs", () => pictures[tabs.Chosen]);
             for (var i = 0; i < names.Length; i++)
                 panel.Child("Tab").Add(new TouchArea()).Part(i, of: names.Length).Tab(tabs, i, names[i], textSize: 27);
@@ -99,36 +99,36 @@ public static class ChoiceControlExtensions
         return area.Object.Add(toggle);
     }
 
-    static void AddTower(this SceneObject foot, Tabs wall, int place, string icon, string name, int of)
+    static void AddCastleTab(this SceneObject footer, Tabs tabBar, int index, string icon, string name, int of)
     {
-        var area = foot.Child(name).Add(new TouchArea()).Part(place, of);
+        var area = footer.Child(name).Add(new TouchArea()).Part(index, of);
         var image = area.Icon(icon, 63);
         var label = area.Text(name, TextStyles.OnCastleTab(isChosen: false)).AutoSize(16);
-        area.Clickable().Clicked += () => wall.Tap(place);
+        area.Clickable().Clicked += () => tabBar.Tap(index);
         var rise = image.Object.Add(new Animator { IsUnscaled = true })
             .State("Rest", new Clip(.01f))
             .State("Rise", new Clip(.22f).Track(size => image.Object.Scale = new(size), (0, .74f), (.14f, 1.08f), (.22f, 1)));
-        wall.Changed += chosen =>
+        tabBar.Changed += chosen =>
         {
             Show(chosen);
-            if (chosen == place && rise.IsOn) rise.Play("Rise");
+            if (chosen == index && rise.IsOn) rise.Play("Rise");
         };
-        Show(wall.Chosen);
+        Show(tabBar.Chosen);
 
         void Show(int chosen)
         {
-            var size = chosen == place ? 85 : 63;
-            area.Object.AnchorMax = area.Object.AnchorMax with { Y = chosen == place ? 1 : Surfaces.CastleTabBar.WallShare };
+            var size = chosen == index ? 85 : 63;
+            area.Object.AnchorMax = area.Object.AnchorMax with { Y = chosen == index ? 1 : Surfaces.CastleTabBar.WallShare };
             image.Bottom(size, size, y: 42);
-            label.Style = TextStyles.OnCastleTab(chosen == place);
-            label.Bottom(720f / of + (chosen == place ? 8 : -26), 34, y: 8);                  // towers are wider than their tabs
+            label.Style = TextStyles.OnCastleTab(chosen == index);
+            label.Bottom(720f / of + (chosen == index ? 8 : -26), 34, y: 8);                  // towers are wider than their tabs
         }
     }
 
-    static void Tab(this Graphic area, Tabs tabs, int place, string name, float textSize)
+    static void Tab(this Graphic area, Tabs tabs, int index, string name, float textSize)
     {
-        var label = area.Text(name, TextStyles.OnTab(textSize, tabs.Chosen == place)).Fill(sides: 8, ends: 0).AutoSize(18);
-        tabs.Changed += chosen => label.Style = TextStyles.OnTab(textSize, chosen == place);
-        area.Clickable().Clicked += () => tabs.Tap(place);
+        var label = area.Text(name, TextStyles.OnTab(textSize, tabs.Chosen == index)).Fill(sides: 8, ends: 0).AutoSize(18);
+        tabs.Changed += chosen => label.Style = TextStyles.OnTab(textSize, chosen == index);
+        area.Clickable().Clicked += () => tabs.Tap(index);
     }
 }

@@ -30,7 +30,7 @@ sealed class GameMarkupResolver : IMarkupResolver
 
     /// Adapts a colour within a text, so that it is readable: lighter if the text around it is bright, since the background is then dark, and darker if that
     /// text is dark.
-    static RgbColor Readable(RgbColor tone, SKColor around) => around.Green > 128 ? tone.Light(.35) : tone.Dark(.2);
+    static RgbColor Readable(RgbColor color, SKColor around) => around.Green > 128 ? color.Light(.35) : color.Dark(.2);
 
     static ObjectRarity RarityOf(string name) => Enum.TryParse(name, ignoreCase: true, out ObjectRarity rarity) ? rarity : ObjectRarity.Common;
 }

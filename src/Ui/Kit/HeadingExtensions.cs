@@ -16,16 +16,16 @@ public static class HeadingExtensions
         public SceneObject BigTitle(string text, float size, TitleGradient? color = null, float arch = 0, bool isAtStart = false)
         {
             var title = at.Child("BigTitle");
-            var (colors, words, letters) = (color ?? TitleGradient.Gold, text.TranslateIfKey(), TextStyles.Title(size));
-            var ink = letters with { OutlineWidth = size * .11f };
+            var (colors, words, textStyle) = (color ?? TitleGradient.Gold, text.TranslateIfKey(), TextStyles.Title(size));
+            var ink = textStyle with { OutlineWidth = size * .11f };
             title.Child("Ink").Add(new ArchedLabel { Style = ink, Text = words, Arch = arch, IsAtStart = isAtStart }).Fill();
             title.Child("Face").Add(new ArchedLabel
             {
-                Style = letters with { Outline = colors.Edge, OutlineWidth = size * .03f, Drop = size * .035f },
+                Style = textStyle with { Outline = colors.Edge, OutlineWidth = size * .03f, Drop = size * .035f },
                 Text = words,
                 Arch = arch,
                 IsAtStart = isAtStart,
-                Shades = [colors.Upper, colors.Middle, colors.Lower],
+                GradientColors = [colors.Upper, colors.Middle, colors.Lower],
             }).Fill();
             return title;
         }
@@ -58,10 +58,10 @@ public static class HeadingExtensions
         }
 
         /// Darkens the upper part of a scene, so that titles are readable.
-        public SpriteGraphic HeadShade() => at.Paint(new SceneTopFade()).Head(200).FromEdgeToEdge();
+        public SpriteGraphic TopShade() => at.Paint(new SceneTopFade()).DockTop(200).FromEdgeToEdge();
 
         /// Darkens the left side of a landscape, so that text is readable.
-        public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).FillWindow();
+        public SpriteGraphic LeftShade() => at.Paint(new SceneLeftFade()).FillWindow();
 
         /// Adds tabs on the upper edge of a frame.
         public Tabs SheetTabs(float width, string[] names)
@@ -70,27 +70,27 @@ public static class HeadingExtensions
             var tabs = new Tabs();
             var tongues = at.Child("SheetTabs").TopLeft(names.Length * (width + gap), 60, x: 36, y: -60);
             var x = 0f;
-            foreach (var (place, own) in ChoiceControlExtensions.TabWidths(width, names, textSize: 27).Index())
+            foreach (var (index, own) in ChoiceControlExtensions.TabWidths(width, names, textSize: 27).Index())
             {
-                tongues.Tongue(tabs, place, names[place], own, x);
+                tongues.AddSheetTab(tabs, index, names[index], own, x);
                 x += own + gap;
             }
             return tongues.Add(tabs);
         }
 
-        void Tongue(Tabs tabs, int place, string name, float width, float x)
+        void AddSheetTab(Tabs tabs, int index, string name, float width, float x)
         {
             var (chosen, other) = (new SheetTab(IsChosen: true), new SheetTab(IsChosen: false));
-            var tongue = at.Paint("Tongue", () => tabs.Chosen == place ? chosen : other);
-            var label = tongue.Text(name, TextStyles.OnTab(27, isChosen: false)).Fill(sides: 10, ends: 0).AutoSize(20);
-            tongue.Clickable().Clicked += () => tabs.Tap(place);
+            var tab = at.Paint("Tongue", () => tabs.Chosen == index ? chosen : other);
+            var label = tab.Text(name, TextStyles.OnTab(27, isChosen: false)).Fill(sides: 10, ends: 0).AutoSize(20);
+            tab.Clickable().Clicked += () => tabs.Tap(index);
             tabs.Changed += _ => Show();
             Show();
 
             void Show()
             {
-                var isChosen = tabs.Chosen == place;
-                tongue.TopLeft(width, isChosen ? 82 : 54, x, y: isChosen ? 0 : 6);
+                var isChosen = tabs.Chosen == index;
+                tab.TopLeft(width, isChosen ? 82 : 54, x, y: isChosen ? 0 : 6);
                 label.Style = TextStyles.OnTab(27, isChosen);
             }
         }

@@ -11,7 +11,7 @@ namespace Game.Kit;
 /// Creates text fields, sliders and similar controls.
 public static class InputControlExtensions
 {
-    const float OptionHeight = 52, MostOptions = 6.5f, Everywhere = 2000;
+    const float OptionHeight = 52, MostOptions = 6.5f, HugeSize = 2000;
 
     extension(ISceneElement at)
     {
@@ -35,19 +35,19 @@ public static class InputControlExtensions
         public TextField WritingArea(string hint, int limit = int.MaxValue)
         {
             var field = at.Paint(new TextFieldBackground());
-            var room = field.Viewport().Fill(sides: 20, ends: 12);
+            var container = field.Viewport().Fill(sides: 20, ends: 12);
             return field.Object.Add(new TextField
             {
                 Label = Line("", TextStyles.Body(23)),
                 Hint = Line(hint, TextStyles.Quiet(23)),
                 Limit = limit,
-                HasLines = true,
+                IsMultiline = true,
                 IsTouchTarget = true,
             });
 
             Label Line(string text, TextStyle style)
             {
-                var label = room.Text(text, style).Wrapped().Aligned(Align.Start, Align.Start).Head(100);
+                var label = container.Text(text, style).Wrapped().Aligned(Align.Start, Align.Start).DockTop(100);
                 label.Object.Pivot = new(.5f, 1);
                 return label;
             }
@@ -58,7 +58,7 @@ public static class InputControlExtensions
         {
             var button = at.MenuButton(options[0]);
             var list = button.Child("List").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
-            list.Child("Around").Add(new TouchArea()).Fill(-Everywhere).Touchable().Clicked += () => list.SetActive(false);
+            list.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable().Clicked += () => list.SetActive(false);
             var panel = list.Paint(new TooltipBackground(Point: .5f)).Solid().Below(230, Math.Min(options.Length, MostOptions) * OptionHeight + 20, gap: 14);
             var rows = panel.Viewport().Fill(inset: 10).Child("Options").Top(0, options.Length * OptionHeight).Scrolls();
             var choice = new DropDown

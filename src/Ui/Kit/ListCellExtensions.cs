@@ -17,18 +17,18 @@ public static class ListCellExtensions
         /// Adds a cell for a character. Its height is the width multiplied by HeroShape. Subscribe to its button to make it clickable.
         public HeroCell HeroCell(ICharacter? character, float width = 115)
         {
-            var ground = at.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
-            var cell = ground.Object.Add(new HeroCell
+            var background = at.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
+            var cell = background.Object.Add(new HeroCell
             {
-                Ground = ground,
-                Face = ground.Child("Face").Add(new SpriteGraphic()).Fill(),
-                Stars = ground.Child("Stars").Add(new SpriteGraphic()).Bottom(width - 18, width * .17f, y: 8.7f + width * .015f),
-                ClassIcon = ground.Child("Class").Add(new SpriteGraphic()).TopLeft(width * .32f, width * .32f, x: -3, y: -3),
-                TagIcon = ground.Child("Tag").Add(new SpriteGraphic()).BottomLeft(width * .27f, width * .27f, x: 1, y: width * .24f),
-                LevelLabel = ground.Text("", TextStyles.Number(Math.Max(18, width * .2f))).Aligned(Align.End, Align.Start).Fill(sides: 9, ends: 2),
-                Button = (LongPressButton)ground.Clickable(new LongPressButton()),
-                Tick = ground.Paint(new CheckmarkBadge()).Center(width * .44f, width * .44f, y: width * .04f).Hidden(),
-                Lock = ground.Icon("lock", width * .41f).Move(y: width * .04f).Hidden(),
+                Background = background,
+                Face = background.Child("Face").Add(new SpriteGraphic()).Fill(),
+                Stars = background.Child("Stars").Add(new SpriteGraphic()).Bottom(width - 18, width * .17f, y: 8.7f + width * .015f),
+                ClassIcon = background.Child("Class").Add(new SpriteGraphic()).TopLeft(width * .32f, width * .32f, x: -3, y: -3),
+                TagIcon = background.Child("Tag").Add(new SpriteGraphic()).BottomLeft(width * .27f, width * .27f, x: 1, y: width * .24f),
+                LevelLabel = background.Text("", TextStyles.Number(Math.Max(18, width * .2f))).Aligned(Align.End, Align.Start).Fill(sides: 9, ends: 2),
+                Button = (LongPressButton)background.Clickable(new LongPressButton()),
+                Tick = background.Paint(new CheckmarkBadge()).Center(width * .44f, width * .44f, y: width * .04f).Hidden(),
+                Lock = background.Icon("lock", width * .41f).Move(y: width * .04f).Hidden(),
             }).Wired();
             cell.Show(character);
             return cell;

@@ -11,15 +11,15 @@ public static class ListRowExtensions
     extension(ISceneElement at)
     {
         /// A row with the full width of its column.
-        public SpriteGraphic ListRow(float height, RowState state = RowState.Open) => at.Paint(new RowBackground(state)).Head(height);
+        public SpriteGraphic ListRow(float height, RowState state = RowState.Open) => at.Paint(new RowBackground(state)).DockTop(height);
 
         /// The placeholder for an empty list. The text explains why it is empty.
-        public SceneObject Nothing(string icon, string text, bool isOnDark = false)
+        public SceneObject EmptyState(string icon, string text, bool isOnDark = false)
         {
-            var nothing = at.Child("Nothing").Center(460, 200);
-            nothing.Paint(new IconPicture(icon, IsSpent: true)).Top(107, 107);
-            nothing.Text(text, isOnDark ? TextStyles.Pale(25) : TextStyles.Quiet(25)).Wrapped().Top(460, 76, y: 118);
-            return nothing;
+            var emptyState = at.Child("Nothing").Center(460, 200);
+            emptyState.Paint(new IconPicture(icon, IsSpent: true)).Top(107, 107);
+            emptyState.Text(text, isOnDark ? TextStyles.Pale(25) : TextStyles.Quiet(25)).Wrapped().Top(460, 76, y: 118);
+            return emptyState;
         }
     }
 }

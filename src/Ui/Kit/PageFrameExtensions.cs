@@ -34,7 +34,7 @@ public static class PageFrameExtensions
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));
             scene.Paint(land).Solid().Fill().FromEdgeToEdge();
-            scene.Paint(new PlainBackground(RgbColor.Ink)).Tall(2 * PageEdge).AtWindowEdge(isRight: true);
+            scene.Paint(new PlainBackground(RgbColor.Ink)).FullHeight(2 * PageEdge).AtWindowEdge(isRight: true);
             if (host is not null) scene.Host(host);
             var parts =
                 at.Object.Add(new VerticalSplitLayout
@@ -43,8 +43,8 @@ public static class PageFrameExtensions
                     UpperReach = float.MaxValue,
                     Lower = page,
                     Share = 1,
-                    FreeBelowAside = 0,
-                    ShareAside = 1
+                    SideBySideBottomShare = 0,
+                    SideBySideHeightShare = 1
                 });
             parts.Changed += scene.SetActive;
             return parts;
@@ -53,7 +53,7 @@ public static class PageFrameExtensions
         public void Host(string name) => at.Child("Host").Bottom(0, 0, y: HostFoot).Actor(name, HostHeight);
 
         /// A dark background that continues a landscape, behind the panel below it. Visible beside the panel in wide windows.
-        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().FillWindow();
+        public void BackgroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().FillWindow();
 
         /// The title beside the back button. Toasts don't cover it.
         public Label PageTitle(string title)
@@ -75,7 +75,7 @@ public static class PageFrameExtensions
         }
 
         /// Darkens and blurs everything behind it, and blocks its clicks.
-        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().FillWindow().AwaitsPop();
+        public BlurredBackground BlurBehind() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().FillWindow().AwaitsPop();
 
         public SpriteGraphic Frame() => at.Paint(new DialogFrame());
 
@@ -85,7 +85,7 @@ public static class PageFrameExtensions
         public SpriteGraphic Ribbon(string title, float textSize, RgbColor cloth)
         {
             var ribbon = at.Paint(new TitleRibbon(cloth)).Solid();
-            var letters = new ArchedLabel { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, Shades = titleShades };
+            var letters = new ArchedLabel { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, GradientColors = titleShades };
             ribbon.Child("Title").Add(letters).Fill(sides: 84, ends: 0).Move(y: 8);
             return ribbon;
         }

@@ -26,8 +26,8 @@ public sealed class SplitActionButton : Component
         set
         {
             DropDownButton.Object.SetActive(value);
-            DropDownButton.Share(Seam, 1).Stand(AdjoiningSide.Left);
-            Button.Share(0, value ? Seam + Border : 1).Stand(value ? AdjoiningSide.Right : AdjoiningSide.None);
+            DropDownButton.Share(Seam, 1).SetNeighbour(AdjoiningSide.Left);
+            Button.Share(0, value ? Seam + Border : 1).SetNeighbour(value ? AdjoiningSide.Right : AdjoiningSide.None);
         }
     }
 

@@ -23,7 +23,7 @@ public static class StatusWidgetExtensions
         }
 
         /// A loading animation.
-        public SpriteGraphic Waiting(float size)
+        public SpriteGraphic Spinner(float size)
         {
             var dots = at.Paint(new SpinnerDots()).Center(size, size);
             dots.Object.Add(new LoadingSpinner());

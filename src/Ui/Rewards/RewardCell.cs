@@ -44,8 +44,8 @@ public class RewardCell : AnimatedListItem
 
     public bool IsClaimed
     {
-        get => Face.IsVeiled;
-        set => Face.IsVeiled = value;
+        get => Face.HasOverlay;
+        set => Face.HasOverlay = value;
     }
 
     public void LoadReward(PlayerReward reward, RewardCellOptions? options = null)
@@ -64,7 +64,7 @@ public class RewardCell : AnimatedListItem
         var character = reward.IsCharacterReward && reward.AsCharacterBaseData is { IsSupported: true } known ? known : null;
         picture = character is null ? PictureOf(reward) : new CellPortrait(character.CharClass);
         Face.Clear();
-        Face.ShowGround(options.removeRewardFrame ? null : GetBackgroundColor());
+        Face.ShowBackground(options.removeRewardFrame ? null : GetBackgroundColor());
         Face.ShowPicture(picture, fillsCell: character is not null);
         if (character is not null) Face.ShowCharacter(character.classId, options.shouldShowCharacterLevel ? reward.CharacterLevel : null);
         if (!options.forceHideStars && reward.Ranks(Kind) is var (lowest, highest)) Face.ShowRanks(lowest, highest);
@@ -125,7 +125,7 @@ public class RewardCell : AnimatedListItem
     public override void CompleteAnimation()
     {
         base.CompleteAnimation();
-        Face.Rest();
+        Face.StopAnimation();
     }
 
     public override void Update()

@@ -18,8 +18,8 @@ public static class RewardWidgetExtensions
         /// Shows each reward in one of the cells. Remaining cells are hidden.
         public void Show(IReadOnlyList<PlayerReward> rewards, bool areCollected = false)
         {
-            foreach (var (place, cell) in cells.Index())
-                if (place < rewards.Count) cell.LoadReward(rewards[place], new() { shouldShowCollectedOverlay = areCollected });
+            foreach (var (index, cell) in cells.Index())
+                if (index < rewards.Count) cell.LoadReward(rewards[index], new() { shouldShowCollectedOverlay = areCollected });
                 else cell.ClearReward();
         }
     }
@@ -53,7 +53,7 @@ public static class RewardWidgetExtensions
             var view = at.Viewport();
             var shelf = view.Child("Cells").TopLeft().Add(
                 new ScrollableCellGrid { cellSize = cellSize, spacing = spacing, IsHorizontal = isSideways, IsVertical = !isSideways, IsTouchTarget = true });
-            return view.Object.Add(new RewardsPanel { shelf = shelf, rewardCellKind = kind });
+            return view.Object.Add(new RewardsPanel { cellGrid = shelf, rewardCellKind = kind });
         }
 
         /// A row of small rewards with a height of 84, aligned to the left.
@@ -93,7 +93,7 @@ public static class RewardWidgetExtensions
         return root.Add(new SimpleRewardCell
         {
             rewardImage = image,
-            rangeText = root.Text("", TextStyles.Bright(20)).AutoSize(14).Foot(26),
+            rangeText = root.Text("", TextStyles.Bright(20)).AutoSize(14).DockBottom(26),
             button = image.Clickable(),
         });
     }

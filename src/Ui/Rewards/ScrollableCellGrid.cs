@@ -13,7 +13,7 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
 
     const float FollowSpeed = 9, NearLines = 2;
 
-    Vector2 arrangedFor;
+    Vector2 arrangedSize;
     float? goal;
     int count;
     bool isInHand;
@@ -45,30 +45,30 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     }
 
     /// Scrolls to a cell, unless the player has scrolled the grid himself.
-    public void Follow(int place)
+    public void Follow(int index)
     {
-        var end = Start(place) + cellSize + (IsHorizontal ? 0 : CaptionHeight) + EdgePadding - Along(Room);
+        var end = Start(index) + cellSize + (IsHorizontal ? 0 : CaptionHeight) + EdgePadding - Along(Room);
         if (!isInHand && end > Offset) goal = Math.Min(end, Along(Object.Size) - Along(Room));
     }
 
-    public bool IsNearSight(int place)
-        => Start(place) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
+    public bool IsNearView(int index)
+        => Start(index) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
 
     public override void LayOut()
     {
-        if (Room != arrangedFor) Place();
+        if (Room != arrangedSize) Place();
     }
 
-    public override void OnGrab(Pointer pointer)
+    public override void OnDragStart(Pointer pointer)
     {
         (isInHand, goal) = (true, null);
-        base.OnGrab(pointer);
+        base.OnDragStart(pointer);
     }
 
-    public override void OnWheel(Pointer pointer, float way)
+    public override void OnWheel(Pointer pointer, float distance)
     {
         (isInHand, goal) = (true, null);
-        base.OnWheel(pointer, way);
+        base.OnWheel(pointer, distance);
     }
 
     void IUpdate.Update()
@@ -82,12 +82,12 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     }
 
     float Along(Vector2 size) => IsHorizontal ? size.X : size.Y;
-    float Start(int place) => EdgePadding + (IsHorizontal ? place * Step.X : place / Columns * Step.Y);
+    float Start(int index) => EdgePadding + (IsHorizontal ? index * Step.X : index / Columns * Step.Y);
 
     void Place()
     {
         var (columns, height) = (Columns, HeightFor(count));
-        arrangedFor = Room;
+        arrangedSize = Room;
         Object.SizeDelta = Vector2.Max(Room, IsHorizontal ? new(count * Step.X - spacing + 2 * EdgePadding, 0) : new(0, height));
         for (var i = 0; i < count; i++)
         {

@@ -19,7 +19,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly Application application = null!;
     [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
-    [Inject] readonly IReadOnlyList<IMainTabBadge> reasons = [];
+    [Inject] readonly IReadOnlyList<IMainTabBadge> badgeSources = [];
     (MainTabBarButtonType Type, object? State)? wish;
     bool isNavigating;
 
@@ -56,7 +56,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         if (!HasPage(type)) return;
         ActiveTab = type;
         wish = (type, state);
-        if (!isNavigating) Loop.Begin(FollowWishes).Forget();
+        if (!isNavigating) Loop.Begin(OpenRequestedTabs).Forget();
     }
 
     public void AttemptPutNotificationOnAllTabs()
@@ -64,7 +64,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         foreach (var type in Enum.GetValues<MainTabBarButtonType>())
         {
             var badge = badges[(int)type];
-            switch (reasons.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order)
+            switch (badgeSources.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order)
                 .Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
             {
                 case { isActive: false }: badge.DisableAll(); break;
@@ -88,8 +88,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         tabs.Tapped = tab => OnItemClick((MainTabBarButtonType)tab);
         Listen<ToggleMainTabBarSignal>(Follow);
         Listen(() => screensStackManager.SetMainTabBar(this), () => screensStackManager.SetMainTabBar(null));
-        Listen(() => screensStackManager.OnPresentableScreensChanged += RaiseTowerOfOpenPage,
-            () => screensStackManager.OnPresentableScreensChanged -= RaiseTowerOfOpenPage);
+        Listen(() => screensStackManager.OnPresentableScreensChanged += SelectTabOfOpenPage,
+            () => screensStackManager.OnPresentableScreensChanged -= SelectTabOfOpenPage);
         Listen(() => screensStackManager.RegisterForEmptyStack(this), () => screensStackManager.UnregisterFromEmptyStack(this));
     }
 
@@ -97,7 +97,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         ListenWhileOn<RefreshMainTabBadgesSignal>(AttemptPutNotificationOnAllTabs);
         ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
-        foreach (var reason in reasons)
+        foreach (var reason in badgeSources)
             ListenWhileOn(() => reason.Changed += AttemptPutNotificationOnAllTabs, () => reason.Changed -= AttemptPutNotificationOnAllTabs);
         AttemptPutNotificationOnAllTabs();
     }
@@ -112,10 +112,10 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     }
 
     /// Selects the tab of the topmost open page. Needed since a page can have covered another one.
-    void RaiseTowerOfOpenPage(int screens)
+    void SelectTabOfOpenPage(int screens)
     {
         if (isNavigating) return;
-        var open = Enumerable.Range(0, screens).Reverse().Select(place => screensStackManager.GetScreenAt(place).Name);
+        var open = Enumerable.Range(0, screens).Reverse().Select(index => screensStackManager.GetScreenAt(index).Name);
         if (open.Select(name => pages.FirstOrDefault(page => page.SceneName == name)).FirstOrDefault(page => page is not null) is { } top) ActiveTab = top.Tab;
     }
 
@@ -126,7 +126,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         else if (!isNavigating && HasPage(signal.type)) ActiveTab = signal.type;
     }
 
-    async Task FollowWishes()
+    async Task OpenRequestedTabs()
     {
         isNavigating = true;
         try

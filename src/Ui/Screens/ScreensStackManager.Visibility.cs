@@ -55,10 +55,10 @@ partial class ScreensStackManager
 
     void AnnounceEmptyStack()
     {
-        if (!IsScreenAboutToShow) loop.Begin(TellIfStillEmpty);
+        if (!IsScreenAboutToShow) loop.Begin(NotifyIfStillEmpty);
     }
 
-    async Task TellIfStillEmpty()
+    async Task NotifyIfStillEmpty()
     {
         await loop.Next();
         if (!IsEmpty || IsScreenAboutToShow) return;

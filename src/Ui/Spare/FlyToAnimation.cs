@@ -42,10 +42,10 @@ public sealed class FlyToAnimation : Component, IUpdate
     void Glide(float seconds)
     {
         var goal = ExitTarget.WorldPosition;
-        var way = this.WorldPosition - goal;
-        var pull = (speed + Smoothness * way) * seconds;
+        var delta = this.WorldPosition - goal;
+        var pull = (speed + Smoothness * delta) * seconds;
         var fade = MathF.Exp(-Smoothness * seconds);
-        this.WorldPosition = goal + (way + pull) * fade;
+        this.WorldPosition = goal + (delta + pull) * fade;
         speed = (speed - Smoothness * pull) * fade;
     }
 }

@@ -13,9 +13,9 @@ public sealed class MoveToPosition : Component, IUpdate
 
     public void Update()
     {
-        var (way, step) = (positionToGoTo - this.WorldPosition, moveSpeed * Loop.Delta);
-        var isThere = way.Length() <= step;
-        this.WorldPosition += isThere ? way : Vector2.Normalize(way) * step;
+        var (delta, step) = (positionToGoTo - this.WorldPosition, moveSpeed * Loop.Delta);
+        var isThere = delta.Length() <= step;
+        this.WorldPosition += isThere ? delta : Vector2.Normalize(delta) * step;
         if (isThere) Object.SetActive(false);
     }
 }

@@ -30,7 +30,7 @@ public sealed class SecondaryNavigationToolbar : Component
 
     public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)
     {
-        var bar = at.DarkPanel().Solid().Foot(Height);
+        var bar = at.DarkPanel().Solid().DockBottom(Height);
         var tabs = bar.PanelTabs(pages).Fill(sides: 102, ends: 17);
         return bar.Object.Add(new SecondaryNavigationToolbar
         {
@@ -38,7 +38,7 @@ public sealed class SecondaryNavigationToolbar : Component
             closeButton = bar.IconButton("close", Palette.Red).Left(69, 69, x: 17).Hidden(),
             homeButton = bar.IconButton("home", Palette.Slate, iconSize: 47).Right(69, 69, x: -17),
             NavigationItems = tabs,
-            badges = [.. pages.Select((_, place) => tabs[place].Badges())],
+            badges = [.. pages.Select((_, index) => tabs[index].Badges())],
         });
     }
 

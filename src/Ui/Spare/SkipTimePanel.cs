@@ -39,14 +39,14 @@ public sealed class SkipTimePanel : Component, IUpdate
     public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
         var place = at.Child("SkipTime").Center(220, 120);
-        var ground = place.Paint(new Pill()).Top(200, 47);
+        var background = place.Paint(new Pill()).Top(200, 47);
         return place.Add(new SkipTimePanel
         {
             avatar = avatar,
             busyAnimation = busyAnimation,
-            backgroundBG = ground,
-            TimeLeftIcon = ground.Icon("clock", 40).Left(40, 40, x: -8),
-            TimeLeftText = ground.Text("", TextStyles.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
+            backgroundBG = background,
+            TimeLeftIcon = background.Icon("clock", 40).Left(40, 40, x: -8),
+            TimeLeftText = background.Text("", TextStyles.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
             ReadyText = place.Text("TrainingGrounds.LevelReady", TextStyles.Bright(26)).AutoSize(16).Top(200, 47),
             SkipDiamondsButton = place.ActionButton("General.Skip", Palette.Green, textSize: 26, icon: "diamond").Bottom(200, 62),
             SkipFreeButton = place.ActionButton(GameConsts.GeneralStrings.FreeUpper, Palette.Green, textSize: 26).Bottom(200, 62),

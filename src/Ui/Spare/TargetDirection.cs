@@ -11,5 +11,5 @@ public sealed class TargetDirection : Component
     public Vector2 TilePositon { get; private set; }
     public (Vector2 Min, Vector2 Max) TileBounds { get; private set; }
 
-    public void Init(Vector2 tilePositon, (Vector2 Min, Vector2 Max) tileBounds) => (TilePositon, TileBounds) = (tilePositon, tileBounds);
+    public void Init(Vector2 tilePosition, (Vector2 Min, Vector2 Max) tileBounds) => (TilePositon, TileBounds) = (tilePosition, tileBounds);
 }

@@ -53,9 +53,9 @@ public sealed class PuppetPlayActor : Component, IUpdate
     public void Update()
     {
         if (goal is not { } end) return;
-        var (way, step) = (end - X, Pace * Loop.UnscaledDelta);
-        Object.Position += new System.Numerics.Vector2(Math.Clamp(way, -step, step), 0);
-        if (Math.Abs(way) > step) return;
+        var (distance, step) = (end - X, Pace * Loop.UnscaledDelta);
+        Object.Position += new System.Numerics.Vector2(Math.Clamp(distance, -step, step), 0);
+        if (Math.Abs(distance) > step) return;
         goal = null;
         Do("Idle");
     }
@@ -66,5 +66,5 @@ public sealed class PuppetPlayActor : Component, IUpdate
         Do("Idle");
     }
 
-    void Look(float way) => body.Scale = new(way < 0 ? -1 : 1, 1);
+    void Look(float distance) => body.Scale = new(distance < 0 ? -1 : 1, 1);
 }

@@ -10,19 +10,20 @@ namespace Game.Altars;
 /// The backgrounds of the altar screens, which fade to black below the scene.
 static class AltarBackgroundExtensions
 {
-    const float Height = 933, Depth = 85, Dusk = 110;
+    const float Height = 933, Depth = 85, FadeHeight = 110;
 
     extension(ISceneElement scene)
     {
-        public void AltarHall() => scene.End(scene.Landscape("altar").Foot(Height).FromEdgeToEdge());
+        public void AltarHall() => scene.End(scene.Landscape("altar").DockBottom(Height).FromEdgeToEdge());
 
         /// The dragons' background, enlarged because only their heads are visible.
-        public void DragonHall() => scene.End(scene.Paint(new Landscape("dragon-hall") { Zoom = 1300 / Landscape.DrawnWidth }).Foot(Height).FromEdgeToEdge());
+        public void DragonHall() => scene.End(scene.Paint(new Landscape("dragon-hall") { Zoom = 1300 / Landscape.DrawnWidth })
+            .DockBottom(Height).FromEdgeToEdge());
 
         void End(SpriteGraphic hall)
         {
-            hall.Move(y: -Depth).ReachesUp();
-            scene.Fade().Foot(Dusk).Move(y: -Depth - 2);
+            hall.Move(y: -Depth).CoverHeight();
+            scene.Fade().DockBottom(FadeHeight).Move(y: -Depth - 2);
         }
     }
 }

@@ -14,13 +14,13 @@ namespace Game.Altars;
 /// The grid below an altar. Shows the possible target characters first, then what can be sacrificed.
 public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
 {
-    [Inject] readonly AltarConfirmationDialogs questions = null!;
+    [Inject] readonly AltarConfirmationDialogs confirmations = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ITutorialService tutorial = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
 
     BaseAltarViewModel? altar;
-    IDisposable? following;
+    IDisposable? subscription;
     (object? Items, int Scrolls, int Heroes) listed;
 
     /// Raised when the player selects a character.
@@ -50,7 +50,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
     {
         altar = shown;
-        following = Listen(() => shown.OnTargetChanged += BeginAgain, () => shown.OnTargetChanged -= BeginAgain);
+        subscription = Listen(() => shown.OnTargetChanged += BeginAgain, () => shown.OnTargetChanged -= BeginAgain);
         BeginAgain();
         var filter = allHeroesVisuals.Filter;
         filter.IsSortingByRarity = request.shouldSortByRarity;
@@ -61,7 +61,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
 
     public void Leave()
     {
-        following?.Dispose();
+        subscription?.Dispose();
         altar = null;
     }
 
@@ -116,10 +116,10 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     {
         if (cell is not AltarItemCell counted) return;
         counted.OnDisabledCellPressed += () =>
-            questions.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
+            confirmations.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
         counted.PreUseHook += (item, use) =>
         {
-            if (item.IsMega) questions.AskAboutMega(altar!, item);
+            if (item.IsMega) confirmations.AskAboutMega(altar!, item);
             else use();
         };
     }
@@ -131,16 +131,16 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
         {
             if (altar is null) return;
             Chosen?.Invoke();
-            if (cell.Character is { } hero) questions.Press(altar, hero, this);
+            if (cell.Character is { } hero) confirmations.SelectHero(altar, hero, this);
             else if (cell is AllHeroesSkillScrollCell scroll && AbilitiesAltar?.OnScrollPressed(scroll.Index) == false)
-                questions.Refuse(this, altar.SacrificeNotAllowedMessage);
+                confirmations.Refuse(this, altar.SacrificeNotAllowedMessage);
         };
     }
 
     void BeginAgain()
     {
         listed = Stock;
-        allHeroesVisuals.Tall(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);
+        allHeroesVisuals.FullHeight(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);
         allHeroesVisuals.InitWithDataProvider(this);
         if (Target is { IsDragon: true } dragon) allHeroesVisuals.Filter.AddLockedFilter(BattleRule.CreateClassRequirement(dragon.ClassId));
         allHeroesVisuals.Ready();

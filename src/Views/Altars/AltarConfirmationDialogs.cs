@@ -23,9 +23,9 @@ public sealed class AltarConfirmationDialogs(
     ITrainingGroundsLockHelper training)
 {
     /// Selects a hero for an altar. If that is impossible, the reason is displayed at `place`.
-    public void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => Press(altar, hero, place, ignoreFusion: false);
+    public void SelectHero(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => SelectHero(altar, hero, place, ignoreFusion: false);
 
-    void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
+    void SelectHero(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
     {
         switch (altar.OnCharacterPressed(hero, ignoreFusion))
         {
@@ -39,7 +39,7 @@ public sealed class AltarConfirmationDialogs(
                 way.Ask();
                 break;
             case SacrificeObstacle.Training:
-                training.ShowLockDialog(hero, Again);
+                training.ShowLockDialog(hero, Retry);
                 break;
             case SacrificeObstacle.Locked:
                 Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
@@ -49,24 +49,24 @@ public sealed class AltarConfirmationDialogs(
                 AskAboutFusion(hero).onAccept += () =>
                 {
                     ignoreFusion = true;
-                    Again();
+                    Retry();
                 };
                 break;
             case SacrificeObstacle.Artifacts:
-                artifacts.AskToClear(hero, agreed: () => altar.ConfirmUnequip(hero), then: Again);
+                artifacts.AskToClear(hero, onConfirm: () => altar.ConfirmUnequip(hero), then: Retry);
                 break;
         }
 
-        void Ask(string text, string title, string deed, Action clearAway)
-            => LoadDialog(text.Translate(("character", hero.DisplayName)), title, deed.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
+        void Ask(string text, string title, string action, Action clearAway)
+            => LoadDialog(text.Translate(("character", hero.DisplayName)), title, action.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
             {
                 clearAway();
-                Again();
+                Retry();
             };
 
-        void Again()
+        void Retry()
         {
-            if (altar.TargetCharacter is not null) Press(altar, hero, place, ignoreFusion);
+            if (altar.TargetCharacter is not null) SelectHero(altar, hero, place, ignoreFusion);
         }
     }
 

@@ -20,11 +20,11 @@ public sealed class AltarCurrencyPresenter : Component
 
     public void Show(BaseAltarViewModel altar)
     {
-        var offerings = altar.TargetCharacter is { } target ? Point(altar, target) : [];
+        var offerings = altar.TargetCharacter is { } target ? SelectCurrencies(altar, target) : [];
         if (!offerings.SequenceEqual(topPanel.State.LtrPanel)) topPanel.SetState(new(offerings, [TopPanelCurrency.Gold]) { LtrShouldIgnoreGroups = true });
     }
 
-    TopPanelCurrency[] Point(BaseAltarViewModel altar, ICharacter target)
+    TopPanelCurrency[] SelectCurrencies(BaseAltarViewModel altar, ICharacter target)
     {
         switch (altar)
         {

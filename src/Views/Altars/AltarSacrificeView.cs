@@ -38,8 +38,8 @@ public sealed class AltarSacrificeView : Component
     /// Places the view at the bottom of a scene. It is scaled down if the scene is low, and always stays above the tabs.
     public static AltarSacrificeView Build(ISceneElement scene)
     {
-        var room = scene.Child("Room").Tall(720, bottom: TabsHeight).Child("Place").Bottom(720, Height - TabsHeight).Shrinks();
-        var stage = room.Child("Stage").Bottom(720, Height, y: -TabsHeight);
+        var container = scene.Child("Room").FullHeight(720, bottom: TabsHeight).Child("Place").Bottom(720, Height - TabsHeight).Shrinks();
+        var stage = container.Child("Stage").Bottom(720, Height, y: -TabsHeight);
         var aura = stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 70).Pulses(pause: 0).Hidden();
         AscensionAltarHeroHolder[] stands = [.. places.Select(place => AscensionAltarHeroHolder.Build(stage, width: 146, scale: 1.15f).Move(place.X, place.Y))];
         foreach (var stand in stands) stand.heroHolder.lookLeft = stand.Object.Position.X > 0;
@@ -86,7 +86,7 @@ public sealed class AltarSacrificeView : Component
     {
         characterDismissButton.Clicked += DismissTarget;
         targetCharacterElement.Dismissed += DismissTarget;
-        foreach (var (place, stand) in sacrificedCharactersElements.Index()) stand.Dismissed += () => TakeBack(place);
+        foreach (var (index, stand) in sacrificedCharactersElements.Index()) stand.Dismissed += () => TakeBack(index);
     }
 
     void DismissTarget()
@@ -94,9 +94,9 @@ public sealed class AltarSacrificeView : Component
         if (altar?.TargetCharacter is { } target) altar.OnCharacterPressed(target);
     }
 
-    void TakeBack(int place)
+    void TakeBack(int index)
     {
-        if (altar?.SacrificedCharacters.ElementAtOrDefault(place) is { } hero) altar.OnCharacterPressed(hero);
+        if (altar?.SacrificedCharacters.ElementAtOrDefault(index) is { } hero) altar.OnCharacterPressed(hero);
         else altar?.Items.FirstOrDefault(souls => souls.ItemsUsed > 0)?.UnUseItem();
     }
 
@@ -104,12 +104,12 @@ public sealed class AltarSacrificeView : Component
     void ShowStands(RankUpAltarViewModel? rank)
     {
         var souls = rank?.Items.FirstOrDefault(item => item.ItemsUsed > 0);
-        foreach (var (place, stand) in sacrificedCharactersElements.Index())
+        foreach (var (index, stand) in sacrificedCharactersElements.Index())
         {
-            if (!stand.Object.SetActiveState(rank is not null && place < Math.Max(StandsAlwaysShown, rank.SacrificesRequired))) continue;
-            if (place >= rank!.SacrificesRequired || souls is { IsMega: true } && place > 0) stand.InitWithDisabledState();
-            else if (place >= rank.SacrificedCharacters.Count && place < rank.SacrificesCount) stand.InitWithHeroSoul(souls!, rank.SacrificeRankRequired);
-            else stand.Init(rank.SacrificedCharacters.ElementAtOrDefault(place), rank.SacrificeRankRequired);
+            if (!stand.Object.SetActiveState(rank is not null && index < Math.Max(StandsAlwaysShown, rank.SacrificesRequired))) continue;
+            if (index >= rank!.SacrificesRequired || souls is { IsMega: true } && index > 0) stand.InitWithDisabledState();
+            else if (index >= rank.SacrificedCharacters.Count && index < rank.SacrificesCount) stand.InitWithHeroSoul(souls!, rank.SacrificeRankRequired);
+            else stand.Init(rank.SacrificedCharacters.ElementAtOrDefault(index), rank.SacrificeRankRequired);
         }
     }
 

@@ -29,11 +29,11 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     public static AltarTextInfoPopup Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660);
         var popup = root.Add(new AltarTextInfoPopup
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
             heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities").Top(590, 68, y: 78),

@@ -27,13 +27,13 @@ public sealed class AscensionPotionsDisplayView : Component
 
     public static AscensionPotionsDisplayView Build(ISceneElement field)
     {
-        var room = field.Child("Potions").Center(600, 340).Shrinks(margin: 8);
+        var container = field.Child("Potions").Center(600, 340).Shrinks(margin: 8);
         return field.Hidden().Object.Add(new AscensionPotionsDisplayView { places = [At(-140), At(140)] });
 
         Place At(float x)
         {
-            var mix = room.ActionButton("HeroCard.PotionsMixer.Mix", Palette.Blue, textSize: 28).Bottom(220, 70, x);
-            return new(NeededItemView.Build(room).Top(x: x, y: 28), mix, mix.Badges());
+            var mix = container.ActionButton("HeroCard.PotionsMixer.Mix", Palette.Blue, textSize: 28).Bottom(220, 70, x);
+            return new(NeededItemView.Build(container).Top(x: x, y: 28), mix, mix.Badges());
         }
     }
 

@@ -64,11 +64,11 @@ public sealed class CharacterExperienceView : Component
     /// The steps in which the experience bar is animated, one for each level that is passed, upwards or downwards.
     static StateChange[] Steps(ICharacter target, XpParams from, XpParams to)
     {
-        var way = Math.Sign(to.additionalLevels - from.additionalLevels);
-        var levels = Enumerable.Range(0, Math.Abs(to.additionalLevels - from.additionalLevels) + 1).Select(step => from.additionalLevels + step * way);
+        var direction = Math.Sign(to.additionalLevels - from.additionalLevels);
+        var levels = Enumerable.Range(0, Math.Abs(to.additionalLevels - from.additionalLevels) + 1).Select(step => from.additionalLevels + step * direction);
         return [.. levels.TakeLast(MostSteps).Select(level => new StateChange(
-            CreateState(target, level, level == from.additionalLevels ? from.additionalXpGainedInLevel : way > 0 ? 0 : int.MaxValue),
-            CreateState(target, level, level == to.additionalLevels ? to.additionalXpGainedInLevel : way > 0 ? int.MaxValue : 0),
+            CreateState(target, level, level == from.additionalLevels ? from.additionalXpGainedInLevel : direction > 0 ? 0 : int.MaxValue),
+            CreateState(target, level, level == to.additionalLevels ? to.additionalXpGainedInLevel : direction > 0 ? int.MaxValue : 0),
             shouldUseFastAnimationSpeed: level != to.additionalLevels))];
     }
 

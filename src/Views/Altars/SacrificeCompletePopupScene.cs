@@ -40,7 +40,7 @@ public static class SacrificeCompletePopupScene
 
         return root.Add(new SacrificeCompletePopupView
         {
-            land = land,
+            landscape = land,
             rays = rays,
             characterAuraImage = aura,
             heroHolder = hero,

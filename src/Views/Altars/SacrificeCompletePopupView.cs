@@ -44,7 +44,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     public override bool ShowsPrize => true;
 
     /// The landscape of the hero's origin, behind the rays of light.
-    public required SpriteGraphic land { get; init; }
+    public required SpriteGraphic landscape { get; init; }
     public required SpriteGraphic rays { get; init; }
     public required SpriteGraphic characterAuraImage { get; init; }
     public required AscensionAltarHeroHolder heroHolder { get; init; }
@@ -67,9 +67,9 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     /// Renders the background of the screen that shows an upgrade's result. Called while the player is still at the altar, so that the screen opens without
     /// delay.
-    public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
+    public static void PrepareBackground(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
     {
-        screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);
+        screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToRgbColor()), screen.Size);
         if (altar.TargetCharacter is { } target) screen.Scene.Pictures.Prepare(LandOf(target), screen.Size);
     }
 
@@ -124,13 +124,13 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         GoTo(0);
     }
 
-    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle: .29f);
+    static Sunburst RaysOf(RgbColor color) => new(color.Light(.35), color, Middle: .29f);
     static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {
-        var rgbColor = colors.GetColor(shown.AuraColorName).ToTone();
-        land.Show(LandOf(shown.CharacterAfter));
+        var rgbColor = colors.GetColor(shown.AuraColorName).ToRgbColor();
+        landscape.Show(LandOf(shown.CharacterAfter));
         rays.Show(RaysOf(rgbColor));
         characterAuraImage.Show(new Glow(rgbColor.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);
@@ -200,11 +200,11 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     {
         time = moment;
         while (cues.TryPeek(out var cue) && cue.At <= time) cues.Dequeue().Happen();
-        var way = Math.Min(1, time / ChargeSeconds);
+        var distance = Math.Min(1, time / ChargeSeconds);
         for (var i = 0; i < lights.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / lights.Length + way * 2);
-            if (lights[i].SetActiveState(way < 1)) lights[i].Position = new Vector2(cos, sin) * LightsRadius * (1 - way * way);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / lights.Length + distance * 2);
+            if (lights[i].SetActiveState(distance < 1)) lights[i].Position = new Vector2(cos, sin) * LightsRadius * (1 - distance * distance);
         }
         var fall = Math.Clamp((time - ChargeSeconds) / StarSeconds, 0, 1);
         fallingStar?.Scale = new(1 + 4 * (1 - fall * fall));

@@ -12,13 +12,13 @@ public abstract class AbstractArenaPage : Component
     protected const float HeadHeight = 216;
 
     /// The width of the landscape that must stay visible beside the page's list.
-    protected const float LeastScenery = 680;
+    protected const float MinSceneryWidth = 680;
 
     /// The timer's distance from the top if the list is beside the landscape.
-    protected const float TimerTopAside = 106;
+    protected const float TimerTopBeside = 106;
 
     /// Sets the position of the page's title. If the list is beside the landscape, the title is higher, so that it doesn't cover the flags in the landscape.
-    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
+    protected static void PlaceTitle(SceneObject title, bool isWide) => title.Position = new(0, isWide ? -14 : -84);
 
     /// Adds the dark background, the page's title and the cycle's remaining time.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)

@@ -31,15 +31,15 @@ public sealed class ArenaBackgroundView : Component
     public required SceneObject tower { get; init; }
 
     /// The plain ground that continues below the landscape.
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
 
-    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();
+    public static SpriteGraphic Background(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();
 
-    public static ArenaBackgroundView Build(SceneObject head, SpriteGraphic ground, bool isRaids) => head.Add(new ArenaBackgroundView
+    public static ArenaBackgroundView Build(SceneObject header, SpriteGraphic background, bool isRaids) => header.Add(new ArenaBackgroundView
     {
-        ground = ground,
-        landscape = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
-        tower = head.Child("Tower").Top(0, 0, y: 500),
+        background = background,
+        landscape = header.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
+        tower = header.Child("Tower").Top(0, 0, y: 500),
     });
 
     public void Refresh()
@@ -48,7 +48,7 @@ public sealed class ArenaBackgroundView : Component
         shown = today;
         var (grass, flag) = colors[today];
         landscape.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
-        ground.Show(new PlainBackground(grass));
+        background.Show(new PlainBackground(grass));
         tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, RgbColor> { ["flag"] = flag });
     }
 

@@ -17,18 +17,18 @@ sealed class ArenaGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
     [
         type switch
         {
             ArenaChests or ArenaBarrels when !IsRunning(arena) => null,
             TowersArenaChests when !IsRunning(raids) => null,
-            ArenaChests => Row(arena, wish, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
-            ArenaBarrels => Row(arena, wish, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
-            TowersArenaChests => Row(raids, wish, Chests(raids), "General.TowersArena", "ticket-tower"),
+            ArenaChests => Row(arena, viewModel, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
+            ArenaBarrels => Row(arena, viewModel, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
+            TowersArenaChests => Row(raids, viewModel, Chests(raids), "General.TowersArena", "ticket-tower"),
             GetMoreSourceType.TowersArena =>
-                Row(raids, wish, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
-            _ => Row(arena, wish, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
+                Row(raids, viewModel, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
+            _ => Row(arena, viewModel, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
         },
     ];
 
@@ -36,12 +36,12 @@ sealed class ArenaGetMoreSource(
 
     /// Creates the arena's row in the list of sources for an item. Null if it doesn't give the item. For a specific hero, the arena is always listed, since
     /// its chests contain summoning brews.
-    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
-        (wish.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => wish.IsMatchingReward(reward)
-                || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
-            && (mode == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } way
+    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+        (viewModel.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => viewModel.IsMatchingReward(reward)
+                || viewModel.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
+            && (mode == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } navigate
             ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
-                new IconPicture(icon), way)
+                new IconPicture(icon), navigate)
             { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
             : null;
 

@@ -38,14 +38,14 @@ public static class ArenaInfoScene
     [SceneBuilder(Name)]
     public static ArenaInfoPopupView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("", Width, ArenaInfoPopupView.MostHeight);
-        var room = dialog.Viewport().Tall(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot);
-        var column = room.Column(spacing: 0, ends: 4).Scrolls();
+        var container = dialog.Viewport().FullHeight(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot);
+        var column = container.Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new ArenaInfoPopupView
         {
             dialog = dialog.Object,
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             descriptionText = column.Text("", TextStyles.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),

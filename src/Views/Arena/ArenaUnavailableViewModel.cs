@@ -35,7 +35,7 @@ public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectio
     /// Tries to connect to the server for up to a minute.
     public async Task RetryClicked(CancellationToken token)
     {
-        Tell(isTrying: true);
+        SetTrying(isTrying: true);
         try
         {
             for (var end = frameScheduler.UnscaledTime + LongestTry; !connection.IsConnectedToInternet
@@ -43,10 +43,10 @@ public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectio
                 await frameScheduler.Delay(SecondsBetweenTries, unscaled: true, token);
             await mode.Stats.UpdateStatsFromBackend(token);
         }
-        finally { Tell(isTrying: false); }
+        finally { SetTrying(isTrying: false); }
     }
 
-    void Tell(bool isTrying)
+    void SetTrying(bool isTrying)
     {
         IsRetryButtonLoading = isTrying;
         OnChanged?.Invoke();

@@ -31,7 +31,7 @@ public sealed class CycleTimer : Component, IUpdate
         return chip.Object.Add(new CycleTimer
         {
             timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 }),
-            connectingIndicator = chip.Waiting(34).Object,
+            connectingIndicator = chip.Spinner(34).Object,
         });
     }
 

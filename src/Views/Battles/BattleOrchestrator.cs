@@ -10,7 +10,8 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleSceneTransition> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, ISaveGameService saves,
+    Lazy<BattleSceneTransition> transition, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler,
+    ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
@@ -30,11 +31,11 @@ public sealed class BattleOrchestrator(
     public void StartBattle()
     {
         var info = currBattleInfo ?? throw new InvalidOperationException("No battle has been offered.");
-        EndLastWords();                                           // in case the previous battle's scene was closed early
+        EndFinalDialog();                                           // in case the previous battle's scene was closed early
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
         SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes take the price of the battle when this signal is fired
-        door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
+        transition.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
     public async Task SettleBeforeFinalDialog()
@@ -45,7 +46,7 @@ public sealed class BattleOrchestrator(
         await saves.TrySaveDurably();
     }
 
-    public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveIntroBattle() : door.Value.Leave(currBattleInfo!);
+    public Task BeforeEndBattle(bool isIntro) => isIntro ? transition.Value.LeaveIntroBattle() : transition.Value.Leave(currBattleInfo!);
 
     public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null)
     {
@@ -54,7 +55,7 @@ public sealed class BattleOrchestrator(
         if (guildBossDamageData is { } damage) info.guildBossDamageData = damage;
         try
         {
-            if (!EndLastWords()) completedHandler.Execute(result, info);
+            if (!EndFinalDialog()) completedHandler.Execute(result, info);
         }
         finally
         {
@@ -71,7 +72,7 @@ public sealed class BattleOrchestrator(
     }
 
     /// Completes FinalDialogTask, so that the code that waits for the end of the battle's final dialog continues. False if there was no such dialog.
-    bool EndLastWords()
+    bool EndFinalDialog()
     {
         var words = lastWords;
         lastWords = null;

@@ -9,7 +9,7 @@ namespace Game.Battles;
 /// Asks for confirmation if the window is closed during a battle, since that counts as a retreat. Closing it again quits without asking.
 sealed class BattleQuitConfirmation(Application application, IBattleOrchestrator battles) : IInitializable, IDisposable
 {
-    CharacterAlertDialog? question;
+    CharacterAlertDialog? dialog;
 
     public void Initialize() => application.Objections.Add(MayQuit);
 
@@ -17,13 +17,13 @@ sealed class BattleQuitConfirmation(Application application, IBattleOrchestrator
 
     bool MayQuit()
     {
-        if (question is { IsAlive: true }) return !application.IsPaused;
+        if (dialog is { IsAlive: true }) return !application.IsPaused;
         if (battles.currBattleInfo is not { status: BattleStatus.InProgress, result: BattleInfoResult.NotSet } battle) return true;
-        question = CharacterAlertDialog.LoadDialog(
+        dialog = CharacterAlertDialog.LoadDialog(
             (battle.IsPaid ? "Battle.Unfinished.Text" : "Battle.Menu.RetreatConfirmText").Translate() + PauseBattleContainer.RetreatNoteFor(battle.StageData),
             "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
-        question.onAccept += application.AskToQuit;
-        return !question.IsDisplayedInStack;                      // if the dialog can't be shown, as during tutorials, the window closes without a question
+        dialog.onAccept += application.AskToQuit;
+        return !dialog.IsDisplayedInStack;                      // if the dialog can't be shown, as during tutorials, the window closes without a question
     }
 }

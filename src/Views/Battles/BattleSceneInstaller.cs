@@ -60,7 +60,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
 
     static BattleControllers Controllers(Container scene)
     {
-        var (info, preferences, series) = (scene.Get<BattleInfo>(), scene.Get<IBattlePreferencesProvider>(), scene.Get<IMultiBattleManager>());
+        var (info, preferences, multiBattles) = (scene.Get<BattleInfo>(), scene.Get<IBattlePreferencesProvider>(), scene.Get<IMultiBattleManager>());
         var scripted = scene.TryGet<IBattlePlayerActionManager>(IntroActionManager);
         return new()
         {
@@ -68,7 +68,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
             Manual = scene.TryGet<IBattlePlayerActionManager>(ManualActionManager),
             Scripted = scripted,
             IsAutoBattleEnabled = () => info.IsIntroBattle && scripted?.HasRemainingScriptedActions != true
-                || series is { IsMultiBattleRunning: true, HasStopBeenRequested: false }
+                || multiBattles is { IsMultiBattleRunning: true, HasStopBeenRequested: false }
                 || info.AutoButtonState == ButtonState.Enabled && preferences.GetCurrentBattleConfig()?.isAutoBattleEnabled == true,
         };
     }

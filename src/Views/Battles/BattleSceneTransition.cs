@@ -22,7 +22,7 @@ public sealed class BattleSceneTransition(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IBattleStageAnalyticsManager analytics,
     IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, TouchDispatcher touchDispatcher, FrameLoop loop)
 {
-    const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5, DarkPatience = .5;
+    const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensTimeout = 5, DarkTimeout = .5;
 
     /// Screens that the player may return to after the battle.
     static readonly string[] screensToKeepSceneNames = [HeroCardScene.Name, PartySelectionScene.Name, BattleStageInfoScene.Name];
@@ -76,25 +76,25 @@ public sealed class BattleSceneTransition(
     {
         var dark = stage.Root.Child("Dark").Fill().OnCanvas(SortingLayer.UITopFeedback);
         var loadingFadeOverlay = dark.Add(new LoadingFadeOverlay { canvas = dark.Get<Canvas>()!, group = dark.Add(new Group()) });
-        var field = dark.Veil();
+        var field = dark.BlurBehind();
         loadingFadeOverlay.IsClosed = true;
         var inputLock = touchDispatcher.Lock();
         try
         {
-            await loop.Until(() => field.IsOpaque, DarkPatience);
+            await loop.Until(() => field.IsOpaque, DarkTimeout);
             await UnloadBattleScene();
             await PreloadScreens();
             memory.ReleaseResourcesAndPerformGC(force: true);
         }
-        finally { Lift(loadingFadeOverlay, inputLock).Forget(); }
+        finally { HideOverlay(loadingFadeOverlay, inputLock).Forget(); }
     }
 
-    async Task Lift(LoadingFadeOverlay loadingFadeOverlay, IDisposable inputLock)
+    async Task HideOverlay(LoadingFadeOverlay loadingFadeOverlay, IDisposable inputLock)
     {
         using (inputLock)
         {
             await loop.Frames(2);
-            await loop.Until(() => !stack.IsScreenAboutToShow, ScreensPatience);
+            await loop.Until(() => !stack.IsScreenAboutToShow, ScreensTimeout);
             loadingFadeOverlay.IsClosed = false;
             await loop.Delay(LoadingFadeOverlay.Seconds, unscaled: true);    // a click that was meant for the battle must not start another one
         }
@@ -116,6 +116,6 @@ public sealed class BattleSceneTransition(
         foreach (var request in requests) signals.TryFire(request);
         var work = Task.WhenAll(requests.Select(request => request.Preloaded));
         work.Forget();
-        await loop.Until(() => work.IsCompleted, ScreensPatience);
+        await loop.Until(() => work.IsCompleted, ScreensTimeout);
     }
 }

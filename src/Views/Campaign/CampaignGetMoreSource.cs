@@ -18,7 +18,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => (wish.Type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
+        => (viewModel.Type, viewModel.Subject) switch
     {
         (GetMoreType.ArtifactSet, int set) => OfSet(set),
         (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
@@ -29,8 +30,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
                 faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
         (GetMoreType.Shard, var id) => [
             id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID
-                && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land
-                ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
+                && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } location
+                ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), location) : null,
         ],
         _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
             ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
@@ -40,7 +41,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
     [
         .. ArtifactTypeExtensions.AllValidArtifactValues.Select(type =>
             stages.GetFirstStageWithArtifactReward(set, type) is { } stage ? Row($"{type.Translate()}\n({NameOf(stage)})", stage, PictureOf(set, type)) : null),
-        stages.GetFirstEpisodeWithArtifactSet(set) is { } land ? Land(land) : null,
+        stages.GetFirstEpisodeWithArtifactSet(set) is { } location ? Land(location) : null,
     ];
 
     IEnumerable<GetMoreGenericListItemViewModel?> OfType(ArtifactType type)
@@ -68,10 +69,10 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
     {
         List<StageLocatorResult> found = [];
         find(found);
-        return found.Where(land => land.isUnlocked).DistinctBy(land => land.episodeNumber).Select(Land);
+        return found.Where(location => location.isUnlocked).DistinctBy(location => location.episodeNumber).Select(Land);
     }
 
-    GetMoreGenericListItemViewModel Land(StageLocatorResult land) => Row(GameConsts.GetMore.EPISODE_TITLE(land.episodeNumber), land);
+    GetMoreGenericListItemViewModel Land(StageLocatorResult location) => Row(GameConsts.GetMore.EPISODE_TITLE(location.episodeNumber), location);
 
     GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, StaticSprite? picture = null) => new(
         GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),

@@ -14,7 +14,7 @@ public static class StageStarsWidgetExtensions
             return row.Add(new StarsController
             {
                 starImages =
-                [.. Enumerable.Range(-1, 3).Select(place => row.Icon("star", size).Move(x: place * size * .86f))]
+                [.. Enumerable.Range(-1, 3).Select(index => row.Icon("star", size).Move(x: index * size * .86f))]
             });
         }
     }

@@ -17,9 +17,9 @@ public sealed class StarsController : Component
     public void UpdateStars(IReadOnlyList<StarState> states, SagaDifficulty difficulty)
     {
         var look = difficulties.UI[difficulty];
-        foreach (var (place, image) in starImages.Index())
+        foreach (var (index, image) in starImages.Index())
         {
-            image.Show(new IconPicture(states.ElementAtOrDefault(place) switch
+            image.Show(new IconPicture(states.ElementAtOrDefault(index) switch
             {
                 StarState.Blitz => "star-blitz",
                 StarState.Full => look.starSpriteFull,

@@ -84,13 +84,13 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
             ListenWhileOn(() => player.onPlayerDetailsUpdated += NameGuildTab, () => player.onPlayerDetailsUpdated -= NameGuildTab);
         NameGuildTab();
         if (pendingRefreshAfterActivate) Refresh();
-        else TellWhoIsRead(chatView.Object.ActiveSelf ? activeViewModel : null);
+        else UpdateVisibleChat(chatView.Object.ActiveSelf ? activeViewModel : null);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        TellWhoIsRead(null);
+        UpdateVisibleChat(null);
         if (!StackManager.IsApplicationQuitting) miniChatViewModel.RefreshPreview();
     }
 
@@ -120,13 +120,13 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         currState = new(tab);
         LocalPlayer?.data.lastSelectedChatChannel = (int)tab;
         var isUnlocked = tab == ChatTab.Global || unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds);
-        var canTalk = tab == ChatTab.Global || isUnlocked && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: true };
+        var canChat = tab == ChatTab.Global || isUnlocked && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: true };
         if (!isUnlocked) ShowLock();
         guildLockedStateContainer.SetActive(!isUnlocked);
-        guildEmptyStateContainer.SetActive(isUnlocked && !canTalk);
-        chatView.Object.SetActive(canTalk);
-        ChatViewModel? visible = !canTalk ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
-        TellWhoIsRead(visible);
+        guildEmptyStateContainer.SetActive(isUnlocked && !canChat);
+        chatView.Object.SetActive(canChat);
+        ChatViewModel? visible = !canChat ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
+        UpdateVisibleChat(visible);
         if (tab == ChatTab.Global) ShowRulesOnce();
         if (visible is null) return;
         if (visible == activeViewModel) chatView.ScrollToBottom();
@@ -146,7 +146,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         player.SetGlobalChatRulesShown();
     }
 
-    void TellWhoIsRead(ChatViewModel? visible)
+    void UpdateVisibleChat(ChatViewModel? visible)
     {
         globalChatViewModel.SetChatScreenVisible(visible == globalChatViewModel);
         guildChatViewModel.SetChatScreenVisible(visible == guildChatViewModel);

@@ -30,8 +30,8 @@ public sealed class ChatView : Component
     public static ChatView Build(ISceneElement at)
     {
         var view = at.Child("Chat").Fill();
-        var messages = ChatMessagesDisplayView.Build(view.Child("Room").Tall(720, bottom: LineHeight));
-        var line = view.Paint(new ChatBarBackground(IsAbove: false)).Solid().Foot(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
+        var messages = ChatMessagesDisplayView.Build(view.Child("Room").FullHeight(720, bottom: LineHeight));
+        var line = view.Paint(new ChatBarBackground(IsAbove: false)).Solid().DockBottom(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
         return view.Add(new ChatView
         {
             messagesDisplayView = messages,

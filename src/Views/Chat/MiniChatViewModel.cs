@@ -9,7 +9,7 @@ namespace Game.Chat;
 /// The latest messages of the channel that the player has opened last.
 public sealed class MiniChatViewModel(
     GlobalChatViewModel globalChat, GuildChatViewModel guildChat, ChatMessagePlayersHolder players,
-    ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider online,
+    ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider arenaPlayers,
     IProjectContextSignalBus signals) : IInitializable, IDisposable
 {
     const int MAX_PREVIEW_MESSAGES = 2;
@@ -36,7 +36,7 @@ public sealed class MiniChatViewModel(
         _ => ChatTab.Global,
     };
 
-    bool HasGuild => online.LocalArenaPlayer is { HasGuild: true };
+    bool HasGuild => arenaPlayers.LocalArenaPlayer is { HasGuild: true };
 
     public ChatMessagePreview GetPreview(int index) => previewMessages[index];
 

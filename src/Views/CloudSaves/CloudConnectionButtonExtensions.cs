@@ -28,10 +28,10 @@ public static class CloudConnectionButtonExtensions
             var lines = row.Child("Lines").Fill(sides: 141, ends: 0).Move(x: -46);
             return row.Object.Add(new ProfileCloudSectionView
             {
-                title = lines.Text("", TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(15).Head(34).Move(y: -9),
-                description = lines.Text("", TextStyles.Quiet(18)).Aligned(Align.Start).Wrapped().AutoSize(13).Head(44).Move(y: -42),
-                lastCloudSave = lines.Text("", TextStyles.Body(19)).Aligned(Align.Start).AutoSize(14).Head(26).Move(y: -88).ShowTimeAgo("Cloud.Saved"),
-                connectionStateLabel = lines.Text("", TextStyles.Body(19)).Aligned(Align.Start).AutoSize(14).Head(26).Move(y: -114),
+                title = lines.Text("", TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(15).DockTop(34).Move(y: -9),
+                description = lines.Text("", TextStyles.Quiet(18)).Aligned(Align.Start).Wrapped().AutoSize(13).DockTop(44).Move(y: -42),
+                lastCloudSave = lines.Text("", TextStyles.Body(19)).Aligned(Align.Start).AutoSize(14).DockTop(26).Move(y: -88).ShowTimeAgo("Cloud.Saved"),
+                connectionStateLabel = lines.Text("", TextStyles.Body(19)).Aligned(Align.Start).AutoSize(14).DockTop(26).Move(y: -114),
                 connectButton = row.ActionButton("Cloud.Connect", Palette.Blue, textSize: 26).Right(165, 64, x: -13, y: 2),
             });
         }

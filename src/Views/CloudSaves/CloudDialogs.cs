@@ -29,7 +29,7 @@ sealed class CloudDialogs(
     public override void Initialize()
     {
         listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
-        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupErrorDialogs.TellOfMissingSave(supportMail.Value));
+        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupErrorDialogs.ReportMissingSave(supportMail.Value));
         listening.To<CloudSaveTooNewSignal>(signals, AskForUpdate);
         listening.To(() => connection.OnToggleConnectingDialog += ToggleConnecting, () => connection.OnToggleConnectingDialog -= ToggleConnecting);
         listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);
@@ -72,12 +72,12 @@ sealed class CloudDialogs(
 
     async void ShowConflict(ConflictResolutionArgs conflict)
     {
-        await saves.Value.TellOfLoss();
+        await saves.Value.ReportLoss();
         await conflictDialog.Show(conflict);
     }
 
-    void AskForRestart(CloudRestartRequiredSignal why) => End(
-        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
+    void AskForRestart(CloudRestartRequiredSignal signal) => End(
+        signal.textKey.Translate(("deviceName", Markup.Literal(signal.deviceName))),
         GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
     void AskForUpdate(CloudSaveTooNewSignal signal)

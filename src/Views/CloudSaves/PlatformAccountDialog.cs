@@ -14,7 +14,7 @@ namespace Game.CloudSaves;
 /// Asks for an account name: one that was already used on this device, or a new one.
 public sealed class PlatformAccountDialog : PresentableScreen, IUIControllerView<PlatformAccountPayload>
 {
-    const float MostRowsSeen = 3.5f, AroundRows = 28;
+    const float MostRowsSeen = 3.5f, RowsMargin = 28;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     PlatformAccountPayload? question;
@@ -34,14 +34,14 @@ public sealed class PlatformAccountDialog : PresentableScreen, IUIControllerView
         question = payload;
         var names = payload.KnownNames;
         foreach (var row in rows.Children.ToList()) row.Destroy();
-        foreach (var (place, name) in names.Index()) PlatformAccountScene.Row(rows, name, place).Clicked += () => Answer(name);
+        foreach (var (index, name) in names.Index()) PlatformAccountScene.Row(rows, name, index).Clicked += () => Answer(name);
 
         list.SetActive(names.Count > 0);
         rows.SizeDelta = rows.SizeDelta with { Y = names.Count * PlatformAccountScene.RowHeight };
-        var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MostRowsSeen) * PlatformAccountScene.RowHeight + AroundRows;
+        var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MostRowsSeen) * PlatformAccountScene.RowHeight + RowsMargin;
         frame.SizeDelta = frame.SizeDelta with { Y = PlatformAccountScene.HeightWithoutNames + listHeight };
-        newName.IsSecret = payload.PasswordOf != null;
-        newName.Limit = payload.PasswordOf == null ? IPlatformAccount.LongestName : IPlatformAccount.LongestPassword;
+        newName.IsPassword = payload.PasswordOf != null;
+        newName.Limit = payload.PasswordOf == null ? IPlatformAccount.MaxNameLength : IPlatformAccount.MaxPasswordLength;
         newName.Text = "";
         if (payload.PasswordOf is not { } owner) return;
         explanation.Says((payload.WasWrong ? "Cloud.WrongPassword" : "Cloud.PasswordOf").Translate(("name", Markup.Literal(owner))));
@@ -74,14 +74,14 @@ public sealed class PlatformAccountDialog : PresentableScreen, IUIControllerView
 
     void TakeNewName()
     {
-        var text = newName.IsSecret ? newName.Text : newName.Text.Trim();
-        if (text.Length >= (newName.IsSecret ? IPlatformAccount.ShortestPassword : 1))
+        var text = newName.IsPassword ? newName.Text : newName.Text.Trim();
+        if (text.Length >= (newName.IsPassword ? IPlatformAccount.MinPasswordLength : 1))
         {
             Answer(text);
             return;
         }
         newName.Write(asDialogOpens: newName.Text == "");
-        if (newName.IsSecret) explanation.Says("Cloud.PasswordTooShort".Translate());
+        if (newName.IsPassword) explanation.Says("Cloud.PasswordTooShort".Translate());
     }
 
     void Answer(string name)

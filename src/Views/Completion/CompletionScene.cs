@@ -16,12 +16,12 @@ public static class CompletionScene
     public static CompletionScreenViewContainer Build(SceneObject root)
     {
         root.FillWindow().Add(new TouchArea { IsTouchTarget = true });
-        var purse = root.Purse(right: []);
+        var currencyPanel = root.CurrencyPanel(right: []);
         return root.Add(new CompletionScreenViewContainer
         {
             stageCompletionView = BattleResultScene.Build(View("BattleResult")),
             collectRewardsView = CollectRewardsViewBuilder.RewardList(View("RewardList")),
-            collectChestRewardView = CollectRewardsViewBuilder.Chest(View("Chest"), purse),
+            collectChestRewardView = CollectRewardsViewBuilder.Chest(View("Chest"), currencyPanel),
             playerLevelUpView = CollectRewardsViewBuilder.LevelUp(View("LevelUp")),
         });
 

@@ -72,7 +72,7 @@ public sealed class DailyDiamondsPackItem : Component
             amountText = card.Text("", TextStyles.Number(32)).Top(200, 38, y: 110),
             offerText = card.Text("", TextStyles.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
             freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
-            bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Turned(-5),
+            bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Rotated(-5),
             box = card.Clickable(),
             button = button,
             notification = button.Badges(),
@@ -100,7 +100,7 @@ public sealed class DailyDiamondsPackItem : Component
 
         button.Object.SetActive(!isWaiting);
         box.Interactable = !isWaiting;
-        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyle.Tone(item));
+        (button.Text, button.Color) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyle.GetColor(item));
         button.ShowPrice(isActive ? null : PriceStyle.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
         getMoreDiamonds.Object.SetActive(isWaiting);

@@ -57,7 +57,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required SceneObject maxLevelContainer { get; init; }
     public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
     public required DailyDiamondsPackItem activePackItem { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     protected override void OnCreate()
     {
@@ -144,8 +144,8 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         if (activePackItem.Object.SetActiveState(active is not null)) activePackItem.Init(active!);
         List<IAPDailyItem> offered = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Select(broker.TryGetIAP).OfType<IAPDailyItem>()];
         var areOffered = manager.ActivePack is null && offered.Count == packOffers.Count;
-        foreach (var (place, offer) in packOffers.Index())
-            if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[place]);
+        foreach (var (index, offer) in packOffers.Index())
+            if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[index]);
     }
 
     /// Loads the miner's avatar. She sleeps if the mine has no level and the player has no active pack of daily diamonds.
@@ -155,10 +155,10 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         if (character.Avatar is null)
             await character.LoadFromPool(DestroyToken, heroesMemoryPool,
                 GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null, scale: scale);
-        var isAwake = manager.MineLevel > 0 || manager.ActivePack is not null;
-        character.HeroAnimations?.SetIsMining(isAwake);
-        character.HeroAnimations?.SetIsSleeping(!isAwake);
-        if (sleepingMarks.SetActiveState(!isAwake)) sleepingMarks.Position = new Vector2(-44, 92) * scale;
+        var isActive = manager.MineLevel > 0 || manager.ActivePack is not null;
+        character.HeroAnimations?.SetIsMining(isActive);
+        character.HeroAnimations?.SetIsSleeping(!isActive);
+        if (sleepingMarks.SetActiveState(!isActive)) sleepingMarks.Position = new Vector2(-44, 92) * scale;
     }
 
     void Collect()
@@ -175,13 +175,13 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             return;
         }
         var dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
-            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), Deepen, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
+            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), UpgradeMine, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
         dialog.DiamondsButton.TopText = (kind == "Unlock" ? "General.Unlock" : "General.UpgradeVerb").Translate();
         dialog.RejectButton.Text = "General.Cancel".Translate();
     }
 
-    void Deepen()
+    void UpgradeMine()
     {
         if (manager.TryUpgradeMine()) audio.PlayRawClip(Effects.Done);
     }

@@ -23,7 +23,7 @@ public sealed class DragonCardView : CharacterDetailsView
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly ISummonAnimationUIController reveals = null!;
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
-    [Inject] readonly IDragonSkillCurrencyTextValueProvider teeth = null!;
+    [Inject] readonly IDragonSkillCurrencyTextValueProvider skillCurrency = null!;
 
     IDisposable? turning;
 
@@ -54,25 +54,25 @@ public sealed class DragonCardView : CharacterDetailsView
     protected override void OnCreate()
     {
         base.OnCreate();
-        abilities.OnAbilitySelected += statue.PlayAbility;
+        abilities.OnAbilitySelected += pedestal.PlayAbility;
         foreach (var way in altarButtons) way.Button.Clicked += () => router.Open(new DragonAltarOpenSignal(way.Altar, ViewModel!.CurrDragon));
         shardSlider.MoreRequested += _ => router.TryOpen(MoreShards);
         shardSummonButton.Clicked += () =>
         {
-            if (ViewModel!.TryHatch() is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+            if (ViewModel!.TryHatch() is { } outcome) reveals.PerformSummonAnimationOnly(outcome).Forget();
             else router.TryOpen(MoreShards with { isInsufficientFunds = true });
         };
     }
 
-    protected override void TurnBack() => ViewModel?.OnPreviousCharacterClicked();
-    protected override void TurnOn() => ViewModel?.OnNextCharacterClicked();
+    protected override void ShowPrevious() => ViewModel?.OnPreviousCharacterClicked();
+    protected override void ShowNext() => ViewModel?.OnNextCharacterClicked();
 
     protected override void Refresh()
     {
         if (ViewModel is not { CurrDragon: var dragon } card) return;
         Show(dragon, isEnemy: false);
         food.SetValues(LocalPlayer!.LargestFoodFor(dragon), dragon.ClassId.ToDragonFoodColor());
-        teeth.SetRarity(dragon.Rarity.IsLessRare(ObjectRarity.Rare) ? ObjectRarity.Rare : dragon.Rarity);
+        skillCurrency.SetRarity(dragon.Rarity.IsLessRare(ObjectRarity.Rare) ? ObjectRarity.Rare : dragon.Rarity);
         abilities.Setup(dragon, card.ShouldShowAbilityLevels, shouldShowLevelsInTooltip: card.ShouldShowInteractiveComponents);
         auras.Setup(dragon, shouldShowMaxValues: card.ShouldShowInteractiveComponents, shouldHideLockedAuras: false);
         prevCharacter.Object.SetActive(card.HasPreviousCharacter);
@@ -83,12 +83,12 @@ public sealed class DragonCardView : CharacterDetailsView
 
     void ShowActions(DragonCardViewModel card)
     {
-        var isMoreToBeHad = router.HasRoute(MoreShards);
+        var canGetMore = router.HasRoute(MoreShards);
         if (shardSlider.Object.SetActiveState(card.ShouldShowShardsSlider)) shardSlider.DisplayForCharacterId(card.CurrDragon.BaseId);
-        shardSlider.plusButton.Object.SetActive(isMoreToBeHad);
+        shardSlider.plusButton.Object.SetActive(canGetMore);
         if (shardSummonButton.Object.SetActiveState(card.ShouldShowSummonButton))
         {
-            shardSummonButton.Interactable = card.CanHatch || isMoreToBeHad;
+            shardSummonButton.Interactable = card.CanHatch || canGetMore;
             shardSummonButton.ShowPrice("dragon-shard", card.ShardSummonButtonText, card.CanHatch);
             summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.CurrDragon.BaseData, "shardSummonButton"),
                 shardSummonButton.Icon.Show);

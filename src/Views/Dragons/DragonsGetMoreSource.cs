@@ -20,23 +20,23 @@ sealed class DragonsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.DragonsShop, GetMoreSourceType.DragonFusion, GetMoreSourceType.JokerShardRedeem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
-        => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
+        => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, viewModel.Subject) switch
         {
-            (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
+            (GetMoreSourceType.DragonsShop, _) => [InShop(viewModel)],
             (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
             (GetMoreSourceType.JokerShardRedeem, int dragon) => [ByJoker(dragon)],
             _ => [],
         };
 
-    GetMoreGenericListItemViewModel? InShop(GetMoreGenericViewModel wish)
+    GetMoreGenericListItemViewModel? InShop(GetMoreGenericViewModel viewModel)
     {
         shop.Init();
-        foreach (var (place, section) in shop.Sections.Index())
+        foreach (var (index, section) in shop.Sections.Index())
         {
-            if (!section.Items.Any(item => item.IsValidSourceForReward(wish.IsMatchingReward))) continue;
+            if (!section.Items.Any(item => item.IsValidSourceForReward(viewModel.IsMatchingReward))) continue;
             return new(GetMoreSourceType.DragonsShop, "GetMore.DragonsShop".Translate(),
-                new IconPicture("coin-dragon"), () => router.Open(new DragonsShopRequestedSignal(place)));
+                new IconPicture("coin-dragon"), () => router.Open(new DragonsShopRequestedSignal(index)));
         }
         return null;
     }

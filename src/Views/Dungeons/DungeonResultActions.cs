@@ -38,7 +38,7 @@ sealed class DungeonResultActions(
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle)
         => IsBossGone(battle) ? StageBattleStageFlowBottomActionsViewModel.Continue() : buttons.CreateDefeatButtons(battle);
 
-    public bool IsStillThere(BattleInfo battle)
+    public bool IsStillAvailable(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;
         var dungeon = models.GetByType(stage.RovuvodeType)!;

@@ -10,9 +10,9 @@ sealed class StructureGetMoreSource(IEmpireManager empire, DestinationNavigator 
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
-        var producer = wish.Type switch
+        var producer = viewModel.Type switch
         {
             GetMoreType.Wood => EmpireStructureType.WoodMill,
             GetMoreType.Iron => EmpireStructureType.IronFoundry,

@@ -34,21 +34,21 @@ public sealed class ExploreEngine(
 
     public async Task StartupSequence(CancellationToken cancellation)
     {
-        subscriptionSet.To(() => Player.OnCharacterJoinedPlayer += Welcome, () => Player.OnCharacterJoinedPlayer -= Welcome);
-        subscriptionSet.To(() => Player.OnCharacterRemovedFromPlayer += Leave, () => Player.OnCharacterRemovedFromPlayer -= Leave);
+        subscriptionSet.To(() => Player.OnCharacterJoinedPlayer += OnCharacterJoined, () => Player.OnCharacterJoinedPlayer -= OnCharacterJoined);
+        subscriptionSet.To(() => Player.OnCharacterRemovedFromPlayer += OnCharacterRemoved, () => Player.OnCharacterRemovedFromPlayer -= OnCharacterRemoved);
         subscriptionSet.To<PartySelectionAcceptedSignal>(signals, _ => PartySelectionConfirmed().Forget());
         analytics.ReportExploreStart(map.Id);
         var record = map.SaveData;
         var isLookingRight = record.playerPartyShouldLookRight ?? map.ShouldPartyLookRight;
         CacheCurrentPartyByPosition(explore.CurrExploreInfo!.partyCharacters);
         visuals.playerController.SetPosition(ExploreMapObject.PlaceOf(Player, map.Zone));
-        List<Task> coming = [];
+        List<Task> pending = [];
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
             if (currentPartyByPosition[slot] is { } hero)
-                coming.Add(visuals.InstantiatePartyCharacter(hero,
-                    visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
-        coming.Add(visuals.LoadPeople());
-        await Task.WhenAll(coming);
+                pending.Add(visuals.InstantiatePartyCharacter(hero,
+                    visuals.GetHeroController(HeroBefore(slot, currentPartyByPosition)), isLookingRight, cancellation));
+        pending.Add(visuals.LoadPeople());
+        await Task.WhenAll(pending);
         LineUp();                                                 // closes gaps, since some heroes may not have been loaded
         PartyChanged?.Invoke();
     }
@@ -75,17 +75,18 @@ public sealed class ExploreEngine(
     }
 
     /// Adds a new hero to the party if there is room.
-    void Welcome(ICharacter newcomer, bool isQuiet)
+    void OnCharacterJoined(ICharacter newcomer, bool isQuiet)
     {
         if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;
         newcomer.Position = slot;
         currentPartyByPosition[slot] = newcomer;
         PartyChanged?.Invoke();
-        visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(Before(slot, currentPartyByPosition)), shouldLookRight: true, default).Forget();
+        visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(HeroBefore(slot, currentPartyByPosition)), shouldLookRight: true, default)
+            .Forget();
     }
 
     /// Removes a hero who was sacrificed at an altar, which can also be opened while exploring.
-    void Leave(ICharacter hero)
+    void OnCharacterRemoved(ICharacter hero)
     {
         if (Array.IndexOf(currentPartyByPosition, hero) is not (>= 0 and var slot)) return;
         currentPartyByPosition[slot] = null;
@@ -124,7 +125,7 @@ public sealed class ExploreEngine(
         PartyChanged?.Invoke();
         foreach (var slot in changed)
             if (party[slot] is { } hero)
-                await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
+                await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(HeroBefore(slot, party)), shouldLookRight: true, default);
         LineUp();                                                 // a hero may have joined meanwhile
     }
 
@@ -132,8 +133,8 @@ public sealed class ExploreEngine(
     void LineUp()
     {
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
-            if (currentPartyByPosition[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, currentPartyByPosition));
+            if (currentPartyByPosition[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, HeroBefore(slot, currentPartyByPosition));
     }
 
-    static ICharacter? Before(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);
+    static ICharacter? HeroBefore(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);
 }

@@ -42,23 +42,23 @@ public sealed class ExploreMapScreen : Component
         NextMissionView.Build(TaskPlace, isInLand: true);
         // The dialog is shown behind all other screens.
         var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);
-        Object.Add(new WideWindowObserver { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
+        Object.Add(new WideWindowObserver { Changed = isWide => LowerDialog(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;
         var waiting = PartyButton.Object.Add(new PanelNotificationController());
         engine.PartyChanged += () => waiting.SetNumberedNotification(
             engine.WaitingHeroes is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
         Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
-        Listen<FocusOnStructureInstanceSignal>(ComeHome);
+        Listen<FocusOnStructureInstanceSignal>(ReturnToKingdom);
     }
 
     /// Moves the dialog down. In wide windows, which are low, it would otherwise cover the characters.
-    static void Lower(SceneObject speech, float by) => (speech.SizeDelta, speech.Position) = (new(0, by), new(0, -by / 2));
+    static void LowerDialog(SceneObject speech, float by) => (speech.SizeDelta, speech.Position) = (new(0, by), new(0, -by / 2));
 
     protected override void OnStart() => Begin().Forget();
 
     /// Returns to the kingdom when a building is to be shown there.
-    void ComeHome()
+    void ReturnToKingdom()
     {
         stack.CloseAllScreens();
         explore.EndExplore().Forget();

@@ -16,8 +16,8 @@ public sealed class ExploreMusic : Component
 
     protected override void OnEnable()
     {
-        if (map.Zone.backgroundMusicClipReferences is not [_, ..] tunes) return;
-        track = new(tunes[GameRandom.Next(tunes.Count)]);
+        if (map.Zone.backgroundMusicClipReferences is not [_, ..] tracks) return;
+        track = new(tracks[GameRandom.Next(tracks.Count)]);
         audio.PushMusic(track, nameof(ExploreMusic));
     }
 

@@ -17,7 +17,7 @@ namespace Game.Explore;
 
 public static class ExploreScene
 {
-    const float PlayerRadius = 30, Everywhere = 20_000;
+    const float PlayerRadius = 30, HugeSize = 20_000;
 
     [SceneBuilder(IGameSceneManager.EXPLORE_SCENE)]
     public static ExploreMapScreen Build(SceneObject root)
@@ -29,19 +29,19 @@ public static class ExploreScene
         stick.Ring.OnCanvas(SortingLayer.UITopFeedback);
         var (land, physics) = (stick.Child("Land"), new CollisionWorld());
         var camera = land.Add(new Camera());
-        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGroundRenderer(camera));
+        land.Child("Ground").Center(HugeSize, HugeSize).Add(new LandGroundRenderer(camera));
         Line[] line = [Dots(land, width: 24, RgbColor.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
         var controller = new ExplorePlayerController
         {
-            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandPlacementExtensions.Tile * .75f }),
+            Walker = player.Add(new Walker(physics, PlayerRadius) { SidestepDistance = LandPlacementExtensions.Tile * .75f }),
             Joystick = stick
         };
         player.Add(controller);
         var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
 
         var hud = root.Child("Hud").Fill().FromEdgeToEdge().OnCanvas(SortingLayer.UI);
-        hud.HeadShade();
+        hud.TopShade();
         var arrow = Arrow(hud, camera, controller, line);
         var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18).PressedByEscape();
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
@@ -64,8 +64,8 @@ public static class ExploreScene
     }
 
     static Line Dots(SceneObject land, float width, RgbColor rgbColor) =>
-        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1)
-            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = rgbColor });
+        land.Child("Way").Center(HugeSize, HugeSize).OnCanvas(SortingLayer.Default, order: 1)
+            .Add(new Line { Width = width, Step = 34, Speed = 60, Tint = rgbColor });
 
     static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
     {

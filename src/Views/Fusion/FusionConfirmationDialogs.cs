@@ -40,7 +40,7 @@ public sealed class FusionConfirmationDialogs(
                 way.Ask();
                 break;
             case FusionScreenViewModel.Hindrance.Training:
-                training!.ShowLockDialog(hero, Again);
+                training!.ShowLockDialog(hero, Retry);
                 break;
             case FusionScreenViewModel.Hindrance.Locked:
                 LoadDialog("HeroCard.LockSacrifice.UnlockToSacrificeCharacter".Translate(("character", hero.DisplayName)),
@@ -48,7 +48,7 @@ public sealed class FusionConfirmationDialogs(
                     "HeroCard.LockSacrifice.Unlock".Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
                     {
                         fusion.Unlock(hero);
-                        Again();
+                        Retry();
                     };
                 break;
             case FusionScreenViewModel.Hindrance.NotGrown:
@@ -56,7 +56,7 @@ public sealed class FusionConfirmationDialogs(
                 break;
         }
 
-        void Again() => Press(requirement, hero, place, placed);
+        void Retry() => Press(requirement, hero, place, placed);
     }
 
     public void AskToFuse(FusionRecipe recipe, Action fuse)
@@ -84,7 +84,7 @@ public sealed class FusionConfirmationDialogs(
 
     public void Explain() => LoadDialog($"Fusion.InfoDialog.{Kind}.Content".Translate(), Title);
 
-    public void TellOfEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
+    public void ReportEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
     /// Offers to upgrade a hero to the required level. Shows him before and after.
     void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
@@ -110,8 +110,8 @@ public sealed class FusionConfirmationDialogs(
         return AltarType.LevelUp;
     }
 
-    void Ask<TSignal>(TSignal more, ISceneElement place, string otherwise)
+    void Ask<TSignal>(TSignal more, ISceneElement place, string fallback)
     {
-        if (!router.TryOpen(more)) labels.PopQuickLabel(place, otherwise.Translate(), playSound: true);
+        if (!router.TryOpen(more)) labels.PopQuickLabel(place, fallback.Translate(), playSound: true);
     }
 }

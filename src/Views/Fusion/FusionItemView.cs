@@ -68,7 +68,7 @@ public sealed class FusionItemView : Component
 
     public void Refresh(FusionScreenViewModel fusion, FusionRecipe recipe, string sign)
     {
-        foreach (var (place, view) in requirementCells.Index()) view.Init(fusion, recipe.Config.Requirements[place], sign);
+        foreach (var (index, view) in requirementCells.Index()) view.Init(fusion, recipe.Config.Requirements[index], sign);
         fusionButton.Interactable = fusion.IsComplete(recipe);
         ShowPrice(fusion, recipe);
     }

@@ -24,13 +24,13 @@ public static class FusionScene
     public static FusionScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.GroundBelowScene();
+        root.BackgroundBelowScene();
         var scene = root.Child("Scene");
         var (heroHall, dragonHall) = (scene.Child("HeroHall").Fill(), scene.Child("DragonHall").Fill().Hidden());
         heroHall.AltarHall();
         dragonHall.DragonHall();
-        scene.HeadShade();
-        root.Purse(right: [TopPanelCurrency.Gold]);
+        scene.TopShade();
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         var stage = scene.Child("Stage").Bottom(720, 700).Shrinks();
         stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 20).Pulses(pause: 0);
         var prize = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.3f).Move(y: 150);
@@ -41,9 +41,9 @@ public static class FusionScene
         help.Object.Name = "Help";
 
         var lower = root.Child("Lower");
-        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = .08f });
         var sheet = lower.Frame().Solid();
-        sheet.Tall(693, bottom: 12);
+        sheet.FullHeight(693, bottom: 12);
         var list = sheet.SunkField().Fill(inset: 16).Viewport().Fill(inset: 6).Column(spacing: 14, ends: 10).Scrolls();
 
         return root.Add(new FusionScreenView
@@ -72,7 +72,7 @@ public static class FusionScene
             allHeroesTitleText = at.Text("", TextStyles.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
             getMoreButton = more,
             closeHeroSelectionButton = at.CloseButton(),
-            allHeroesVisuals = at.HeroGrid(width: 646, onParchment: true, bottomPadding: 16).Tall(646, top: 92, bottom: 18),
+            allHeroesVisuals = at.HeroGrid(width: 646, onParchment: true, bottomPadding: 16).FullHeight(646, top: 92, bottom: 18),
         });
     }
 }

@@ -11,9 +11,9 @@ sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substituti
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
-        if (substitution.FindOffer(wish) is not var (goods, diamonds)) yield break;
+        if (substitution.FindOffer(viewModel) is not var (goods, diamonds)) yield break;
         yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = ScreensToClose.Dialog };
 
         void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(

@@ -8,7 +8,7 @@ using static Game.GetMore.ExchangeMixerItemType;
 namespace Game.GetMore;
 
 /// Lists the exchange of smaller potions and runes for larger ones.
-sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager router) : IGetMoreSource
+sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager router) : IGetMoreSource
 {
     /// The number of runes that the player must own before their exchange for larger ones is offered: ManyRunes of the next smaller size, or VeryManyRunes of
     /// the smallest size.
@@ -16,7 +16,7 @@ sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager 
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => wish.Subject switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) => viewModel.Subject switch
     {
         (PotionClass of, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(of), Basic)],
         (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) =>
@@ -26,8 +26,8 @@ sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager 
 
     bool HasManyBelow(TalentExchangeMixerItem family, TalentItemType size) => size switch
     {
-        TalentItemType.Advanced => exchange.Held(family, Basic) >= ManyRunes,
-        TalentItemType.Expert => exchange.Held(family, Advanced) >= ManyRunes || exchange.Held(family, Basic) >= VeryManyRunes,
+        TalentItemType.Advanced => itemMerge.Held(family, Basic) >= ManyRunes,
+        TalentItemType.Expert => itemMerge.Held(family, Advanced) >= ManyRunes || itemMerge.Held(family, Basic) >= VeryManyRunes,
         _ => false,
     };
 

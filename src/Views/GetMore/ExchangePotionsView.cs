@@ -46,7 +46,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         TopPanelController!.SetState(new(family.CurrenciesList, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
         foreach (var (size, picker) in pickers.Index()) picker.potionImage.ShowIcon(family.SpriteFor((ExchangeMixerItemType)size));
         PourFrom(Basic);
-        foreach (var picker in pickers) picker.EndRoll();
+        foreach (var picker in pickers) picker.SkipAnimation();
     }
 
     protected override void OnCreate()
@@ -66,18 +66,18 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     {
         base.OnEnable();
         if (LocalPlayer is not { } player) return;
-        ListenWhileOn(() => player.onPlayerInventoryChanged += FollowInventory, () => player.onPlayerInventoryChanged -= FollowInventory);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += OnInventoryChanged, () => player.onPlayerInventoryChanged -= OnInventoryChanged);
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        FollowInventory();
+        OnInventoryChanged();
     }
 
     /// Updates the screen when the inventory changes. The selected amount is kept as far as possible.
-    void FollowInventory()
+    void OnInventoryChanged()
     {
         SetAmount(Amount.Amount);
         Refresh();

@@ -54,7 +54,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     public required ActionButton buyEnergyButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
     public required TooltipHandler noRefillsTooltip { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     IPlayerEnergyManager Energy => state.Manager;
     EnergyTypeConfiguration Config => configuration.GetForType(Energy.Type);
@@ -71,7 +71,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         timerVisuals.SetPrependText(GameConsts.Energy.ENERGY_GET_MORE_TEXT(Energy.Type));
         timerVisuals.TimerSecsPresented = -1;
         var own = Energy.Type.ToEnergyCurrency();
-        purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own],
+        currencyPanel.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own],
             [TopPanelCurrency.Diamond])
         { LtrShouldHidePlusSign = true });
         Refresh();
@@ -143,7 +143,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         var dialog = CharacterAlertDialog.LoadRefillEnergyDialog(Energy.Type, Energy.EnergyCap);
         dialog.onAccept += () =>
         {
-            if (helper.TryUseRefill(Energy)) Got("UseRefill", Refills);
+            if (helper.TryUseRefill(Energy)) OnEnergyReceived("UseRefill", Refills);
         };
         SetAlertDialog(dialog);
     }
@@ -153,7 +153,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         Energy.Type, Energy.DailyEnergyPurchases, Config.maxRefillsPerDay, buy: () =>
         {
             if (!helper.TryBuyWithDiamonds(Energy)) return;
-            Got("BuyWithDiamonds");
+            OnEnergyReceived("BuyWithDiamonds");
             OnPurchase?.Invoke();
         }));
 
@@ -170,7 +170,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         else watchAdButton.Interactable = true;
     }
 
-    void Got(string suggestion, int refills = 0)
+    void OnEnergyReceived(string suggestion, int refills = 0)
     {
         Report(suggestion, refills);
         if (state.ViewState == EnergyPopupReason.OutOfEnergy) CloseIfShowing();

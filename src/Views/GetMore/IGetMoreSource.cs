@@ -6,5 +6,5 @@ public interface IGetMoreSource
     IReadOnlyList<GetMoreSourceType> Types { get; }
 
     /// Lists the sources of this type. Null entries are ignored.
-    IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish);
+    IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel);
 }

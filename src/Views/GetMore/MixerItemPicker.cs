@@ -43,7 +43,7 @@ public sealed class MixerItemPicker : Component, IUpdate
     }
 
     /// Shows the amount without animation. For use when other items are displayed.
-    public void EndRoll() => Write(amount);
+    public void SkipAnimation() => Write(amount);
 
     public void Update()
     {

@@ -10,7 +10,7 @@ namespace Game.Guides;
 public sealed class GuidePresenterView : Component
 {
     /// The types of topics that all guides support.
-    static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] usualKinds =
+    static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] defaultKinds =
     [
         (GuideTopicType.Textual, (root, width) => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))),
         (GuideTopicType.Heroes, GuideTopicViewHeroes.Build),
@@ -33,13 +33,13 @@ public sealed class GuidePresenterView : Component
     public static GuidePresenterView Build(ISceneElement at, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {
-        var room = at.Viewport().Fill(sides: 0, ends: 6);
-        var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
+        var container = at.Viewport().Fill(sides: 0, ends: 6);
+        var templates = defaultKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
             => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
         List<SceneObject> introductions = [];
-        var topics = room.Child("Topics")
+        var topics = container.Child("Topics")
             .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6), WholeLines = introductions });
-        return room.Object.Add(new GuidePresenterView
+        return container.Object.Add(new GuidePresenterView
         {
             topicsScroll = topics.Scrolls().Object.Get<Scroll>()!,
             templates = templates,

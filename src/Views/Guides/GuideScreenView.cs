@@ -21,7 +21,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
 
     public required Button backButton { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterPedestalView statue { get; init; }
+    public required CharacterPedestalView pedestal { get; init; }
     public required SceneObject characterName { get; init; }
     public required SceneObject adviser { get; init; }
     public required ArchedLabel title { get; init; }
@@ -63,12 +63,12 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
     {
         var character = guides.GetCharacterOf(guide) is { } id ? characters.CreateCharacterForPreview(id, isDragon: false) : null;
         adviser.SetActive(character is null);
-        statue.Object.SetActive(character is not null);
+        pedestal.Object.SetActive(character is not null);
         characterName.SetActive(character is not null);
         backgroundView.Object.SetActive(character is not null);
         if (character is null) return;
         backgroundView.Setup(character);
-        statue.Show(character);
+        pedestal.Show(character);
         foreach (var layer in characterName.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
     }
 }

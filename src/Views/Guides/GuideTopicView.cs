@@ -65,6 +65,6 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
         parts.DescriptionText.Object.SetActive(isContentActive && parts.DescriptionText.Text != "");
         parts.TopicButton.Object.SetActive(!isAlwaysExpanded || parts.TopicText.Text != "");
         parts.TopicButton.Interactable = !isAlwaysExpanded;
-        parts.ArrowIcon.Turned(isContentActive ? -90 : 90).Object.SetActive(!isAlwaysExpanded);
+        parts.ArrowIcon.Rotated(isContentActive ? -90 : 90).Object.SetActive(!isAlwaysExpanded);
     }
 }

@@ -15,7 +15,8 @@ namespace Game.GuildBosses;
 
 /// The buttons for battles against guild bosses, which can be fought as long as the player has keys.
 sealed class GuildBossResultActions(
-    BattleButtonFactory buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, IGuildBossBattleService battles,
+    BattleButtonFactory buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, GuildBossesDataObject bosses,
+    IGuildBossBattleService battles,
     IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
     : IResultButtonsFactory, IBattleModeOptions
 {
@@ -25,7 +26,7 @@ sealed class GuildBossResultActions(
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
-        if (online.LocalArenaPlayer is { HasGuild: false }) return StageBattleStageFlowBottomActionsViewModel.Continue();
+        if (arenaPlayers.LocalArenaPlayer is { HasGuild: false }) return StageBattleStageFlowBottomActionsViewModel.Continue();
         var again = buttons.Replay(battle, ButtonColorPreset.Positive);
         return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: again with
         {
@@ -59,9 +60,9 @@ sealed class GuildBossResultActions(
     }
 
     /// True if the battle can still begin. False if the weekly boss has left, or if the player is no longer in a guild. The daily boss is always available.
-    public bool IsStillThere(BattleInfo battle)
+    public bool IsStillAvailable(BattleInfo battle)
     {
-        var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };
+        var hasGuild = arenaPlayers.LocalArenaPlayer is not { HasGuild: false };
         if (hasGuild && (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss
             || battles.IsBossAvailable(battle.guildBossCategory, battle.guildBossType)))
             return true;

@@ -18,7 +18,8 @@ namespace Game.GuildBosses;
 
 /// Adds the guild's banner, the damage and the resulting chest to the result of a guild boss battle. A click shows the chest's possible content.
 sealed class GuildBossResultDecorator(
-    ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chests, IProjectContextSignalBus signals)
+    ILocalArenaPlayerProvider arenaPlayers, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+        IProjectContextSignalBus signals)
     : IResultScreenAddition
 {
     const string Count = "Count";
@@ -48,7 +49,7 @@ sealed class GuildBossResultDecorator(
             if (battle is null) return;
             (dealt, won) = (battle.guildBossDamageData.damage, ChestOf(battle));
             if (won is not null) chest.ShowIcon(won.ClosedSprite ?? "chest");
-            banner.DisplayBanner(online.LocalArenaPlayer?.guildItemData?.banner);
+            banner.DisplayBanner(arenaPlayers.LocalArenaPlayer?.guildItemData?.banner);
             banner.Roll();
             banner.Unroll();
             counting.Play(Count);

@@ -15,12 +15,12 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
         => !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
         {
             GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
             GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
-            _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
+            _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(viewModel.IsMatchingReward)) is { } item
             ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
         };
 

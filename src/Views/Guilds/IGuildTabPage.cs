@@ -13,7 +13,7 @@ public interface IGuildTabPage
     GuildTab Tab { get; }
 
     /// Creates the content of the tab, which fills its parent. It is only active while the tab is selected.
-    Component Build(SceneObject room);
+    Component Build(SceneObject container);
 
     /// Called each time the tab is selected. The state contains what to show.
     void Open(ActiveGuildScreenState state) { }

@@ -21,7 +21,7 @@ sealed class IslandResultActions(BattleButtonFactory buttons, ITimeProvider cloc
 
     public bool AllowsMultiBattle(BattleInfo battle) => HasBoss(battle);
 
-    public bool IsStillThere(BattleInfo battle)
+    public bool IsStillAvailable(BattleInfo battle)
     {
         if (IsThere(battle)) return true;
         CharacterAlertDialog.LoadOkDialog("Vazovidi.CycleEndedText".Translate(), "Faction.MysteryIsland".Translate());

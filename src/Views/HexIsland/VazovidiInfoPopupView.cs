@@ -47,13 +47,13 @@ public static class VazovidiInfoScene
     [SceneBuilder(Name)]
     public static VazovidiInfoPopupView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var (sheet, tabs) = root.Child("Page").Center(Width, 640).Sheet("Faction.MysteryIsland", "Vazovidi.TowerStage", "Vazovidi.BossStage");
         sheet.Fill();
         var column = sheet.Viewport().Fill(sides: Side, ends: 36).Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new VazovidiInfoPopupView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [sheet.CloseButton()],
             tabs = tabs,
             body = column.Text("", TextStyles.Body(27)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),

@@ -35,12 +35,12 @@ public static class VazovidiScene
         root.Paint(new HexSeaPicture()).Solid().FillWindow();
         var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);
-        root.HeadShade().FromEdgeToEdge();
-        root.Fade().Foot(250).FromEdgeToEdge();
-        var hud = root.Child("Hud").Aside();
+        root.TopShade().FromEdgeToEdge();
+        root.Fade().DockBottom(250).FromEdgeToEdge();
+        var hud = root.Child("Hud").AsSidePanel();
         var plate = hud.DarkPanel().Top(685, 176, y: 92);
         plate.IsTouchTarget = false;
-        hud.Get<SidePanelLayout>()!.Plate = plate.Object;
+        hud.Get<SidePanelLayout>()!.Background = plate.Object;
         var title = hud.BigTitle("", size: 78).Top(640, 110, y: 92);
         var chips = hud.Child("Chips").Top(440, 44, y: 204);
         chips.Chip("map", "Voyage 0000", out _, out var voyage).Right();
@@ -52,16 +52,16 @@ public static class VazovidiScene
         var corners = root.Child("Corners").Fill().FromEdgeToEdge();
         var back = corners.BackButton();
         back.Object.Add(new BackButton { button = back });
-        var purse = root.Purse(right: []);
+        var currencyPanel = root.CurrencyPanel(right: []);
         var bosses = hud.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8);
         var vaults = hud.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8);
         var home = corners.HomeButton();
-        root.DifficultyPicker(hud.PickerButton().BottomLeft(224, 78, x: 18, y: 28), isAside: true);
+        root.DifficultyPicker(hud.PickerButton().BottomLeft(224, 78, x: 18, y: 28), isWide: true);
         return root.Add(new VazovidiView
         {
             homeButton = home,
             infoButton = info,
-            topPanel = purse,
+            topPanel = currencyPanel,
             title = title.GetAll<ArchedLabel>(includeInactive: true).First(),
             voyage = voyage,
             cycleTimer = chips.Countdown().Left(),
@@ -80,7 +80,7 @@ public static class VazovidiScene
         var ground = land.Add(new TouchArea());
         land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the map can also be dragged here
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
-        var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Touchable().Heard() });
+        var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Touchable().WithClickSound() });
         return (map, land.Add(new PinchableScrollRect
         {
             identifier = "Island",

@@ -104,8 +104,8 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions,
         IPveRecommendedArtifactsManager Gear, IProjectContextSignalBus Signals)
     {
-        static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiMapScrolls], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
-        public VazovidiStageInfoViewModel Create(VazovidiMapTileData tile) => new(this, tile.Stage!, new(tile.Position, Island.CurrentCycleEnd), purse);
+        public VazovidiStageInfoViewModel Create(VazovidiMapTileData tile) => new(this, tile.Stage!, new(tile.Position, Island.CurrentCycleEnd), currencyPanel);
     }
 }

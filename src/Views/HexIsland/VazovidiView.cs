@@ -39,7 +39,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
     /// The currencies in the top bar. Scrolls and keys can't be bought, but a click explains them.
-    static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
+    static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
         LtrShouldForceInteractive = true,
@@ -48,13 +48,13 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly IslandRewardCollector prizes = null!;
+    [Inject] readonly IslandRewardCollector rewardCollector = null!;
     [Inject] readonly IProgressiveRewardsManager vaultKinds = null!;
     [Inject] readonly IVazovidiProgressDataManager stars = null!;
     [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly IPlayModesManager playModes = null!;
-    [Inject] readonly IUIController<CutscenePresenterSceneMessage> stories = null!;
+    [Inject] readonly IUIController<CutscenePresenterSceneMessage> cutscenes = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IAudioManager audio = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -108,7 +108,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     {
         base.OnEnable();
         ListenWhileOn<BackButtonPressedSignal>(StackManager.HandleBackPressed, sceneSignals);
-        topPanel.SetState(purse);
+        topPanel.SetState(currencyPanel);
         cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0,
             executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
         intros.TryPlayTutorial(IntroTutorialType.VazovidiFeature, runWhenDone: TryShowCutscene);
@@ -123,14 +123,14 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         shownCycle = island.CurrentCycleEnd;
         if (isNew) Load(island.CurrentMap);
         Refresh(shouldFocus: false);
-        if (visit.TilePos is { } wanted) scroll.FocusOnChild(SightOf(wanted));
-        else if (isNew) scroll.FocusOnChild(SightOf(island.GetTileToFocus(island.CurrentMap.StartTile)));
+        if (visit.TilePos is { } wanted) scroll.FocusOnChild(ScrollPositionOf(wanted));
+        else if (isNew) scroll.FocusOnChild(ScrollPositionOf(island.GetTileToFocus(island.CurrentMap.StartTile)));
     }
 
-    void Load(VazovidiMapData land)
+    void Load(VazovidiMapData mapData)
     {
-        map.Load(land);
-        hoards = new(land, vaultKinds);
+        map.Load(mapData);
+        hoards = new(mapData, vaultKinds);
     }
 
     void Refresh(bool shouldFocus)
@@ -145,10 +145,10 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
     }
 
-    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(SightOf(place), FocusSeconds).Forget();
+    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(ScrollPositionOf(place), FocusSeconds).Forget();
 
     /// The position to scroll to, so that the tile is in the centre of the area that isn't covered by the controls.
-    Vector2 SightOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SidePanelLayout.CoveredBy(this) / 2, 0);
+    Vector2 ScrollPositionOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SidePanelLayout.CoveredBy(this) / 2, 0);
 
     void HandleTileClicked(GridPosition place)
     {
@@ -175,17 +175,17 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     void TakeOrExplain(GridPosition place)
     {
-        var given = prizes.Take(place);
+        var given = rewardCollector.Take(place);
         if (given is [var one, ..])
         {
-            if (!prizes.PrizeAt(place)!.IsProgressiveReward) ShowPopReward(place, one).Forget();
+            if (!rewardCollector.PrizeAt(place)!.IsProgressiveReward) ShowPopReward(place, one).Forget();
             Refresh(shouldFocus: false);
             return;
         }
-        if (prizes.PrizeAt(place) is not { } prize) return;
+        if (rewardCollector.PrizeAt(place) is not { } prize) return;
         audio.PlayEffect(new(nameof(Effects.Deselect)));
         if (prize.IsProgressiveReward) signals.TryFire(new ShowProgressiveRewardDialogSignal(prize.itemId, new(prize.amount, prize.amount)));
-        else tooltips.ShowForReward(prize, Helper(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
+        else tooltips.ShowForReward(prize, TooltipAnchor(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
 
     /// Shows the received reward at its tile, then animates it towards the top bar.
@@ -209,11 +209,11 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     void Say(GridPosition place, string key, string sound)
     {
         audio.PlayEffect(new(sound));
-        labels.PopQuickLabel(Helper(place), key.Translate(), playSound: false);
+        labels.PopQuickLabel(TooltipAnchor(place), key.Translate(), playSound: false);
     }
 
     /// Moves the object for tooltips to a tile. It isn't part of the map, so that tooltips aren't scaled with it.
-    SceneObject Helper(GridPosition place)
+    SceneObject TooltipAnchor(GridPosition place)
     {
         tooltipLocationHelper.WorldPosition = map.GetTileWorldPosition(place);
         return tooltipLocationHelper;
@@ -223,7 +223,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     void TryShowCutscene()
     {
         if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)
-            stories.Show(story).Forget();
+            cutscenes.Show(story).Forget();
     }
 
     /// Tells the player that the island's cycle has ended, and closes all of its screens.

@@ -19,13 +19,13 @@ public sealed class HomeIdleNotifier : Component, IEmptyScreenStackListener, IHo
     [Inject] readonly IExploreOrchestrator explore = null!;
 
     public required MainTabBar mainTabBar { get; init; }
-    public required CompletionRewardsProxyOverlayView flights { get; init; }
+    public required CompletionRewardsProxyOverlayView flyingRewards { get; init; }
 
     public bool IsFree =>
         IsOn && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !explore.IsInExplore && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null;
 
     public bool IsHidden => !mainTabBar.DidColdStartHappen || loadingScreen.IsDisplaying();
-    public bool IsCounting => flights.AreUnderWay;
+    public bool IsCounting => flyingRewards.AreUnderWay;
 
     public void OnNoScreensDisplayed() => popups.OnNoScreensDisplayed();
 

@@ -11,8 +11,8 @@ sealed class HudIconsLayout : Arrangement
     public const float Size = 88;
     const float Step = 112, Edge = 16, HalfCastle = 136;
 
-    /// BroadRow is the width from which the buttons are arranged in columns. Foot is the distance of these columns from the lower edge of the screen.
-    const float BroadRow = 450, Foot = 265;
+    /// WideRow is the width from which the buttons are arranged in columns. Foot is the distance of these columns from the lower edge of the screen.
+    const float WideRow = 450, Foot = 265;
 
     bool IsAtRight { get; init; }
 
@@ -32,17 +32,17 @@ sealed class HudIconsLayout : Arrangement
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
-        var isBroad = Object.Size.X >= BroadRow;
-        var line = Math.Max(1, (int)((isBroad ? Object.Parent!.Size.Y + Object.Position.Y - Foot : Object.Size.X + Step - Size) / Step));
+        var isWide = Object.Size.X >= WideRow;
+        var line = Math.Max(1, (int)((isWide ? Object.Parent!.Size.Y + Object.Position.Y - Foot : Object.Size.X + Step - Size) / Step));
         for (var i = 0; i < shown.Length; i++)
         {
             var (row, column) = Math.DivRem(i + Taken, line);
-            if (isBroad) (row, column) = (column, row);
-            var way = column * Step + Size / 2;
+            if (isWide) (row, column) = (column, row);
+            var distance = column * Step + Size / 2;
             shown[i].AnchorMin = shown[i].AnchorMax = new(IsAtRight ? 1 : 0, 1);
             shown[i].Pivot = new(.5f);
-            shown[i].Position = new(IsAtRight ? -way : way, -row * Step - Size / 2);
+            shown[i].Position = new(IsAtRight ? -distance : distance, -row * Step - Size / 2);
         }
-        Object.SizeDelta = Object.SizeDelta with { Y = isBroad ? Step : (shown.Length + Taken + line - 1) / line * Step };
+        Object.SizeDelta = Object.SizeDelta with { Y = isWide ? Step : (shown.Length + Taken + line - 1) / line * Step };
     }
 }

@@ -29,11 +29,11 @@ public static class LeaderboardExtensions
         public LeaderboardViewParts Leaderboard(string scoreIcon, bool isOnDark = false)
         {
             var list = at.Child("Board").Fill();
-            var trouble = at.Nothing("trophy", "", isOnDark).Hidden();
+            var errorState = at.EmptyState("trophy", "", isOnDark).Hidden();
             return new(
                 list, list.SmartScroll(spacing: 6, LiveEventLeaderboardItemView.Template(scoreIcon)).Fill(),
-                LiveEventLeaderboardItemView.Build(at.Child("Own").Foot(LeaderboardViewParts.OwnRow).Child("Row"), scoreIcon).Hidden(),
-                trouble, trouble.GetAll<Label>(includeInactive: true).Single());
+                LiveEventLeaderboardItemView.Build(at.Child("Own").DockBottom(LeaderboardViewParts.OwnRow).Child("Row"), scoreIcon).Hidden(),
+                errorState, errorState.GetAll<Label>(includeInactive: true).Single());
         }
     }
 }

@@ -54,10 +54,10 @@ public abstract class LeaderboardView : Component
             parts.smartScroll.Init(args.dataProvider, shouldRefresh: false);
             parts.smartScroll.Refresh(shouldResetScroll: !parts.smartScroll.Object.ActiveSelf);       // keep the scroll position when only names are updated
         }
-        var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
-        parts.errorText.Text = trouble ?? "";
-        parts.errorContainer.SetActive(trouble != null);
-        parts.smartScroll.Object.SetActive(trouble == null);
+        var failure = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
+        parts.errorText.Text = failure ?? "";
+        parts.errorContainer.SetActive(failure != null);
+        parts.smartScroll.Object.SetActive(failure == null);
     }
 
     void Uncover()

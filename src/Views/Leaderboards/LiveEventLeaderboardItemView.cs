@@ -43,7 +43,7 @@ public sealed class LiveEventLeaderboardItemView : Component
 
     public static LiveEventLeaderboardItemView Build(SceneObject root, string scoreIcon)
     {
-        var row = root.Head(Height).Child("Row").Fill(sides: 8, ends: 0).Paint(new RowBackground(RowState.Open)).Fill();
+        var row = root.DockTop(Height).Child("Row").Fill(sides: 8, ends: 0).Paint(new RowBackground(RowState.Open)).Fill();
         var button = row.Clickable();
         var points = row.Child("Points").Right(150, 50, x: -14, y: 2);
         var name = row.Child("Name").Fill(sides: 0, ends: 0);
@@ -57,7 +57,7 @@ public sealed class LiveEventLeaderboardItemView : Component
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
             playerName = name.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
             guildTag = name.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - place * CellStep, y: 2))],
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - index * CellStep, y: 2))],
             scoreIcon = points.Icon(scoreIcon, 40).Right(),
             defaultScoreIcon = scoreIcon,
             score = points.Text("", TextStyles.Strong(27)).Aligned(Align.End).AutoSize(17).Right(104, 44, x: -46),
@@ -73,11 +73,11 @@ public sealed class LiveEventLeaderboardItemView : Component
         guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
         var end = PointsWidth + Math.Min(item.Rewards.Count, MostRewards) * CellStep + 4;
         playerName.Fill(sides: (NameStart + end) / 2, ends: 28).Move((NameStart - end) / 2, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
-        ShowFace(item);
-        foreach (var (place, cell) in rewardCells.Index())
+        ShowAvatar(item);
+        foreach (var (index, cell) in rewardCells.Index())
         {
-            if (place < item.Rewards.Count) cell.LoadReward(item.Rewards[place]);
-            cell.Object.SetActive(place < item.Rewards.Count);
+            if (index < item.Rewards.Count) cell.LoadReward(item.Rewards[index]);
+            cell.Object.SetActive(index < item.Rewards.Count);
         }
         rankImage.Object.SetActive(item.ShouldShowRankImage);
         rank.Object.SetActive(!item.ShouldShowRankImage);
@@ -89,11 +89,11 @@ public sealed class LiveEventLeaderboardItemView : Component
 
     protected override void OnCreate()
     {
-        actionButton.Clicked += Tell;
-        playerAvatar.OnSelected += _ => Tell();
+        actionButton.Clicked += NotifyClicked;
+        playerAvatar.OnSelected += _ => NotifyClicked();
     }
 
-    void ShowFace(LiveEventLeaderboardItemViewModel item)
+    void ShowAvatar(LiveEventLeaderboardItemViewModel item)
     {
         guildBanner.DisplayBanner(item.GuildBanner);
         guildBanner.Object.SetActive(item.GuildBanner != null);
@@ -103,7 +103,7 @@ public sealed class LiveEventLeaderboardItemView : Component
         playerAvatar.SetPrestige(avatar.Prestige);
     }
 
-    void Tell()
+    void NotifyClicked()
     {
         if (shown is { } item) onClicked?.Invoke(item.UserId, item.PlayerName, item.GuildBanner == null ? item.Avatar?.CharacterId ?? 0 : 0, score.Text);
     }

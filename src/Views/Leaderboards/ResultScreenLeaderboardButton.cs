@@ -15,29 +15,29 @@ sealed class ResultScreenLeaderboardButton(
     public void AddTo(CompletionScreenView result)
     {
         var button = result.AddSideButton("Leaderboard", "trophy", Palette.Blue);
-        StageLeaderboardKey? key = null, told = null;
+        StageLeaderboardKey? key = null, reported = null;
         button.Clicked += () => boards.Show(default, state: new StageLeaderboardView.State(key!.Value)).Forget();
         result.Loaded += payload =>
         {
-            told = null;
+            reported = null;
             key = payload is { ViewState: CompletionScreenViewState.StageCompletion, Battle: { IsQuickBattle: false } battle }
                 ? StageLeaderboardKey.TryCreate(battle.StageData, battle.difficulty) : null;
             button.Object.SetActive(key != null);
-            TellSoon();
+            ShowRankSoon();
         };
-        runs.OnRunRanked += TellIfShown;
-        result.DestroyToken.Register(() => runs.OnRunRanked -= TellIfShown);
+        runs.OnRunRanked += OnRunRanked;
+        result.DestroyToken.Register(() => runs.OnRunRanked -= OnRunRanked);
 
-        void TellIfShown(StageLeaderboardKey board, int rank, long timeMs)
+        void OnRunRanked(StageLeaderboardKey board, int rank, long timeMs)
         {
-            if (board == key) TellSoon();
+            if (board == key) ShowRankSoon();
         }
 
         // Shows the player's rank in a tooltip, when the buttons have been placed.
-        void TellSoon() => loop.Later(.5, () =>
+        void ShowRankSoon() => loop.Later(.5, () =>
         {
-            if (key is not { } board || told == key || !button.IsOn || !result.IsFocused || !runs.TryGetLatestRank(board, out var rank, out _)) return;
-            told = key;
+            if (key is not { } board || reported == key || !button.IsOn || !result.IsFocused || !runs.TryGetLatestRank(board, out var rank, out _)) return;
+            reported = key;
             tooltips.ShowTooltipUsingPayload(new(button.Object, new()
             {
                 Description = GameConsts.StageLeaderboard.VictoryRank(rank),

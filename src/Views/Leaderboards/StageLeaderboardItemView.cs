@@ -27,7 +27,7 @@ public sealed class StageLeaderboardItemView : Component
 
     public static Component Build(SceneObject root)
     {
-        var row = root.Head(Height).Child("Row").Fill(sides: 8, ends: 0).ListRow(Height).Fill();
+        var row = root.DockTop(Height).Child("Row").Fill(sides: 8, ends: 0).ListRow(Height).Fill();
         row.Icon("clock", 34).TopRight(x: -128, y: 14);
         row.Icon("attack", 34).TopRight(x: -128, y: 52);
         return root.Add(new StageLeaderboardItemView
@@ -54,9 +54,9 @@ public sealed class StageLeaderboardItemView : Component
     protected override void OnCreate()
     {
         playerAvatarCell.OnSelected += avatarId => viewModel?.OnPlayerAvatarClicked(avatarId, playerName.Text);
-        party.Pressed += place =>
+        party.Pressed += index =>
         {
-            if (viewModel != null) onCharacterPressed?.Invoke(viewModel, place);
+            if (viewModel != null) onCharacterPressed?.Invoke(viewModel, index);
         };
     }
 

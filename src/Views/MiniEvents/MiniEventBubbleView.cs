@@ -69,7 +69,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     public void Init(IMiniEventViewModel shown)
     {
-        Leave();
+        Unsubscribe();
         viewModel = shown;
         button.Object.Name = $"{shown.Type}";
         shown.OnRefreshNeeded += RefreshUI;
@@ -90,7 +90,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
     /// Allows the speech bubble to be scheduled again, since a pending one is cancelled when the icon is disabled.
     protected override void OnDisable() => isTooltipComing = false;
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy() => Unsubscribe();
 
     void RefreshUI()
     {
@@ -126,7 +126,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         if (viewModel is not null) RefreshTooltipState();
     }
 
-    void Leave()
+    void Unsubscribe()
     {
         if (viewModel is null) return;
         viewModel.OnRefreshNeeded -= RefreshUI;

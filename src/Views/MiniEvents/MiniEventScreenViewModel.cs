@@ -111,7 +111,7 @@ public sealed class MiniEventScreenViewModel
     public void OnCompleteAllMissionsButtonClicked()
     {
         if (MiniEvent.WasFinalized || MiniEvent.DidClaimCompleteAllMissions) return;
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         missions.OnCompleteAllMissionsButtonClicked(MiniEvent.CompleteAllMissionsConfig);
     }
 

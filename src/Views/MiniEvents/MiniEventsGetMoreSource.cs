@@ -18,16 +18,16 @@ sealed class MiniEventsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SeasonalMiniEvents];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
         seasons.CurrentSeason is not { } season || !unlocks.IsUnlocked(UnlockItemType.Seasons) ? []
         : from definition in season.Config.MiniEventDataObjects
           let one = miniEvents.TryGetViewModelForConfig(definition)
           where one is { WasFinalized: false }
-          from row in (GetMoreGenericListItemViewModel?[])[Boss(one, wish), Quests(one, wish), Offer(one, wish)]
+          from row in (GetMoreGenericListItemViewModel?[])[Boss(one, viewModel), Quests(one, viewModel), Offer(one, viewModel)]
           select row;
 
     /// The boss's first level that isn't completed and gives the item. Null if there is none.
-    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel wish)
+    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel viewModel)
     {
         if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;
         var places = from difficulty in boss.Category.Difficulties
@@ -42,16 +42,16 @@ sealed class MiniEventsGetMoreSource(
         bool Has(RovuvodeStageData stage, SagaDifficulty difficulty)
         {
             var (always, firstTime, _) = rewards.GetPossibleRewards(stage, isFirstTime: true, difficulty, isBlitzRewardAvailable: false);
-            return always.Any(wish.IsMatchingReward) || firstTime?.Any(wish.IsMatchingReward) == true;
+            return always.Any(viewModel.IsMatchingReward) || firstTime?.Any(viewModel.IsMatchingReward) == true;
         }
     }
 
-    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
-        one.HasUnclaimedMatchingRewards(reward => wish.IsMatchingReward(reward))
+    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreGenericViewModel viewModel) =>
+        one.HasUnclaimedMatchingRewards(reward => viewModel.IsMatchingReward(reward))
             ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
 
-    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
-        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsMatchingReward))
+    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreGenericViewModel viewModel) =>
+        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(viewModel.IsMatchingReward))
             ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
 
     GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal way) =>

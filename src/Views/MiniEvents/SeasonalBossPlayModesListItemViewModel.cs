@@ -30,8 +30,8 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     /// Updates the list when the mini event starts or ends.
     public void Initialize()
     {
-        subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => Tell());
-        subscriptionSet.To<MiniEventFinalizedSignal>(signals, _ => Tell());
+        subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => NotifyChanged());
+        subscriptionSet.To<MiniEventFinalizedSignal>(signals, _ => NotifyChanged());
     }
 
     public void Dispose() => subscriptionSet.Dispose();
@@ -44,5 +44,5 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     /// Does nothing, since the mini event's screen marks each new boss as seen.
     protected override void MarkAsVisited() { }
 
-    void Tell() => signals.TryFire(new PlayModeUpdatedSignal(ItemType));
+    void NotifyChanged() => signals.TryFire(new PlayModeUpdatedSignal(ItemType));
 }

@@ -20,7 +20,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 {
     const float CountdownSeconds = 5;
 
-    [Inject] readonly IMultiBattleManager series = null!;
+    [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IBattleOrchestrator orchestrator = null!;
     [Inject] readonly IBattleStarter starter = null!;
     [Inject] readonly BattleModeOptionsProvider modes = null!;
@@ -50,11 +50,12 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     /// Called when a battle's result opens. Returns true if the series of battles continues; otherwise shows its summary.
     public bool Begin()
     {
-        secondsLeft = series.IsMultiBattleRunning ? CountdownSeconds : null;
-        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate().With(':')} {series.MultiBattlesCompleted}/{series.RequestedAmountOfBattles}";
-        Object.SetActive(series.IsMultiBattleRunning);
+        secondsLeft = multiBattles.IsMultiBattleRunning ? CountdownSeconds : null;
+        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate().With(':')} "
+            + $"{multiBattles.MultiBattlesCompleted}/{multiBattles.RequestedAmountOfBattles}";
+        Object.SetActive(multiBattles.IsMultiBattleRunning);
         summary.ShowIfDue().Forget();
-        return series.IsMultiBattleRunning;
+        return multiBattles.IsMultiBattleRunning;
     }
 
     /// Counts down to the next battle, but pauses while another screen is open or about to open.
@@ -67,7 +68,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
         secondsLeft = null;
         var before = orchestrator.currBattleInfo!;
-        if (modes.IsStillThere(before)) starter.RestartBattle(before, isMultiBattle: true, series.Party);
+        if (modes.IsStillAvailable(before)) starter.RestartBattle(before, isMultiBattle: true, multiBattles.Party);
         if (orchestrator.currBattleInfo == before) Stop();
     }
 
@@ -84,7 +85,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     void Stop()
     {
         secondsLeft = null;
-        series.StopMultiBattle(StopReasons.MANUAL);
+        multiBattles.StopMultiBattle(StopReasons.MANUAL);
         summary.ShowIfDue().Forget();
         Object.SetActive(false);
         Stopped?.Invoke();

@@ -19,8 +19,8 @@ public static class MultiBattleSettingsScene
     public static MultiBattleSettingsView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        root.Purse([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
+        root.BlurBehind();
+        root.CurrencyPanel([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
         var dialog = root.Dialog("MultiBattle", width: 640, height: 922).Move(y: -30).Pops();
 
         dialog.Text("MultiBattle.HowOften", TextStyles.Strong(27)).AutoSize(20).Top(Width, 40, y: 72);
@@ -42,7 +42,7 @@ public static class MultiBattleSettingsScene
             useRefillToggle = Option(options, "refill-energy", "MultiBattle.UseRefills"),
             useDiamondsToggle = Option(options, "diamond", "MultiBattle.UseDiamonds"),
             sellArtifactsToggle = selling = Option(options, "chestplate", "MultiBattle.SellArtifacts", textWidth: 306),
-            artifactSellingFilterButton = Sift(selling.Object.Parent!),
+            artifactSellingFilterButton = CreateFilterButton(selling.Object.Parent!),
             heroQueueButton = queue,
             heroQueueBadge = queue.Badges(),
             noTokensText = dialog.Text("", TextStyles.Strong(23) with { Color = Palette.Worse }).AutoSize(18).Bottom(Width, 36, y: 170),
@@ -57,7 +57,7 @@ public static class MultiBattleSettingsScene
         return button;
     }
 
-    static ActionButton Sift(ISceneElement row)
+    static ActionButton CreateFilterButton(ISceneElement row)
     {
         var button = row.IconButton("filter", Palette.Slate, iconSize: 34).Right(58, 54, x: -112);
         button.Object.Name = "SellingFilter";

@@ -70,7 +70,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         closeButton.Clicked += Close;
         lessButton.Clicked += () => Pick(amount - 1);
         moreButton.Clicked += () => Pick(amount + 1);
-        (amountSlider.IsWhole, amountSlider.Least) = (true, 0);
+        (amountSlider.IsWhole, amountSlider.Minimum) = (true, 0);
         amountSlider.Changed += value => Pick((int)value);
         stopOnLoseToggle.Changed += isOn => viewModel.Config.shouldStopOnLose = isOn;
         stopWhenAllReachMaxLevelToggle.Changed += isOn => viewModel.Config.shouldStopWhenAllReachMaxLevel = isOn;
@@ -106,7 +106,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     void Refresh()
     {
         var wasAtLimit = amount == most;
-        amountSlider.Most = most = Math.Max(1, viewModel.MaxBattles);
+        amountSlider.Maximum = most = Math.Max(1, viewModel.MaxBattles);
         Pick(wasAtLimit ? most : amount);
         startButton.SetupMultiBattle(viewModel.Config);
         startButton.IsInteractable = viewModel.ShouldAllowToStart;

@@ -37,8 +37,8 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
         {
             background = background,
             rows =
-                [.. boosters.Select((booster, place) =>
-                    Row(frame.Child($"{booster}").Top(Width - 76, RowHeight, y: MessageHeight + 22 + place * RowHeight), booster))],
+                [.. boosters.Select((booster, index) =>
+                    Row(frame.Child($"{booster}").Top(Width - 76, RowHeight, y: MessageHeight + 22 + index * RowHeight), booster))],
         });
 
         BoosterRow Row(SceneObject row, RewardsBoosterType booster)

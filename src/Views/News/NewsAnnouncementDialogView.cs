@@ -68,9 +68,9 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         closeButton.Clicked += CloseIfShowing;
         ctaButton.Clicked += () =>
         {
-            var way = news.OnCtaButtonClicked;
+            var navigate = news.OnCtaButtonClicked;
             CloseIfShowing();
-            way?.Invoke();
+            navigate?.Invoke();
         };
         foreach (var cell in characterCells)
             cell.Button.Clicked += () =>
@@ -116,8 +116,8 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         { Y = NewsAnnouncementScene.PeopleHeight + (title == "" ? 0 : NewsAnnouncementScene.TitleHeight) };
         charactersTitle.Object.SetActive(title != "");
         charactersTitle.Text = title;
-        foreach (var (place, cell) in characterCells.Index())
-            if (cell.Object.SetActiveState(place < characters.Count)) cell.Show(characters[place]);
+        foreach (var (index, cell) in characterCells.Index())
+            if (cell.Object.SetActiveState(index < characters.Count)) cell.Show(characters[index]);
 
         page.LayOutNow();
         dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeadHeight + page.Size.Y };

@@ -25,20 +25,20 @@ public static class NewsAnnouncementScene
     /// The position of a new character in the news dialog: the height of his feet, and the distance from the centre at which he stands on one side and the
     /// icon is on the other.
     internal const float FeetHeight = 34, BesideTheMiddle = 118;
-    const float NewcomerHeight = 214, UsualHeight = 125;
+    const float NewcomerHeight = 214, DefaultHeight = 125;
 
     /// The height of a character. Dragons and large characters are scaled down to be completely visible.
-    internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, UsualHeight / Cast.Figure(name).Height);
+    internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, DefaultHeight / Cast.Figure(name).Height);
 
     [SceneBuilder(Name)]
     public static NewsAnnouncementDialogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Frame().Solid().Center(Width, 900).Pops();
         var scenery = dialog.Viewport().Top(Width - 32, SceneryHeight, y: 16);
         var background = scenery.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "news" });
         var newcomer = scenery.Child("Newcomer").Fill();
-        scenery.HeadShade();
+        scenery.TopShade();
         var icon = dialog.Icon("star", 190).Top(y: 34).Bobs(height: 8, seconds: 3);
         var ribbon = dialog.Ribbon("", textSize: 44).Top(Width * .94f, 112, y: 216);
 
@@ -56,7 +56,7 @@ public static class NewsAnnouncementScene
 
         return root.Add(new NewsAnnouncementDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             dialog = dialog.Object,
             topBackground = background,
             iconImage = icon,

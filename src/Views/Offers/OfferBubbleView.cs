@@ -66,7 +66,7 @@ public sealed class OfferBubbleView : Component
     {
         var offer = unlocks.IsUnlocked(UnlockItemType.PromotedOffersBubble) ? selector.CurrentPromotedOffer : null;
         if (!medal.Object.SetActiveState(offer != null) || offer == null) return;
-        var (picture, rgbColor) = Look(offer);
+        var (picture, rgbColor) = GetAppearance(offer);
         medal.Show(new MedalDisc(rgbColor));
         if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
         var reward = picture == null ? selector.MainReward : null;
@@ -84,7 +84,7 @@ public sealed class OfferBubbleView : Component
     }
 
     /// The icon and colour for an offer. Without an icon, the most valuable reward is shown.
-    static (WidgetSprite? Picture, RgbColor Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
+    static (WidgetSprite? Picture, RgbColor Tone) GetAppearance(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
     {
         OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
         OfferBubbleIconType.SupremeValorKingBrews => (new IconPicture("horn-premium"), Palette.Yellow),

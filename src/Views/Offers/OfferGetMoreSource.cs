@@ -13,12 +13,12 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
         var best = offers.AllOfferPanelViewModels
             .Where(offer => offer is { IsDailyOffer: false, IsExpired: false, ShouldShowInShop: true })
-            .GroupBy(offer => offer.Rewards.Where(wish.IsMatchingReward).Select(reward => reward.amount).DefaultIfEmpty().Max())
-            .Where(equals => equals.Key > 0).MaxBy(equals => equals.Key)?.ToList();
+            .GroupBy(offer => offer.Rewards.Where(viewModel.IsMatchingReward).Select(reward => reward.amount).DefaultIfEmpty().Max())
+            .Where(group => group.Key > 0).MaxBy(group => group.Key)?.ToList();
         return best == null ? [] : [Row(best[GameRandom.Next(best.Count)])];
     }
 

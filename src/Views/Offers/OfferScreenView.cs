@@ -27,7 +27,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     IAPBase? closesWith;
 
     public required SceneObject offerPanelContainer { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public void UpdatePayload(IBaseOfferPanelViewModel payload)
     {

@@ -115,6 +115,6 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         days = packs.GetDays(shown.rewardsPack);
         canCollect = packs.GetCollectableDay(shown.rewardsPack) is not null;
         actionButton.Text = (canCollect ? "General.Collect" : "General.Close").Translate();
-        (actionButton.Tone, actionButton.IsDefault) = (canCollect ? Palette.Yellow : Palette.Slate, canCollect);
+        (actionButton.Color, actionButton.IsDefault) = (canCollect ? Palette.Yellow : Palette.Slate, canCollect);
     }
 }

@@ -29,16 +29,16 @@ sealed class PartySelectionLayout : Component, ILayout
 
     public void LayOut()
     {
-        var aside = SidePanelLayout.WidthBeside(this, VerticalSplitLayout.LeastUpper);
+        var aside = SidePanelLayout.WidthBeside(this, VerticalSplitLayout.MinUpperWidth);
         Hall.SetActive(aside > 0);
         Floor.SetActive(aside == 0);
-        if (aside > 0) Heroes.Broad(SidePanelLayout.Width, broad: SidePanelLayout.Width);
-        else Heroes.Broad(SidePanelLayout.Width);
+        if (aside > 0) Heroes.ResponsiveWidth(SidePanelLayout.Width, wide: SidePanelLayout.Width);
+        else Heroes.ResponsiveWidth(SidePanelLayout.Width);
         if (aside > 0)
         {
-            Floor.Foot(Larger * Height).Move(x: -aside / 2);
-            Room.Tall(this.WindowSize.X - aside);
-            SidePanelLayout.Stand(List, aside, Object.Size.Y);
+            Floor.DockBottom(Larger * Height).Move(x: -aside / 2);
+            Room.FullHeight(this.WindowSize.X - aside);
+            SidePanelLayout.PlaceAtBottom(List, aside, Object.Size.Y);
         }
         else
         {

@@ -19,7 +19,7 @@ namespace Game.PartySelection;
 public sealed class PartySelectionSlot : Component
 {
     /// Raised when a hero without artifact sets is clicked to equip him.
-    public event Action<ICharacter>? OnDressRequested;
+    public event Action<ICharacter>? OnEquipRequested;
 
     public required HeroStage stage { get; init; }
     public required LoadCharacterAvatar loadCharacterAvatar { get; init; }
@@ -83,7 +83,7 @@ public sealed class PartySelectionSlot : Component
         classIcon.UpdateIcon(character);
         levelText.Text = $"{"LevelShort".Translate().InCapitals().TrimEnd('.')}. {character.DisplayLevel}";
         if (artifactSetsView.Object.SetActiveState(!character.IsDragon))     // dragons have no artifacts
-            artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnDressRequested?.Invoke(character));
+            artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnEquipRequested?.Invoke(character));
         var buff = season?.GetSeasonalArenaStatusType(character);
         if (seasonalBuffButtonView.Object.SetActiveState(buff is not null)) seasonalBuffButtonView.Init(buff!.Value, season!.GetStatusForCharacter(character));
     }

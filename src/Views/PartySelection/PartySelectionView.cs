@@ -70,18 +70,18 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
             tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<SpriteGraphic>()!.Picture!));
         allHeroesVisuals.onCellPressed += cell => Tap(cell.Character!, cell);
         allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
-        allHeroesVisuals.OnSorted += ShowStands;
+        allHeroesVisuals.OnSorted += ShowSlots;
         allHeroesVisuals.OnPresetSelectionChanged += preset =>
         {
             ViewModel!.OnPartyPresetPickChanged(preset);
             ShowAnew();
         };
-        foreach (var (place, slot) in partySelectionSlotsContainer.All.Index())
+        foreach (var (index, slot) in partySelectionSlotsContainer.All.Index())
         {
-            slot.button.Clicked += () => TapStand(slot, place);
+            slot.button.Clicked += () => TapSlot(slot, index);
             slot.button.LongPressed += () => ShowCard(slot.Character);
             slot.infoButton.Clicked += () => ShowCard(slot.Character);
-            slot.OnDressRequested += hero => cards.Show(hero, Draft.Heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
+            slot.OnEquipRequested += hero => cards.Show(hero, Draft.Heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
         }
     }
 
@@ -133,10 +133,10 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     }
 
     /// Handles a click on a place in the party. If it is for the other type of character, the list switches to that type first.
-    void TapStand(PartySelectionSlot slot, int place)
+    void TapSlot(PartySelectionSlot slot, int index)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;
-        if (slot.Character is null && !isDragon) Draft.ChoosePlace(place);
+        if (slot.Character is null && !isDragon) Draft.ChoosePlace(index);
         else if (slot.Character is null && !Draft.HasFittingDragon) labels.PopQuickLabel(slot, "AllHeroes.NoDragonsFound".Translate(), playSound: true);
         else if (slot.Character is null || isDragon != Draft.IsInDragonSelectionMode) Draft.ToggleDragonSelectionMode(isDragon, isForced: true);
         else Draft.Toggle(slot.Character);
@@ -150,7 +150,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     void ShowParty()
     {
-        ShowStands();
+        ShowSlots();
         allHeroesVisuals.RefreshData();
         power.DisplayPower(Draft.SelectedPartyPower, From1K);
         subtitle.RichText = ViewModel!.SubtitleText;
@@ -158,7 +158,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ViewModel!.PartySummaryRequirementsViewModel?.PartyRefreshed(Draft.Heroes);
     }
 
-    void ShowStands()
+    void ShowSlots()
     {
         if (!IsOn || ViewModel is null) return;
         var isAnybodyLeft = !allHeroesVisuals.PresentedCharacters.All(Draft.IsCharacterSelected);

@@ -57,10 +57,10 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     {
         get
         {
-            if (Draft.Rules.Lacking(Draft.Heroes) is not { Rules: { } rules } lacking) return null;
+            if (Draft.Rules.FindUnmetMinimum(Draft.Heroes) is not { Rules: { } rules } missing) return null;
             var kinds = string.Concat(rules.Select(services.options.GetVisualDataForBattleRule).OfType<SpriteFilterOption>().Select(kind => kind.Text + ' '));
             return kinds == "" ? null : "PreBattle.RequirementTooltipCounter"
-                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds))
+                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", missing.RequiredCount), ("limitationsText", kinds))
                 .InCapitals();
         }
     }

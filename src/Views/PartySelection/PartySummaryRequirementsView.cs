@@ -16,7 +16,7 @@ public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     IPartySummaryRequirementsViewModel? viewModel;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required Button button { get; init; }
     public required Label normalStarsText { get; init; }
@@ -43,9 +43,9 @@ public sealed class PartySummaryRequirementsView : Component
     /// Shows how many stars the workers have and need. Null hides the view.
     public void Init(IPartySummaryRequirementsViewModel? model)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         Object.SetActive((viewModel = model) is not null);
-        if (model is not null) following = Listen(() => model.OnRefreshNeeded += Refresh, () => model.OnRefreshNeeded -= Refresh);
+        if (model is not null) subscription = Listen(() => model.OnRefreshNeeded += Refresh, () => model.OnRefreshNeeded -= Refresh);
     }
 
     protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(Object, viewModel!.GetTooltipProperties()));

@@ -36,7 +36,7 @@ public sealed class BattlePassBubbleView : Component
         ListenWhileOn<BattlePassCycleEndedSignal>(_ => Refresh());
         ListenWhileOn<BattlePassMissionsChangedSignal>(_ => Refresh());
         ListenWhileOn<BattlePassCurrentCycleReadySignal>(_ => Refresh());
-        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
+        ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
         Refresh();
     }
 
@@ -50,7 +50,7 @@ public sealed class BattlePassBubbleView : Component
         return least == long.MaxValue ? 0 : least;
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    void OnQuestCompleted(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (quest.type.IsPassType()) Refresh();
     }

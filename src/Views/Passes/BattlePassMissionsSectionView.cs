@@ -129,7 +129,7 @@ sealed class PassMissionsHeader : Component
 
     public static PassMissionsHeader Build(SceneObject root)
     {
-        root.Head(Height);
+        root.DockTop(Height);
         return root.Add(new PassMissionsHeader
         {
             title = root.Text("", TextStyles.Title(36)).Aligned(Align.Start).AutoSize(22).Left(440, 50, x: 20),
@@ -150,7 +150,7 @@ sealed class PassMissionsCompletedPanel : Component
 
     public static PassMissionsCompletedPanel Build(SceneObject root)
     {
-        var panel = root.Head(MissionsListItem.Height).DarkPanel().Fill(sides: 12, ends: 0);
+        var panel = root.DockTop(MissionsListItem.Height).DarkPanel().Fill(sides: 12, ends: 0);
         panel.Icon("tick", 70).Left(x: 24);
         return root.Add(new PassMissionsCompletedPanel { text = panel.Text("", TextStyles.Bright(27)).Wrapped().AutoSize(18).Right(530, 110, x: -20) });
     }

@@ -24,7 +24,7 @@ public sealed class BattlePassRewardsTierView : Component
     internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> TrackCenters =
         new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
 
-    [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
+    [Inject] readonly BattlePassRewardsCollectionHandler rewardCollector = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
@@ -35,8 +35,8 @@ public sealed class BattlePassRewardsTierView : Component
     public required Label levelText { get; init; }
     public required SpriteGraphic diamond { get; init; }
     public required SceneObject lockIcon { get; init; }
-    public required SpriteGraphic thread { get; init; }
-    public required SpriteGraphic reachedThread { get; init; }
+    public required SpriteGraphic levelLine { get; init; }
+    public required SpriteGraphic reachedLevelLine { get; init; }
     public required IReadOnlyDictionary<BattlePassTierRewardType, RewardView> rewardViews { get; init; }
 
     public sealed record RewardView(RewardCell Cell, SpriteGraphic Flair, SpriteGraphic Glow, SceneObject Lock, PanelNotificationController Badges)
@@ -46,7 +46,7 @@ public sealed class BattlePassRewardsTierView : Component
 
     public static BattlePassRewardsTierView Build(SceneObject root)
     {
-        root.Head(Height);
+        root.DockTop(Height);
         var thread = root.Paint(new PassLevelLinePicture(IsReached: false));
         var reached = root.Paint(new PassLevelLinePicture(IsReached: true));
         var container = root.Child("Level").Fill();
@@ -54,8 +54,8 @@ public sealed class BattlePassRewardsTierView : Component
         return root.Add(new BattlePassRewardsTierView
         {
             levelContainer = container,
-            thread = thread,
-            reachedThread = reached,
+            levelLine = thread,
+            reachedLevelLine = reached,
             diamond = diamond,
             lockIcon = diamond.Icon("lock", 32).TopRight(x: 2, y: 2).Hidden().Object,
             levelText = diamond.Text("", TextStyles.Title(36)).Rich().AutoSize(20).Center(62, 50),
@@ -84,7 +84,7 @@ public sealed class BattlePassRewardsTierView : Component
     {
         var isFirst = level.Level == 0;
         levelContainer.SetActive(!isFirst);
-        ShowThread(isFirst);
+        ShowLevelLine(isFirst);
         if (isFirst) return;
         levelText.RichText = level.IsFinalTier ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level}";
         var isReached = pass.CalculatedCycleScore >= level.MinScore;
@@ -95,20 +95,20 @@ public sealed class BattlePassRewardsTierView : Component
 
     protected override void OnCreate() => diamond.Clickable().Clicked += () =>
     {
-        var words = level.IsFinalTier ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip";
+        var text = level.IsFinalTier ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip";
         tooltips.ShowTooltipUsingPayload(new(diamond.Object,
-            new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
+            new() { Title = $"{text}.Title".Translate(), Description = $"{text}.Desc".Translate(("passName", pass.PassType.Translate())) }));
     };
 
     /// Shows the line that connects this level of the pass with the next one, filled according to the player's progress.
-    void ShowThread(bool isFirst)
+    void ShowLevelLine(bool isFirst)
     {
-        thread.Object.SetActive(!level.IsFinalTier);
+        levelLine.Object.SetActive(!level.IsFinalTier);
         var (top, length) = isFirst ? (0, FirstHeight + Height / 2) : (Height / 2, Height);
         var part = Math.Clamp((pass.CalculatedCycleScore - level.MinScore) / (float)Math.Max(1, level.PointsForNextLevel), 0, 1);
-        thread.Top(ThreadWidth, length, ThreadX, top);
-        reachedThread.Top(ThreadWidth, length * part, ThreadX, top);
-        reachedThread.Object.SetActive(!level.IsFinalTier && part > 0);
+        levelLine.Top(ThreadWidth, length, ThreadX, top);
+        reachedLevelLine.Top(ThreadWidth, length * part, ThreadX, top);
+        reachedLevelLine.Object.SetActive(!level.IsFinalTier && part > 0);
     }
 
     void Show(BattlePassTierRewardType track, RewardView view)
@@ -141,7 +141,7 @@ public sealed class BattlePassRewardsTierView : Component
             signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
             return true;
         }
-        foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false))
+        foreach (var reward in rewardCollector.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false))
             QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
         return true;
     }

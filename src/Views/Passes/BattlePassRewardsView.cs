@@ -28,8 +28,8 @@ public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
     public void Init(IBattlePassManager pass)
     {
         this.pass = pass;
-        var ladder = pass.CurrentCycleDefinition.ProgressionConfig;
-        levels = [.. ladder.LevelDefinitions, ladder.RepeatingFinalLevel];
+        var progression = pass.CurrentCycleDefinition.ProgressionConfig;
+        levels = [.. progression.LevelDefinitions, progression.RepeatingFinalLevel];
         smartScroll.Init(this);
         var current = pass.GetCurrentLevel();
         smartScroll.ScrollToItem(Math.Max(0, (current.IsFinalTier ? levels.Count - 1 : current.Level) - 1));

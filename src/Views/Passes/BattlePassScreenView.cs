@@ -28,7 +28,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
 
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
-    [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
+    [Inject] readonly BattlePassRewardsCollectionHandler rewardCollector = null!;
     [Inject] readonly PassOfferPresenter offers = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -36,7 +36,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     IBattlePassManager pass = null!;
     TopTabType tab;
     PassType? painted;
-    CharacterAlertDialog? aboutSeason;
+    CharacterAlertDialog? seasonDialog;
 
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
@@ -52,7 +52,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required SceneObject lower { get; init; }
 
     /// The background of the lower part of the pass's screen. Only as wide as the list if that is beside the scene.
-    public required SceneObject ground { get; init; }
+    public required SceneObject background { get; init; }
     public required SceneObject wall { get; init; }
     public required SceneObject shade { get; init; }
     public required PassPointsSliderView pointsSliderView { get; init; }
@@ -78,21 +78,21 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public void LayOut()
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
-        var isAside = aside > 0;
-        var head = isAside ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
-        if (isAside) SidePanelLayout.Stand(lower, aside, height * LadderAside);
-        else lower.Tall(720, top: head).Scale = Vector2.One;
-        var (top, bottom) = isAside ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
-        ladder.Tall(688, top: top + 16);
-        missionsTabView.Tall(700, top: top + 8, bottom: bottom);
+        var isWide = aside > 0;
+        var head = isWide ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
+        if (isWide) SidePanelLayout.PlaceAtBottom(lower, aside, height * LadderAside);
+        else lower.FullHeight(720, top: head).Scale = Vector2.One;
+        var (top, bottom) = isWide ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
+        ladder.FullHeight(688, top: top + 16);
+        missionsTabView.FullHeight(700, top: top + 8, bottom: bottom);
 
         scene.Position = new(-aside / 2, 0);
-        var (size, x) = isAside ? (HostsAside, HostsXAside) : (1, 0);
+        var (size, x) = isWide ? (HostsAside, HostsXAside) : (1, 0);
         hostsPlace.Top(720, head / size, x).Scale = new(size);
         pointsSliderView.Top(688, BattlePassScene.BarHeight, y: head);
-        ground.SetActive(!isAside);
-        shade.SetActive(!isAside);
-        wall.SetActive(isAside);
+        background.SetActive(!isWide);
+        shade.SetActive(!isWide);
+        wall.SetActive(isWide);
     }
 
     protected override void OnCreate()
@@ -100,10 +100,10 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         base.OnCreate();
         closeButton.Clicked += () => StackManager.HandleBackPressed();
         tabButton.Clicked += () => Open(tab == TopTabType.Rewards ? TopTabType.Missions : TopTabType.Rewards);
-        collectAllButton.Clicked += () => prizes.CollectAllEligibleRewards(pass.PassType);
+        collectAllButton.Clicked += () => rewardCollector.CollectAllEligibleRewards(pass.PassType);
         premiumPassButton.Clicked += () =>
             signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.SCREEN_FOOTER));
-        infoButton.Clicked += () => aboutSeason = CharacterAlertDialog.LoadOkDialog(
+        infoButton.Clicked += () => seasonDialog = CharacterAlertDialog.LoadOkDialog(
             pass.SupportsEliteTier ? Configuration.InfoDialogTextWithEliteTierLocalized : Configuration.InfoDialogTextLocalized, pass.PassType.Translate());
     }
 
@@ -112,9 +112,9 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         base.OnEnable();
         ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType, Refresh));
         ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType, RefreshQuests));
-        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
-        ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(asked => IfMine(asked.PassType, () => offers.Present(pass.PassType, DestroyToken)));
-        ListenWhileOn<BattlePassCycleEndedSignal>(ended => IfMine(ended.PassType, () => _ = Run(TellOfEnd)));
+        ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
+        ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(signal => IfMine(signal.PassType, () => offers.Present(pass.PassType, DestroyToken)));
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => IfMine(ended.PassType, () => _ = Run(ReportEnd)));
 
         LayOut();
         ShowPlace();
@@ -129,7 +129,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         if (type == pass.PassType) act();
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    void OnQuestCompleted(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (pass.QuestTypes.Contains(quest.type)) RefreshQuests();
     }
@@ -174,7 +174,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         if (isLadder)
         {
             rewardsTabView.Init(pass);
-            if (pass.MarkCurrentCycleAsVisited() && pass.ConfiguredInitialSeasonBonuses is { } bonus) TellOf(bonus);
+            if (pass.MarkCurrentCycleAsVisited() && pass.ConfiguredInitialSeasonBonuses is { } bonus) ReportBonus(bonus);
         }
         else missionsTabView.Init(pass);
         tabButton.Text = (isLadder ? "Pass.Tasks" : "General.Rewards").Translate();
@@ -198,14 +198,14 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     void ShowNextTrack(PassSubscriptionState state)
     {
         var isFree = state == PassSubscriptionState.Free;
-        (premiumPassButton.Tone, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
+        (premiumPassButton.Color, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
         premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
         premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);
     }
 
     /// Tells the player about a bonus that he has already received at the start of the season.
-    void TellOf(SeasonInitialBonusConfig bonus)
+    void ReportBonus(SeasonInitialBonusConfig bonus)
     {
         var gift = (bonus.TiersToSkip > 0, bonus.PremiumGiveaway) switch
         {
@@ -215,17 +215,17 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             _ => null,
         };
         if (gift is null) return;
-        aboutSeason = CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
+        seasonDialog = CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
             "Pass.InitialBonusMessage.Title".Translate(),
             "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive);
-        aboutSeason.DisableDismissAndClose();
+        seasonDialog.DisableDismissAndClose();
     }
 
     /// Tells the player that the season has ended. Waits a frame, since the next season begins after the signal. Remaining rewards are sent to the inbox.
-    async Task TellOfEnd(CancellationToken token)
+    async Task ReportEnd(CancellationToken token)
     {
         await Loop.Next(token);
-        if (aboutSeason is { IsAlive: true }) aboutSeason.CloseIfShowing();
+        if (seasonDialog is { IsAlive: true }) seasonDialog.CloseIfShowing();
         var name = pass.PassType.Translate();
         var notice = CharacterAlertDialog.LoadOkDialog("Pass.EndedText".Translate(("passName", name)), "Pass.Ended".Translate(("passName", name)));
         notice.DisableDismissAndClose();

@@ -86,10 +86,10 @@ public sealed class PassPointsSliderView : Component
         ShowNext(level);
     }
 
-    void Explain(SceneObject target, string words) => tooltips.ShowTooltipUsingPayload(new(target, new()
+    void Explain(SceneObject target, string text) => tooltips.ShowTooltipUsingPayload(new(target, new()
     {
-        Title = $"{words}.Title".Translate(),
-        Description = $"{words}.Desc".Translate(("passName", pass!.PassType.Translate())),
+        Title = $"{text}.Title".Translate(),
+        Description = $"{text}.Desc".Translate(("passName", pass!.PassType.Translate())),
     }));
 
     /// The level from which progress is counted: the level itself or, for the endless final one, the last regular level.

@@ -32,7 +32,7 @@ static class PassWidgetExtensions
 
     extension(PassSubscriptionState state)
     {
-        public RgbColor Tone => state == PassSubscriptionState.Elite ? Palette.Purple : Palette.Yellow;
+        public RgbColor Color => state == PassSubscriptionState.Elite ? Palette.Purple : Palette.Yellow;
     }
 
     extension(ISceneElement at)
@@ -41,7 +41,7 @@ static class PassWidgetExtensions
         public void PassBadge(PassConfigurationsHolder passes, PassType pass, PassSubscriptionState state)
         {
             if (state == PassSubscriptionState.Free) return;
-            var badge = at.Tag($"Pass.{state}", state.Tone);
+            var badge = at.Tag($"Pass.{state}", state.Color);
             badge.Icon(state == PassSubscriptionState.Elite ? passes.GetElitePassIcon(pass) : passes.GetPremiumPassIcon(pass), 44).Left(x: -26);
         }
     }

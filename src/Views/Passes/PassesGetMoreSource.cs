@@ -11,10 +11,10 @@ sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurations
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Passes];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
         from pass in PassTypeExtensions.AllTypes
         let manager = passes.GetManager(pass)
-        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsMatchingReward(reward),
+        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => viewModel.IsMatchingReward(reward),
             limitToAlreadyEligibleRewards: false, shouldSearchAllSupportedRewardTracks: true)
         let way = destinationNavigator.Pass(pass)
         where way != null

@@ -50,7 +50,7 @@ public static class PassesScene
         root.Fill();
         root.Landscape("star-burst").Solid();
         root.SceneTitle("Pass.Hub.Title");
-        var list = root.Viewport().Broad(720, top: 216, broad: PanelColumnsLayout.Broad).Child("Passes")
+        var list = root.Viewport().ResponsiveWidth(720, top: 216, wide: PanelColumnsLayout.WideFrom).Child("Passes")
             .Add(new PanelColumnsLayout { PanelWidth = PassPanelView.Width, Gap = 22, Padding = new(Top: 14, Bottom: 14) }).Scrolls();
         return root.Add(new PassesScreenView
         {
@@ -82,11 +82,11 @@ public sealed class PassPanelView : Component
         ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType));
         ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => IfMine(ready.PassType));
         ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // wait until the next season's data exist
-        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
+        ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
         Refresh();
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    void OnQuestCompleted(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (Pass.QuestTypes.Contains(quest.type)) Refresh();
     }

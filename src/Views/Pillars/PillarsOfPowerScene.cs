@@ -22,19 +22,19 @@ public static class PillarsOfPowerScene
     {
         root.Fill();
         root.Landscape("hall").Solid();
-        root.HeadShade();
+        root.TopShade();
         root.SceneTitle("Kingdom.StructurePillars");
-        var hall = root.Child("Hall").Tall(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();
+        var hall = root.Child("Hall").FullHeight(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();
         var classes = Enum.GetValues<CharacterClasses>();
         return root.Add(new PillarsOfPowerView
         {
             backButton = root.BackButton(),
             infoButton = root.HelpButton(),
             pillars =
-                [.. classes.Select((characterClass, place) =>
-                    PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
+                [.. classes.Select((characterClass, index) =>
+                    PowerPillarView.Build(hall.Child($"{characterClass}").Part(index, of: classes.Length), characterClass))],
             mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).AsDefault().Bottom(400, 92, y: 16),
-            purse = root.Purse(right: Medals),
+            currencyPanel = root.CurrencyPanel(right: Medals),
         });
     }
 }

@@ -20,7 +20,7 @@ public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoi
     public required Button infoButton { get; init; }
     public required IReadOnlyList<PowerPillarView> pillars { get; init; }
     public required ActionButton mainCtaButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     protected override void OnCreate()
     {

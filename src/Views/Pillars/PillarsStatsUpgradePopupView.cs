@@ -52,13 +52,13 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     public static PillarsStatsUpgradePopupView Build(SceneObject root)
     {
         root.Fill();
-        root.Purse(right: PillarsOfPowerScene.Medals);
-        var veil = root.Veil();
+        root.CurrencyPanel(right: PillarsOfPowerScene.Medals);
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", width: 620, height: HeightWithConversion);
         dialog.Icon("arrow", 56).Top(y: 116).Mirrored();
         return root.Add(new PillarsStatsUpgradePopupView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             dialog = dialog.Object,
             topTitleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             currentItem = PowerPillarItemView.Build(dialog.Child("Now")).Top(y: 92).Move(x: -140),

@@ -39,16 +39,16 @@ public sealed class PowerPillarItemView : Component
 
     public static PowerPillarItemView Build(SceneObject root)
     {
-        var ground = root.Center(Width, Height).Child("Stone").Add(new SpriteGraphic()).Fill();
+        var background = root.Center(Width, Height).Child("Stone").Add(new SpriteGraphic()).Fill();
         return root.Add(new PowerPillarItemView
         {
-            backgroundImage = ground,
-            iconImage = ground.Child("Icon").Add(new SpriteGraphic()).TopLeft(54, 54, x: 10, y: 12),
-            bonusText = ground.Text("", TextStyles.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
-            levelText = ground.Text("", TextStyles.Bright(21)).Bottom(130, 32, y: 8),
-            upgradeNotification = ground.Icon("up", 42).TopRight(x: 6, y: -6).Bobs(height: 5, seconds: 1.4f).Object,
-            flash = ground.Paint(new Glow(0xFFF3C0, .95f)).Center(210, 190).FadesAway(wait: .1f, seconds: .6f).Hidden().Object,
-            button = ground.Clickable(),
+            backgroundImage = background,
+            iconImage = background.Child("Icon").Add(new SpriteGraphic()).TopLeft(54, 54, x: 10, y: 12),
+            bonusText = background.Text("", TextStyles.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
+            levelText = background.Text("", TextStyles.Bright(21)).Bottom(130, 32, y: 8),
+            upgradeNotification = background.Icon("up", 42).TopRight(x: 6, y: -6).Bobs(height: 5, seconds: 1.4f).Object,
+            flash = background.Paint(new Glow(0xFFF3C0, .95f)).Center(210, 190).FadesAway(wait: .1f, seconds: .6f).Hidden().Object,
+            button = background.Clickable(),
         });
     }
 

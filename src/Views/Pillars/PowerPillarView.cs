@@ -54,11 +54,11 @@ public sealed class PowerPillarView : Component
     protected override void OnCreate()
     {
         shaft.Show(new PillarColumnPicture(Palette.Class(characterClass)));
-        foreach (var place in Enumerable.Range(0, configuration.GetStones(characterClass).Count))
+        foreach (var index in Enumerable.Range(0, configuration.GetStones(characterClass).Count))
         {
-            var stone = itemViewTemplate.Create(itemsParent).Top(y: Head + place * (PowerPillarItemView.Height + Gap));
-            stone.button.Object.Name = $"{characterClass}{place + 1}";
-            stone.button.Clicked += () => Choose(stone, place);
+            var stone = itemViewTemplate.Create(itemsParent).Top(y: Head + index * (PowerPillarItemView.Height + Gap));
+            stone.button.Object.Name = $"{characterClass}{index + 1}";
+            stone.button.Clicked += () => Choose(stone, index);
             itemViews.Add(stone);
         }
     }
@@ -73,10 +73,10 @@ public sealed class PowerPillarView : Component
 
     void Refresh()
     {
-        foreach (var (place, stone) in itemViews.Index())
+        foreach (var (index, stone) in itemViews.Index())
         {
-            var level = manager.GetItemLevel(characterClass, place);
-            stone.Show(configuration.GetStones(characterClass)[place], level, canUpgrade: manager.CanAfford(level));
+            var level = manager.GetItemLevel(characterClass, index);
+            stone.Show(configuration.GetStones(characterClass)[index], level, canUpgrade: manager.CanAfford(level));
         }
     }
 
@@ -89,9 +89,9 @@ public sealed class PowerPillarView : Component
         if (configuration.Levels[level].backgroundImageType != configuration.Levels[level - 1].backgroundImageType) light.Play("Rise");
     }
 
-    void Choose(PowerPillarItemView stone, int place)
+    void Choose(PowerPillarItemView stone, int index)
     {
-        if (manager.GetItemLevel(characterClass, place) < configuration.MaxLevel) upgrade.Show(new(characterClass, place)).Forget();
+        if (manager.GetItemLevel(characterClass, index) < configuration.MaxLevel) upgrade.Show(new(characterClass, index)).Forget();
         else stone.ShowMaxLevelPopup();
     }
 }

@@ -37,6 +37,6 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
 
     void ShowTab(int chosen)
     {
-        foreach (var (place, view) in views.Index()) view.Object.SetActive(place == chosen);
+        foreach (var (index, view) in views.Index()) view.Object.SetActive(index == chosen);
     }
 }

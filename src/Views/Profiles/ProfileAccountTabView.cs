@@ -22,7 +22,7 @@ public sealed class ProfileAccountTabView : Component
     const string Nothing = "–";
 
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     [Inject] readonly IRuzOriTierConfigProvider tiers = null!;
     [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
     [Inject] readonly IPlayerAvatarSelectionUIController avatarSelection = null!;
@@ -64,7 +64,8 @@ public sealed class ProfileAccountTabView : Component
     {
         ListenWhileOn<PlayerChangedNameSignal>(Show);
         ListenWhileOn<LocalPlayerPrestigeStartedSignal>(Show);
-        if (online.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show, () => record.onPlayerDetailsUpdated -= Show);
+        if (arenaPlayers.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show, ()
+            => record.onPlayerDetailsUpdated -= Show);
         Show();
     }
 
@@ -80,8 +81,8 @@ public sealed class ProfileAccountTabView : Component
         playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}{(player.IsPrestiged ? $" ({PlayerPrestigeBadgeView.FormatBadge(player.Prestige)})" : "")}";
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
         (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
-        guild.Text = online.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : Nothing;
-        arenaTier.Text = online.LocalArenaPlayer is { IsReady: true } known && tiers.GetCurrentTierForScore(known.ruzOriScore) is { } tier
+        guild.Text = arenaPlayers.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : Nothing;
+        arenaTier.Text = arenaPlayers.LocalArenaPlayer is { IsReady: true } known && tiers.GetCurrentTierForScore(known.ruzOriScore) is { } tier
             ? tier.Type.ToRomanNumeralRepresentation() : Nothing;
         experience.Init(progress);
     }

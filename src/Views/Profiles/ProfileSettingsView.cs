@@ -20,7 +20,7 @@ public sealed class ProfileSettingsView : Component
     [Inject] readonly Application application = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IDeviceNotificationsHelper reminders = null!;
-    [Inject] readonly IFirebaseManager online = null!;
+    [Inject] readonly IFirebaseManager backend = null!;
 
     public required Toggle screenToggle { get; init; }
     public required Toggle chatToggle { get; init; }
@@ -56,7 +56,7 @@ public sealed class ProfileSettingsView : Component
     {
         var key = IDeviceNotificationsHelper.NOTIF_ARENAS;
         var isAllowed = Setting.Switch(IDeviceNotificationsHelper.NOTIF_ARENAS).Value == 1;
-        if (await online.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested)
+        if (await backend.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested)
             settings.Set(Setting.Switch(key), wanted ? 1 : 0);
     }
 
@@ -76,6 +76,6 @@ public sealed class ProfileSettingsView : Component
     {
         if (isAllowed && !reminders.AreNotificationsAllowed) reminders.AskUserPermissions(Refresh, forced: true);
         settings.Set(Setting.Switch(key), isAllowed ? 1 : 0);
-        if (key == IDeviceNotificationsHelper.NOTIF_ARENAS) online.SetPlayerPref(key, isAllowed);
+        if (key == IDeviceNotificationsHelper.NOTIF_ARENAS) backend.SetPlayerPref(key, isAllowed);
     }
 }

@@ -30,12 +30,12 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
 
     public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) =>
-        Way(new ShowDungeonsSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
+        ActionFor(new ShowDungeonsSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
 
-    public Action? Arena() => Way(new ShowMainArenaSignal(), UnlockItemType.RuzOriArena);
-    public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
-    public Action? MysteryIsland() => Way(new ShowIslandSignal(), UnlockItemType.Vazovidi);
-    public Action? Pillars() => Way(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
+    public Action? Arena() => ActionFor(new ShowMainArenaSignal(), UnlockItemType.RuzOriArena);
+    public Action? RaidsArena() => ActionFor(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
+    public Action? MysteryIsland() => ActionFor(new ShowIslandSignal(), UnlockItemType.Vazovidi);
+    public Action? Pillars() => ActionFor(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
@@ -45,7 +45,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action? Pass(PassType pass) => router.GetOpenAction(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
     public Action? LiveEvent(string? id) => router.GetOpenAction(new ShowLiveEventSignal(id));
 
-    public Action? Altar(AltarOpenSignal request) => Way(request, UnlockItemType.RankUpAltar);
+    public Action? Altar(AltarOpenSignal request) => ActionFor(request, UnlockItemType.RankUpAltar);
     public Action? Heroes(HeroesScreen.State? state = null) => Tab(MainTabBarButtonType.Heroes, state);
     public Action? Dragons() => Heroes(new(shouldShowDragons: true));
     public Action? Quests(QuestsTab tab) => Tab(MainTabBarButtonType.Quests, (int)tab);
@@ -115,9 +115,9 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
 
     /// Returns an action that opens the requested screen or, if its feature is still locked, shows when it is unlocked. Null if no feature handles the
     /// request.
-    Action? Way<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } way ? null : () =>
+    Action? ActionFor<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } navigate ? null : () =>
     {
-        if (unlocks.IsUnlocked(place)) way();
+        if (unlocks.IsUnlocked(place)) navigate();
         else CharacterAlertDialog.LoadOkDialog(unlocks.LockedFeatureTooltipText(place) ?? "", place.PrettyName());
     };
 

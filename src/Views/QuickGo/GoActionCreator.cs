@@ -9,13 +9,13 @@ namespace Game.QuickGo;
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavigator destinationNavigator, IScreensStackManager screens)
 {
     /// Creates an option that calls `way`. Null if `way` is null. By default, all screens are closed before `way` is called.
-    public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null,
+    public QuickGoMenuOption? CreateOption(GoOptionType type, Action? navigate, bool avoidPreAction = false, string? customTitle = null,
         StaticSprite? customIcon = null)
     {
-        if (way is null || data.GetForType(type) is not { } usual) return null;
+        if (navigate is null || data.GetForType(type) is not { } usual) return null;
         var title = !string.IsNullOrEmpty(customTitle) ? customTitle : usual.Title == "" ? "" : usual.Title.Translate();
         return new(type, title, customIcon ?? (usual.Icon is { } icon ? new IconPicture(icon) : null),
-            way, avoidPreAction ? null : () => screens.CloseAllScreens());
+            navigate, avoidPreAction ? null : () => screens.CloseAllScreens());
     }
 
     /// Creates an option with its default destination.

@@ -41,7 +41,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     void RefreshUI()
     {
         Rows.DeleteAll();
-        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option);
+        foreach (var (index, option) in options.Index()) Rows.GetOrCreateItem(index).Init(option);
         dialog.SizeDelta = dialog.SizeDelta
             with
         { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };

@@ -55,7 +55,7 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
     {
         failure.Object.Parent!.SetActive(ratings!.State == HeroRatingsViewModel.Progress.Failed);
         while (rows.Count < ratings.Items.Count) rows.Add(HeroRatingItemView.Template.Create(Content));
-        foreach (var (place, row) in rows.Index())
-            if (row.Object.SetActiveState(place < ratings.Items.Count)) row.Init(ratings, ratings.Items[place]);
+        foreach (var (index, row) in rows.Index())
+            if (row.Object.SetActiveState(index < ratings.Items.Count)) row.Init(ratings, ratings.Items[index]);
     }
 }

@@ -15,10 +15,10 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig contact,
     ISupportMailSender supportMail, IFirebaseManager backend, ITimeProvider clock)
 {
-    long? toldLoss;
+    long? reportedLoss;
 
     /// Loads the saved game or starts a new one, and asks the player if there is a problem. False if no game can be started; the game then quits or a dialog
     /// stays open.
@@ -29,8 +29,8 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
             start = flow.Init();
         if (start == SaveLoadResult.Continued)
         {
-            await TellOfLoss();
-            await TellOfLostName();
+            await ReportLoss();
+            await ReportLostName();
         }
         if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
         if (start == SaveLoadResult.WrittenByNewerVersion)
@@ -44,10 +44,10 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     }
 
     /// Tells the player, once, that a daily copy has replaced damaged files. Does nothing if none has.
-    public async Task TellOfLoss()
+    public async Task ReportLoss()
     {
-        if (files.RestoredBackupTime is not { } time || time == toldLoss) return;
-        toldLoss = time;
+        if (files.RestoredBackupTime is not { } time || time == reportedLoss) return;
+        reportedLoss = time;
         var saved = time.localTimeFromTimestamp();
         var age = TimeFormatter.FormatTimeAgo(clock.Now > saved ? clock.Now - saved : TimeSpan.Zero);
         var text = "Loading.Save.Restored".Translate(("time", $"{saved:yyyy-MM-dd HH:mm}"), ("age", age));
@@ -56,7 +56,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     }
 
     /// Tells the player that the server no longer knows the kingdom's name, as after its world was restored from a copy.
-    async Task TellOfLostName()
+    async Task ReportLostName()
     {
         var name = DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting);
         if (name == "") return;
@@ -70,15 +70,15 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     async Task<SaveLoadResult> OfferWayOut()
     {
         gate.Report(VersionStates.Corrupted);
-        var trouble = desk.HasReader
-            ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(desk.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
-        if (backend.StorageManager.Status == FileStatus.Unknown) trouble += $"{"Loading.Save.MaybeInCloud".Translate()}\n\n";
+        var failure = contact.HasReader
+            ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(contact.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
+        if (backend.StorageManager.Status == FileStatus.Unknown) failure += $"{"Loading.Save.MaybeInCloud".Translate()}\n\n";
         if (flow.FindOlderSave() is not { } older)
-            return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
+            return await Ask(failure + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
                 ? flow.CreateNewGame() : SaveLoadResult.Unreadable;
 
         var offer = "Loading.Save.GoBack".Translate(("time", $"{older.playerData.lastSaveTime.localTimeFromTimestamp():yyyy-MM-dd HH:mm}"));
-        return await Ask(trouble + offer, "General.Continue", DialogSentiment.Positive) ? flow.RestoreOlderSave(older) : SaveLoadResult.Unreadable;
+        return await Ask(failure + offer, "General.Continue", DialogSentiment.Positive) ? flow.RestoreOlderSave(older) : SaveLoadResult.Unreadable;
     }
 
     static Task<bool> Ask(string text, string yes, DialogSentiment sentiment) => Answer(LoadDialog(

@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 namespace Game.Saves;
 
 /// Shows a warning while saving fails, and asks for confirmation if the player wants to quit then.
-public sealed class UnsavedProgressGuard(Scene game, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
+public sealed class UnsavedProgressGuard(Scene gameScene, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     const float SecondsBetweenTries = 1;
 
@@ -18,14 +18,14 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
 
     public void Watch()
     {
-        signals.Subscribe<SavingTroubleSignal>(ShowSign);
+        signals.Subscribe<SavingTroubleSignal>(ShowWarning);
         application.Objections.Add(MayQuit);
     }
 
-    void ShowSign(SavingTroubleSignal trouble)
+    void ShowWarning(SavingTroubleSignal trouble)
     {
         sign?.Object.Destroy();
-        sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(game.Root) : null;
+        sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(gameScene.Root) : null;
     }
 
     /// True if the game can quit now. While saving fails, the player is asked first, but closing the window a second time quits without saving. If no dialog
@@ -45,12 +45,12 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
     }
 
     /// Keeps trying to save while the player is asked whether to quit without saving. Quits the game as soon as everything is saved.
-    async Task TryWhileAsking(CharacterAlertDialog asked)
+    async Task TryWhileAsking(CharacterAlertDialog dialog)
     {
-        while (asked.IsAlive)
+        while (dialog.IsAlive)
         {
             saves.Save();
-            await game.Loop.Delay(SecondsBetweenTries, unscaled: true, asked.DestroyToken);
+            await gameScene.Loop.Delay(SecondsBetweenTries, unscaled: true, dialog.DestroyToken);
             if (saves.IsAllWritten) application.Quit();
         }
     }

@@ -80,14 +80,14 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     {
         rows = [];
         var focus = -1;
-        foreach (var (place, section) in sections.Index())
+        foreach (var (index, section) in sections.Index())
         {
             if (focus < 0 && isSectionWanted(section)) focus = rows.Count;
-            if (section.Title != "") rows.Add((section.Title, [], place));
+            if (section.Title != "") rows.Add((section.Title, [], index));
             foreach (var items in section.Items.Chunk(TilesInRow))
             {
                 if (focus < 0 && isItemWanted is not null && Array.Exists(items, isItemWanted)) focus = rows.Count;
-                rows.Add((null, items, place));
+                rows.Add((null, items, index));
             }
         }
         return focus;
@@ -118,7 +118,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 
     sealed class TitleRow : Component
     {
-        public static TitleRow Build(SceneObject root) => root.Head(50).Add(new TitleRow());
+        public static TitleRow Build(SceneObject root) => root.DockTop(50).Add(new TitleRow());
 
         public void Show(string title)
         {
@@ -137,16 +137,16 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
             return row.Add(new TilesRow
             {
                 tiles = [.. Enumerable.Range(0, TilesInRow)
-                .Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))]
+                .Select(index => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: index * (ShopItemSingleView.Width + Gap)))]
             });
         }
 
         public void Show(ShopItemSingleViewModel[] items)
         {
-            foreach (var (place, tile) in tiles.Index())
+            foreach (var (index, tile) in tiles.Index())
             {
-                tile.Object.SetActive(place < items.Length);
-                if (place < items.Length) tile.Show(items[place]);
+                tile.Object.SetActive(index < items.Length);
+                if (index < items.Length) tile.Show(items[index]);
             }
         }
     }

@@ -17,7 +17,8 @@ static class PriceStyle
     };
 
     /// The colour of the purchase button.
-    public static RgbColor Tone(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold).Tone();
+    public static RgbColor GetColor(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold)
+        .ButtonColor();
 
     public static string Icon(IAPBase item) => Currency(item) switch
     {

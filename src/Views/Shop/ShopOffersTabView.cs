@@ -49,20 +49,20 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     public void Show(ShopOfferTabViewModel newTab)
     {
         var isNew = tab != newTab;
-        Leave();
+        ReleaseTab();
         tab = newTab;
         tab.OnRefreshNeeded += Refresh;
         if (tab.OfferToFocusOn is { } sought) arrived.Remove(sought.Id);
         list ??= MakeList(panels);
         if (isNew) list.Init(this);
         Loop.Begin(tab.Init).Forget();
-        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var place) list.ScrollToItem(place);
+        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var index) list.ScrollToItem(index);
     }
 
     /// Called when the shop is closed, so that the next visit starts at the top of the list.
     public void End()
     {
-        Leave();
+        ReleaseTab();
         tab = null;
     }
 
@@ -96,7 +96,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         ListenWhileOn(reporter.RegisterToUpdates, reporter.UnregisterFromUpdates);
     }
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy() => ReleaseTab();
 
     SmartScroll MakeList(IOfferPanelTemplateFactory templates)
     {
@@ -114,7 +114,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         list?.Refresh(shouldResetScroll: false);
     }
 
-    void Leave()
+    void ReleaseTab()
     {
         if (tab is null) return;
         tab.OnRefreshNeeded -= Refresh;

@@ -35,7 +35,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     public required AmountPicker amountPicker { get; init; }
     public required ActionButton confirmButton { get; init; }
     public required Button closeButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     IAPBase Item => viewModel.Item;
 
@@ -54,7 +54,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         descriptionText.RichText = payload.DescriptionText;
         descriptionText.Object.SetActive(payload.DescriptionText != "");
         lastDay.ShowLastDay(Pass is { } pass ? pass.GetSecondsToCurrentCycleEnd : null);
-        purse.UpdateState(ltr: null, [PriceStyle.Currency(Item)]);
+        currencyPanel.UpdateState(ltr: null, [PriceStyle.Currency(Item)]);
 
         var most = purchases.GetMostAtOnce(Item);
         amountPicker.Object.SetActive(most > 1);
@@ -94,7 +94,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     /// Updates the price when the player's gold changes.
     void ShowPrice()
     {
-        confirmButton.Tone = PriceStyle.Tone(Item);
+        confirmButton.Color = PriceStyle.GetColor(Item);
         confirmButton.ShowPrice(PriceStyle.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
     }
 

@@ -22,15 +22,15 @@ sealed class ShopTabBadge(
 
     public override void Initialize()
     {
-        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Tell());
-        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => Tell());
-        listening.To(() => offers.OnShopOffersRefreshed += TellOfOffers, () => offers.OnShopOffersRefreshed -= TellOfOffers);
+        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => NotifyChanged());
+        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => NotifyChanged());
+        listening.To(() => offers.OnShopOffersRefreshed += OnOffersRefreshed, () => offers.OnShopOffersRefreshed -= OnOffersRefreshed);
         listening.To(() => players.RunWhenLocalPlayerReady(_ => AwaitNextGift()), scheduler.Reset);
     }
 
-    void TellOfOffers(IReadOnlyList<IBaseOfferPanelViewModel> panels) => Tell();
+    void OnOffersRefreshed(IReadOnlyList<IBaseOfferPanelViewModel> panels) => NotifyChanged();
 
-    void Tell()
+    void NotifyChanged()
     {
         AwaitNextGift();
         Changed?.Invoke();
@@ -40,6 +40,6 @@ sealed class ShopTabBadge(
     void AwaitNextGift()
     {
         scheduler.Reset();
-        if (notifications.NextGiftTimestamp is > 0 and var next) scheduler.Schedule(new(next.localTimeFromTimestamp().AddSeconds(1), Tell));
+        if (notifications.NextGiftTimestamp is > 0 and var next) scheduler.Schedule(new(next.localTimeFromTimestamp().AddSeconds(1), NotifyChanged));
     }
 }

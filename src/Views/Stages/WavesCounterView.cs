@@ -50,15 +50,15 @@ public sealed class WavesCounterView : Component
 
     protected override void OnCreate() => button.Clicked += () =>
     {
-        var pays = dungeons.GetWaveConfigForStage(stageData!, waves);
-        List<PlayerReward> rewards = [.. pays.Select(wave => wave.Reward)];
+        var waveConfigs = dungeons.GetWaveConfigForStage(stageData!, waves);
+        List<PlayerReward> rewards = [.. waveConfigs.Select(wave => wave.Reward)];
         rewards.AdjustRewardsToRovuvodeType(stageData!.RovuvodeType);
         tooltips.ShowTooltipUsingPayload(new(text.Object, new()
         {
             Title = Title,
             Description =
                 $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
-                    + $"{string.Join('\n', pays.Zip(rewards).Select((pair, place) => Describe(place + 1, pair.First, pair.Second)))}",
+                    + $"{string.Join('\n', waveConfigs.Zip(rewards).Select((pair, index) => Describe(index + 1, pair.First, pair.Second)))}",
             WidthOverride = TooltipWidth,
         }));
     };

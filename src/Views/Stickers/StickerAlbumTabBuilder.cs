@@ -26,7 +26,7 @@ static class StickerAlbumTabBuilder
     /// Creates the tab with the album. `top` is its distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
-        root.Paint(new AlbumBackgroundPicture()).Solid().Tall(0, top: top).FromEdgeToEdge();
+        root.Paint(new AlbumBackgroundPicture()).Solid().FullHeight(0, top: top).FromEdgeToEdge();
         var (lower, scene) = (root.Child("Lower"), root.Child("Scene"));
         var sheet = lower.Paint(new PlainBackground(RgbColor.Ink)).Solid().Fill();
         sheet.Paint(new AlbumBackgroundPicture()).Fill(sides: Edge / 2, ends: 0).Move(x: Edge / 2);
@@ -38,25 +38,25 @@ static class StickerAlbumTabBuilder
             Lower = lower,
             Height = -top - HeaderTop - HeaderHeight - 4,
             Share = 1,
-            FreeBelowAside = 0,
-            ShareAside = 1,
+            SideBySideBottomShare = 0,
+            SideBySideHeightShare = 1,
         });
-        parts.Changed += isAside =>
+        parts.Changed += isWide =>
         {
-            sheet.Object.SetActive(isAside);
-            view.Tall(720, top: isAside ? PageTopAside : 0, bottom: isAside ? 0 : FootHeight);
+            sheet.Object.SetActive(isWide);
+            view.FullHeight(720, top: isWide ? PageTopAside : 0, bottom: isWide ? 0 : FootHeight);
         };
 
         var desk = scene.Child("Desk");
         desk.Add(new Desk { Parts = parts, Top = top });
         var header = desk.Frame().Top(688, HeaderHeight, y: HeaderTop);
         var pile = header.Child("Packs").Left(290, 220, x: 14, y: 2);
-        SpriteGraphic[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new SpriteGraphic()).Turned(pack.Angle).Center(176, 176, x: pack.X))];
+        SpriteGraphic[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new SpriteGraphic()).Rotated(pack.Angle).Center(176, 176, x: pack.X))];
         var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).AsDefault().BottomRight(360, 88, x: -24, y: 24);
         open.Object.Name = "OpenPacks";
-        var foot = desk.Child("Foot").Bottom(720, FootHeight);
-        var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 90, x: 18, y: 12);
-        var dust = foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 90, x: -18, y: 12);
+        var footer = desk.Child("Foot").Bottom(720, FootHeight);
+        var joker = footer.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 90, x: 18, y: 12);
+        var dust = footer.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 90, x: -18, y: 12);
         (joker.Object.Name, dust.Object.Name) = ("Jokers", "StarDust");
         var hint = desk.Paint(new TagBackground(Palette.Yellow)).Bottom(660, HintHeight, y: FootHeight - 8).Hidden();
         return root.Add(new StickerAlbumTabView
@@ -90,7 +90,7 @@ static class StickerAlbumTabBuilder
         public void LayOut()
         {
             var (free, height) = (this.WindowSize.X - Parts.Lower.Size.X * Parts.Lower.Scale.X, Object.Parent!.Size.Y - Top);
-            var scale = Parts.IsAside ? Math.Min(Most, Math.Min(free / 720, height / Height)) : 1;
+            var scale = Parts.IsSideBySide ? Math.Min(Most, Math.Min(free / 720, height / Height)) : 1;
             Object.Bottom(720, height / scale).Scale = new(scale);
         }
     }

@@ -77,9 +77,9 @@ partial class StickerAlbumTabView
         {
             // the positions are read now, since the page is rebuilt meanwhile
             var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));
-            foreach (var (place, reward) in paid.PaidRewards.Index())
+            foreach (var (index, reward) in paid.PaidRewards.Index())
             {
-                QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(place, places.Count - 1)], isAnimated: true);
+                QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(index, places.Count - 1)], isAnimated: true);
                 await Loop.Delay(.15, unscaled: true, token);
             }
             await Loop.Delay(.6, unscaled: true, token);

@@ -31,9 +31,9 @@ partial class StickerAlbumTabView
     void BuildHome(StickerAlbumConfigObject album)
     {
         openSetId = HOME;
-        foreach (var (place, set) in album.Sets.Index())
+        foreach (var (index, set) in album.Sets.Index())
         {
-            var (row, column) = Math.DivRem(place, COLUMNS);
+            var (row, column) = Math.DivRem(index, COLUMNS);
             BuildSetTile(album, set).Top(TileWidth, TileHeight, x: (TileWidth + TileGap) * (column - 1), y: Rim + (TileHeight + RowGap) * row);
         }
         SetPageHeight(RowsOf(album.Sets.Count), TileHeight + RowGap, ends: 2 * Rim);
@@ -69,9 +69,9 @@ partial class StickerAlbumTabView
         panel.PageArrow(isNext: true).TopRight(x: -10, y: 12).Clicked += () => StepSet(1);
         panel.Text(set.TitleLocKey, TextStyles.Title(38)).Wrapped().AutoSize(18).TopLeft(PageWidth - rewardsWidth - 172, 80, x: 78, y: 12);
 
-        foreach (var (place, sticker) in set.Stickers.Index())
+        foreach (var (index, sticker) in set.Stickers.Index())
         {
-            var (row, column) = Math.DivRem(place, COLUMNS);
+            var (row, column) = Math.DivRem(index, COLUMNS);
             var count = save?.GetCount(sticker.Id) ?? 0;
             var spot = panel.Child("Place").Top(CardWidth, cardHeight, x: (CardWidth + CardGap) * (column - 1), y: PageHead + (cardHeight + CardGap) * row);
             var isWanted = isPickingJoker && count == 0;
@@ -83,7 +83,7 @@ partial class StickerAlbumTabView
             card.Face.Clickable().Clicked += () =>
             {
                 if (isWanted) HandleJokerTargetClicked(sticker.Id);
-                else HandleCardClicked(new(album, set, place), card);
+                else HandleCardClicked(new(album, set, index), card);
             };
         }
     }
@@ -101,10 +101,10 @@ partial class StickerAlbumTabView
         pill.Text($"{owned}/{total}", TextStyles.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream })
             .Left(CountWidth, 36, x: 6, y: 12);
         pill.Text("General.Completed", TextStyles.Bright(19)).AutoSize(11).Left(CountWidth - 12, 26, x: 12, y: -18);
-        foreach (var (place, reward) in rewards.Index())
+        foreach (var (index, reward) in rewards.Index())
             rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize,
                 new() { shouldShowCollectedOverlay = owned == total && !isClaimable })
-                .Left(x: CountWidth + 6 + place * (RewardCellSize + 6)).Object);
+                .Left(x: CountWidth + 6 + index * (RewardCellSize + 6)).Object);
         if (isClaimable)
         {
             pill.GiftBadge();

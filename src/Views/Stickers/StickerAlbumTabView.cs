@@ -108,8 +108,8 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     void StepSet(int step)
     {
         if (Album is not { Sets.Count: > 0 and var count } album) return;
-        var place = album.Sets.Index().FirstOrDefault(set => set.Item.Id == openSetId).Index;
-        OpenSet(album.Sets[(place + step + count) % count].Id);
+        var index = album.Sets.Index().FirstOrDefault(set => set.Item.Id == openSetId).Index;
+        OpenSet(album.Sets[(index + step + count) % count].Id);
     }
 
     void Refresh()
@@ -154,7 +154,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         if (jokers < 1 || isComplete) isPickingJoker = false;
         jokerPill.Object.SetActive(!isComplete);
         jokerPill.Text = (isPickingJoker ? "General.Cancel" : jokers < 1 ? "General.Get" : "Stickers.StarDustUse").Translate();
-        jokerPill.Tone = isPickingJoker ? Palette.Red : Palette.Purple;
+        jokerPill.Color = isPickingJoker ? Palette.Red : Palette.Purple;
         jokerPill.ShowPrice(album.JokerIcon, $"{jokers}/{album.MaxHeldJokers}");
         jokerBadge.SetExclamationNotification(albumManager.ShouldBadgeJokers(album.AlbumId));
         if (jokerHint.SetActiveState(isPickingJoker)) jokerHintText.Text = (IsOnSetPage ? "Stickers.JokerPickHint" : "Stickers.JokerPickSetHint").Translate();

@@ -38,7 +38,7 @@ static class StickerUiKit
         public SceneObject CardStamp(string text, RgbColor rgbColor)
         {
             var stamp = at.Child("Stamp").Bottom(0, 0, y: -6);
-            var tag = stamp.Tag(text, rgbColor).Center(124, 42).Turned(5);
+            var tag = stamp.Tag(text, rgbColor).Center(124, 42).Rotated(5);
             tag.badgeText.AutoSize(12).Fill(sides: 6, ends: 0);
             return stamp.Slams();
         }

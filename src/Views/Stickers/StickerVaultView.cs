@@ -25,7 +25,7 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
     const int MostCells = 3;
 
     /// After a purchase, clicks are ignored for this time in seconds, so that a double click doesn't buy twice.
-    const double QuietSeconds = .6;
+    const double CooldownSeconds = .6;
 
     [Inject] readonly IStickerVault vault = null!;
     [Inject] readonly IStickerAlbumManager albums = null!;
@@ -35,7 +35,7 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     StickerAlbumConfigObject album = null!;
     bool isStale;
-    double quietUntil;
+    double cooldownEnd;
 
     public required SceneObject dialog { get; init; }
     public required SceneObject rows { get; init; }
@@ -83,8 +83,8 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
         row.Paint(new Glow(RgbColor.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
         row.Icon(offer.Icon, 112).Left(x: 28);
         row.Text(offer.TitleLocKey, TextStyles.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
-        foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index())
-            row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * place, y: 14);
+        foreach (var (index, reward) in offer.Rewards.Take(MostCells).Index())
+            row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * index, y: 14);
 
         var status = vault.GetStatus(album.AlbumId, offer.Id);
         var isSoldOut = status == StickerVaultStatus.SoldOut;
@@ -96,8 +96,8 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     void HandleBuyClicked(StickerVaultOfferData offer)
     {
-        if (Loop.UnscaledTime < quietUntil) return;
-        quietUntil = Loop.UnscaledTime + QuietSeconds;
+        if (Loop.UnscaledTime < cooldownEnd) return;
+        cooldownEnd = Loop.UnscaledTime + CooldownSeconds;
         var purchase = vault.Buy(album.AlbumId, offer.Id);
         if (!purchase.IsSuccess) BuildSoon();
         else if (purchase.PaidRewards.Count > 0)
@@ -117,15 +117,15 @@ public static class StickerVaultScene
     [SceneBuilder(Name)]
     public static StickerVaultView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
-        root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
+        var backdrop = root.Fill().BlurBehind();
+        root.CurrencyPanel(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
         var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
         dialog.Icon("star-dust", 56).TopLeft(x: 46, y: 66);
         dialog.Text("Stickers.VaultHint", TextStyles.Body(26)).AutoSize(18).Top(490, 40, x: 34, y: 76);
-        var list = dialog.Viewport().Tall(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
+        var list = dialog.Viewport().FullHeight(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
         return root.Add(new StickerVaultView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             dialog = dialog.Object,
             rows = list.Object

@@ -24,7 +24,7 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
         builder.LineTo(size.Width + Reach, edge);
         builder.Close();
         using var part = builder.Detach();
-        using var ink = new SKPaint
+        using var outlinePaint = new SKPaint
         {
             IsAntialias = true,
             IsStroke = true,
@@ -35,7 +35,7 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
         pen.Canvas.SaveLayer(null);
         pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
         pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
-        pen.Canvas.DrawPath(part, ink);                           // only drawn on the pack itself
+        pen.Canvas.DrawPath(part, outlinePaint);                           // only drawn on the pack itself
         pen.Canvas.Restore();
     }
 }

@@ -16,7 +16,7 @@ static class SummonAgainTooltip
     }
 
     /// Shows the text. Null or an empty one hides it.
-    public static void Tell(this ContainedComponent<Label> tooltip, string? text)
+    public static void ShowText(this ContainedComponent<Label> tooltip, string? text)
     {
         if (tooltip.Container.SetActiveState(!string.IsNullOrEmpty(text))) tooltip.Script.RichText = text!;
     }

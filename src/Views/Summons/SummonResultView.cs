@@ -33,7 +33,7 @@ public sealed class SummonResultView : CollectRewardsView
     {
         base.LoadState(state);
         again = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
-        summonAgainButtonTooltip.Tell(again?.TooltipText);
+        summonAgainButtonTooltip.ShowText(again?.TooltipText);
         if (!summonAgainButton.Object.SetActiveState(again is not null)) return;
         summonAgainButton.Text = $"{again!.TopTitle} {"General.Again".Translate()}";
         ShowPrice();

@@ -44,7 +44,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     public void Init(SummonSegmentedProgressBarViewModel next)
     {
-        Leave();
+        Unsubscribe();
         shown = next;
         next.OnRefreshRequired += Initialize;
         next.OnUpdateSegmentRequired += UpdateSegmentState;
@@ -54,12 +54,12 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
     }
 
     /// No texts, since the bar already shows how often the player has summoned characters.
-    protected override string? TextBelow(int place) => null;
+    protected override string? TextBelow(int index) => null;
 
     /// Empty, since Init sets the view model later.
     protected override void OnCreate() { }
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy() => Unsubscribe();
 
     protected override void Initialize()
     {
@@ -74,7 +74,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     static void ShowPoolEndedAlert() => CharacterAlertDialog.LoadDefaultDialog("Summon.ShardPoolEndedRewardsSentToInbox".Translate());
 
-    void Leave()
+    void Unsubscribe()
     {
         if (shown is not { } old) return;
         old.RemoveListeners();

@@ -32,7 +32,7 @@ public sealed class TavernItem : Component
     public static TemplateInstantiator<TavernItem> Template { get; } = new(Build);
 
     public required LoadCharacterAvatar charLoader { get; init; }
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required Button itemAsButton { get; init; }
     public required Label title { get; init; }
     public required Label rarityLabel { get; init; }
@@ -45,17 +45,17 @@ public sealed class TavernItem : Component
     {
         (Character, isWalking) = (character, walks);
         var rgbColor = Palette.Rarity(character.Rarity);
-        stand.Show(new Pedestal(rgbColor, IsFree: false));
+        pedestal.Show(new Pedestal(rgbColor, IsFree: false));
         title.Says(character.DisplayName.Replace(' ', '\n'));
         rarityLabel.Says(character.Rarity.Translate());
         rarityLabel.Style = rarityLabel.Style with { Color = rgbColor.Light(.35) };
 
-        var (running, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
-        if (boostedBadge.Object.SetActiveState(isFeatured && running?.IsBoostedHero == true))
+        var (activeEvent, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
+        if (boostedBadge.Object.SetActiveState(isFeatured && activeEvent?.IsBoostedHero == true))
             boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", rgbColor);
-        if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && running?.IsGuaranteedHero == true))
+        if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && activeEvent?.IsGuaranteedHero == true))
         {
-            var (made, all) = (summon.summonsSinceLastGuaranteedHero, running!.GuaranteeHeroMaxTries);
+            var (made, all) = (summon.summonsSinceLastGuaranteedHero, activeEvent!.GuaranteeHeroMaxTries);
             guaranteedHeroMercySlider.Color = new(rgbColor.Light(.4), rgbColor);
             guaranteedHeroMercySlider.Part = Math.Clamp(made / (float)all, 0, 1);
             guaranteedHeroMercySlider.Label.Text = $"{made}/{all}";
@@ -73,7 +73,7 @@ public sealed class TavernItem : Component
     }
 
     /// Removes the character, so that the view can be reused.
-    public void Leave()
+    public void ClearCharacter()
     {
         loading?.Cancel();
         charLoader.ClearCharacter();
@@ -108,8 +108,8 @@ public sealed class TavernItem : Component
         return root.Add(new TavernItem
         {
             charLoader = feet.Add(new LoadCharacterAvatar()),
-            stand = stand,
-            itemAsButton = area.Touchable().Heard(),
+            pedestal = stand,
+            itemAsButton = area.Touchable().WithClickSound(),
             title = area.Text("", TextStyles.Bright(22)).Aligned(Align.Middle, Align.Start).AutoSize(14).Bottom(Width + 20, 56, y: -10)
                 .OnCanvas(SortingLayer.UI),
             rarityLabel = area.Text("", TextStyles.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),

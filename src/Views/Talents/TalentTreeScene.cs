@@ -19,9 +19,9 @@ public static class TalentTreeScene
     {
         root.Fill();
         root.Landscape("old-tree").Solid();
-        root.Purse(right: []);
-        var tree = root.Viewport().Tall(720, top: 280).Child("Tree").Scrolls();
-        root.HeadShade().Head(420);
+        root.CurrencyPanel(right: []);
+        var tree = root.Viewport().FullHeight(720, top: 280).Child("Tree").Scrolls();
+        root.TopShade().DockTop(420);
         var title = root.Text("", TextStyles.Title(62)).Aligned(Align.Start).AutoSize(28).TopLeft(430, 84, x: 204, y: 124);
         title.Object.Add(new PageTitleMarker());
 

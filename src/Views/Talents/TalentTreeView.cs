@@ -144,10 +144,11 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         SpriteGraphic? newest = null;
         foreach (var (from, to) in talents.Path())
         {
-            var (start, way) = (MiddleOf(from), MiddleOf(to) - MiddleOf(from));
+            var (start, delta) = (MiddleOf(from), MiddleOf(to) - MiddleOf(from));
             var look = new TalentPathPicture(IsTaken: to.State == TalentTreeSlotState.Unlocked);
             var trail = trails.Child("Trail").Add(new SpriteGraphic(() => look) { FillsFrom = FillOrigin.Left, Amount = to.Tier == newTier ? 0 : 1 });
-            trail.Center(way.Length(), TrailWidth, start.X + way.X / 2, start.Y + way.Y / 2).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            trail.Center(delta.Length(), TrailWidth, start.X + delta.X / 2, start.Y + delta.Y / 2)
+                .Rotated(float.RadiansToDegrees(MathF.Atan2(delta.Y, delta.X)));
             if (to.Tier == newTier) newest = trail;
         }
         growing = newTier is { } tier ? (newest, rows[tier].Slots.First(seat => seat.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;

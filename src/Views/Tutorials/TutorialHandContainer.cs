@@ -96,16 +96,16 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
             if (clickCatcher.Object.ActiveSelf) hand.Pulse();
             else GoOn();
         };
-        Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
+        Listen(() => screens.OnPresentableScreensChanged += HideBehindScreens, () => screens.OnPresentableScreensChanged -= HideBehindScreens);
     }
 
     /// Hides the hand while a screen is open, since it points at something below.
-    void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
+    void HideBehindScreens(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
     /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
-        GiveWay(screens.ScreenCount);
+        HideBehindScreens(screens.ScreenCount);
         LateUpdate();
     }
 

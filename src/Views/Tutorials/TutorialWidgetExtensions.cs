@@ -31,7 +31,7 @@ public static class TutorialWidgetExtensions
         /// Adds the picture of a pointing hand whose fingertip is at the element's position.
         public SpriteGraphic HandIcon(float size)
         {
-            var icon = at.Child("Arm").Turned(35).Icon("hand", size);
+            var icon = at.Child("Arm").Rotated(35).Icon("hand", size);
             icon.Object.Pivot = fingertip;
             return icon;
         }

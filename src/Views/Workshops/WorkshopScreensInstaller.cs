@@ -31,7 +31,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<WorkshopScreenOpener>();
         services.Bind<WorkshopJobController>();
         services.Bind<IGetMoreSource, WorkshopsGetMoreSource>();
-        foreach (var house in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
-            services.BindStructureViewModel<WorkshopStructureViewModel>(house);
+        foreach (var building in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
+            services.BindStructureViewModel<WorkshopStructureViewModel>(building);
     }
 }

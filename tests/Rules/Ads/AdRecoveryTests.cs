@@ -58,7 +58,7 @@ public sealed class AdRecoveryTests
         Start(disk, analytics);
 
         Assert.Equal($"AdRewardRecovery GameSource={(result.StartsWith("invalid") ? "unknown" : "freeenergy")} Result={result}", Assert.Single(analytics.Events));
-        Assert.Equal(letters, home.Player.data.msgCache.Count(letter => letter.key!.StartsWith("ad.reward.recovered.freeenergy") && letter.Rewards is [{ amount: 10 }]));
+        Assert.Equal(letters, home.Player.data.msgCache.Count(message => message.key!.StartsWith("ad.reward.recovered.freeenergy") && message.Rewards is [{ amount: 10 }]));
 
         void Start(IDisk left, HeardAnalytics heard) => home.Create<PendingAdRewardRecovery>(new PendingAdRewardStore(home.Clock, left), heard).Initialize();
     }

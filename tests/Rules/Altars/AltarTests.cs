@@ -155,10 +155,10 @@ public sealed class AltarTests : IDisposable
     [Fact]
     public void Whoever_gives_away_one_for_a_fusion_is_asked_about_the_next()
     {
-        var (altar, pip, twin) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
+        var (altar, pip, duplicate) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
         neighbours.WantedForFusion = pip.BaseId;
         Assert.Equal(SacrificeObstacle.Fusion, altar.OnCharacterPressed(pip));
-        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.Fusion), (altar.OnCharacterPressed(pip, ignoreFusion: true), altar.OnCharacterPressed(twin)));
+        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.Fusion), (altar.OnCharacterPressed(pip, ignoreFusion: true), altar.OnCharacterPressed(duplicate)));
         Assert.Equal([pip], altar.SacrificedCharacters);
     }
 

@@ -52,7 +52,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
     /// Name and properties of each event that the client holds.
     public IReadOnlyList<string> Queue() =>
     [
-        .. Enumerable.Range(0, 2000).Select(place => Scratch.GetString($"Event{place}")).Where(text => text != "")
+        .. Enumerable.Range(0, 2000).Select(index => Scratch.GetString($"Event{index}")).Where(text => text != "")
             .Select(text => JsonDocument.Parse(text).RootElement).Select(record => $"{record.GetProperty("event")} {record.GetProperty("properties").GetRawText()}"),
     ];
 
@@ -65,7 +65,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
     }
 
     void ICrashReporter.LeaveBreadcrumb(string message, BreadcrumbType type, IReadOnlyDictionary<string, object?>? metadata) => Breadcrumbs.Add(message);
-    void ICrashReporter.Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances) { }
+    void ICrashReporter.Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> context) { }
     void ICrashReporter.SetContext(string context) { }
     void ICrashReporter.SetUser(string id) { }
     void ICrashReporter.AddMetadata(string tab, string key, object? value) { }

@@ -70,7 +70,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public BattleInfo Attack(BattleCardModel card)
     {
         var battle = Mode.Battles.CreateBattle(card);
-        foreach (var (place, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = place;
+        foreach (var (index, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = index;
         battle.localPlayer!.SetParty(Home.Player.AllCharacters.Where(hero => hero.Position is >= 0 and < 5).Take(5));
         battle.PlayerPartyChanged();
         Mode.Battles.BeginBattle(battle);

@@ -81,8 +81,8 @@ public sealed class AttackTests
         Assert.NotNull((await day.Fight(cards[1])).Payment!.Milestone);
 
         owed.requiresReporting = true;
-        var payment = Assert.Single((await day.Mode.Manager.ReportUnreportedBattles(default)).Value);
-        Assert.Equal((true, null), (payment.IsWon, payment.Milestone));
+        var battleRewards = Assert.Single((await day.Mode.Manager.ReportUnreportedBattles(default)).Value);
+        Assert.Equal((true, null), (battleRewards.IsWon, battleRewards.Milestone));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -148,8 +148,8 @@ public sealed class AttackTests
         RuzOriVictoryMilestonesConfiguration gold = new([new() { Wins = 1, Reward = new(RewardType.gold, 500) }]);
         using var day = new ArenaDay(isRaids: false, economy: new() { milestonesPerTier = new() { { TierType.Bronze1, gold } } });
         var before = day.Home.Player.gold;
-        var payment = (await day.Fight((await day.Opponents())[0])).Payment!;
-        Assert.Equal((null, 500, before + 500), (payment.Barrel, payment.PlainReward!.amount, day.Home.Player.gold));
+        var battleRewards = (await day.Fight((await day.Opponents())[0])).Payment!;
+        Assert.Equal((null, 500, before + 500), (battleRewards.Barrel, battleRewards.PlainReward!.amount, day.Home.Player.gold));
     }
 
     /// The first arena goes on with the score that it knows.
@@ -271,7 +271,7 @@ public sealed class AttackTests
         day.Home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = 1;
         var heroes = day.Home.Player.AllCharacters.Take(2).ToArray();
         day.Home.Get<IGameProgressManager>().PersistParty(PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId), null,
-            heroes.Select((hero, place) => new CharacterAssignment(hero.SerialId, 2 * place)));
+            heroes.Select((hero, index) => new CharacterAssignment(hero.SerialId, 2 * index)));
         foreach (var hero in heroes) hero.Position = 3;
         Assert.Equal([0, 2], defense.PartyByPlace.Keys.Order());
     }

@@ -30,7 +30,7 @@ public sealed class BattleSimulationRequestTests
         Assert.Equal(save, MemoryPackSerializer.Serialize(home.Player.savedData));
 
         string Party(int days) => world.PartyOf(seed: 5, days, new(ClassId: classId));
-        int Held(string defenders) => Enumerable.Range(10, Attacks).Count(seed => battles.IsHeld(
+        int Held(string defenders) => Enumerable.Range(10, Attacks).Count(seed => battles.IsWonByDefenders(
             new(world.PartyOf(seed, Day, new(ClassId: classId)), defenders, AttackerScore: 2000, DefenderScore: 2000, world.FavoritesOf(1), seed) { ClassId = classId, TowerLevel = classId == null ? 0 : 3 }));
     }
 }

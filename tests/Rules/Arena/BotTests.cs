@@ -26,7 +26,7 @@ public sealed class BotTests : IDisposable
 
         string Bot(int seed)
         {
-            using var dice = GameRandom.ScopedOverride(seed);
+            using var randomScope = GameRandom.ScopedOverride(seed);
             return string.Join(' ', home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(Arena, daysPlayed: 40).Party.Select(hero => (hero.BaseId, hero.Power)));
         }
     }
@@ -34,7 +34,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void The_rarest_are_sent_and_strangers_fill_only_what_a_faction_cannot()
     {
-        using var dice = GameRandom.ScopedOverride(seed: 3);
+        using var randomScope = GameRandom.ScopedOverride(seed: 3);
         var bots = home.Get<IRuzOriBotsGenerator>();
 
         var (count, veterans, _) = bots.GenerateEnemyPartyByDaysPlayed(Arena, daysPlayed: 3000, maxPartySize: 2);

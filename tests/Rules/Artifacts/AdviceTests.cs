@@ -39,9 +39,9 @@ public sealed class AdviceTests : IDisposable
         home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
         home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
 
-        List<ArtifactInstanceData> worn = [];
-        Artifacts.PopulateEquippedArtifacts(hero, worn);
-        Assert.Equal(chosen, string.Join(" | ", worn.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        Artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
+        Assert.Equal(chosen, string.Join(" | ", equippedArtifacts.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
     }
 
     /// Of two equals he keeps what he wears.
@@ -50,20 +50,20 @@ public sealed class AdviceTests : IDisposable
     [InlineData("AddDefense 110", "AddDefense 100")]
     [InlineData("AddHealth 200", "AddAttack 40")]
     [InlineData("AddDefense 100", "AddDefense 100")]
-    public void It_does_not_matter_which_piece_is_worn_and_which_lies_in_the_bag(string better, string other)
+    public void It_does_not_matter_which_piece_is_worn_and_which_lies_in_the_bag(string alternative, string other)
     {
         var hero = home.Recruit(TableHero(CharacterRole.Warrior));
-        var pieces = new[] { better, other }.Select(stat =>
+        var pieces = new[] { alternative, other }.Select(stat =>
         {
             var piece = Give($"1 Helmet 1+0 {stat.Split(' ')[0]}");
             piece.primaryModifier!.UpdateValue(int.Parse(stat.Split(' ')[1]));
             return piece;
         }).ToList();
-        foreach (var worn in pieces)
+        foreach (var equipped in pieces)
         {
-            home.Get<ArtifactOperations>().Equip(hero, worn);
+            home.Get<ArtifactOperations>().Equip(hero, equipped);
             home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
-            Assert.Equal(better == other ? worn : pieces[0], Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
+            Assert.Equal(alternative == other ? equipped : pieces[0], Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
         }
     }
 
@@ -73,18 +73,18 @@ public sealed class AdviceTests : IDisposable
     public void The_smith_makes_nobody_weaker_and_finds_the_same_for_the_dressed_and_the_bare(int day)
     {
         using var grown = GrownPlayer.AtHome(day);
-        var (smith, deeds) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactOperations>());
+        var (autoEquipManager, operations) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactOperations>());
         foreach (var hero in grown.Player.AllCharacters.Where(hero => hero.HasArtifacts).ToList())
         {
-            var (before, proposed) = (hero.Power, smith.Propose(hero).Then.Power);
-            deeds.AutoEquip(hero);
+            var (before, proposed) = (hero.Power, autoEquipManager.Propose(hero).Then.Power);
+            operations.AutoEquip(hero);
             Assert.Equal(proposed, hero.Power);
             Assert.InRange(hero.Power, before, int.MaxValue);
 
-            deeds.TakeOffAll(hero);
-            deeds.AutoEquip(hero);
+            operations.TakeOffAll(hero);
+            operations.AutoEquip(hero);
             Assert.Equal(proposed, hero.Power);
-            Assert.Equal(0, smith.Propose(hero).PutOn);
+            Assert.Equal(0, autoEquipManager.Propose(hero).PutOn);
         }
     }
 

@@ -68,9 +68,9 @@ public sealed class ArtifactOperationsTests : IDisposable
     public void A_deed_that_cannot_be_done_changes_nothing_and_says_why()
     {
         var (hero, rival) = (Hero("aldric"), Hero("pip"));
-        var (weapon, worn, ring) = (Give(Weapon), Give(Weapon), Give(Ring));
+        var (weapon, equipped, ring) = (Give(Weapon), Give(Weapon), Give(Ring));
         ring.artifactSetId = home.Get<IArtifactDataProvider>().GetAccessorySetIdForCharacterFaction(CharacterFaction.Demons);
-        Deeds.Equip(rival, worn);
+        Deeds.Equip(rival, equipped);
 
         Assert.Equal(ArtifactOperationError.SlotLocked, Deeds.Equip(hero, ring));
         (hero.Data.rank, hero.Data.ascensionLevel) = (6, 6);
@@ -80,15 +80,15 @@ public sealed class ArtifactOperationsTests : IDisposable
         Assert.Equal(ArtifactOperationError.InsufficientGold, Deeds.Upgrade(weapon, 4));
         Data.explicitArtifactCap = 0;
         for (var i = Artifacts.UnequippedArtifactsCount; i < Artifacts.MaxUnequippedArtifactsCount; i++) Give(Boots);
-        Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.TakeOff(worn));
+        Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.TakeOff(equipped));
         Artifacts.RecordSoldArtifactFromConversion(new(), 1);
         Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.BuyBack([Data.soldArtifacts![0].artifact!]));
-        Assert.Equal((0, rival.SerialId, 0), (weapon.level, worn.characterSerialId, hero.EquippedArtifacts.Count));
+        Assert.Equal((0, rival.SerialId, 0), (weapon.level, equipped.characterSerialId, hero.EquippedArtifacts.Count));
 
-        Assert.Equal((ArtifactOperationError.InventoryFull, rival.SerialId), (Deeds.Equip(hero, worn), worn.characterSerialId));
+        Assert.Equal((ArtifactOperationError.InventoryFull, rival.SerialId), (Deeds.Equip(hero, equipped), equipped.characterSerialId));
         Deeds.Sell([weapon]);
-        Assert.Equal(ArtifactOperationError.None, Deeds.Equip(hero, worn));
-        Assert.Equal([worn.serialId], hero.EquippedArtifacts);
+        Assert.Equal(ArtifactOperationError.None, Deeds.Equip(hero, equipped));
+        Assert.Equal([equipped.serialId], hero.EquippedArtifacts);
         Assert.Empty(rival.EquippedArtifacts);
     }
 

@@ -20,7 +20,7 @@ public sealed class BagTests : IDisposable
     {
         (sets, bag) = (home.Get<IArtifactDataProvider>(), home.Create<ArtifactPickerViewModel>());
         var artifacts = home.Get<IPlayerArtifactsManager>();
-        using var chance = GameRandom.ScopedOverride(7);
+        using var randomScope = GameRandom.ScopedOverride(7);
         foreach (var set in sets.AllArtifactSets.Concat(sets.AllAccessorySets))
             foreach (var type in (sets.AllArtifactSets.Contains(set) ? ArtifactSetType.Artifacts : ArtifactSetType.Accessories).GetAllValidValues())
                 artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(set.Id, type, rank: 1 + set.Id % 6, (int)type % 5), new("Test"));
@@ -88,8 +88,8 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void A_hero_is_offered_accessories_of_his_faction_and_nothing_that_he_wears()
     {
-        var (hero, deeds) = (Hero, home.Get<ArtifactOperations>());
-        var dialog = new ArtifactEquipDialogViewModel(hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), deeds);
+        var (hero, operations) = (Hero, home.Get<ArtifactOperations>());
+        var dialog = new ArtifactEquipDialogViewModel(hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), operations);
         dialog.OnViewStarted();
         Assert.All(bag.DisplayedArtifacts, artifact => Assert.False(artifact.IsEquipped));
         bag.OnEquippedToggleClicked();
@@ -97,7 +97,7 @@ public sealed class BagTests : IDisposable
         Assert.DoesNotContain(bag.DisplayedArtifacts, artifact => artifact.characterSerialId == hero.SerialId);
         dialog.OnViewStopped();
 
-        dialog = new(hero, ArtifactType.Ring, bag, home.Get<IPlayerArtifactsManager>(), deeds);
+        dialog = new(hero, ArtifactType.Ring, bag, home.Get<IPlayerArtifactsManager>(), operations);
         dialog.OnViewStarted();
         Assert.NotEmpty(bag.DisplayedArtifacts);
         Assert.All(bag.DisplayedArtifacts, artifact => Assert.Equal(hero.Faction, sets.GetSetData(artifact.artifactSetId)!.Faction));

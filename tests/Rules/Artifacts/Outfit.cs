@@ -28,10 +28,10 @@ public sealed record Outfit(int Rank, int Level)
 
     public IReadOnlyList<ArtifactInstanceData> PiecesFor(CharacterRole role, ArtifactSetData? set = null, int firstSerialId = 1) =>
     [
-        .. ArtifactTypeExtensions.AllValidArtifactValues.Select((type, place) =>
+        .. ArtifactTypeExtensions.AllValidArtifactValues.Select((type, index) =>
         {
             var piece = Make(type, role);
-            (piece.artifactSetId, piece.serialId) = ((int)type < set?.PieceCount ? set.Id : 0, firstSerialId + place);
+            (piece.artifactSetId, piece.serialId) = ((int)type < set?.PieceCount ? set.Id : 0, firstSerialId + index);
             return piece;
         }),
     ];

@@ -50,7 +50,7 @@ public sealed class StatRollTests : IDisposable
     {
         foreach (var extreme in new[] { new Extreme(isLowest: true), new Extreme(isLowest: false) })
         {
-            using var dice = GameRandom.ScopedOverride(extreme);
+            using var randomScope = GameRandom.ScopedOverride(extreme);
             for (var rank = 1; rank <= 6; rank++)
             {
                 var artifact = Artifacts.CreateNewArtifact(1, ArtifactType.Weapon, rank, 4);
@@ -80,7 +80,7 @@ public sealed class StatRollTests : IDisposable
     [Theory]
     [InlineData(0, 3)]
     [InlineData(8, 2)]
-    public void Artifacts_of_old_saves_get_their_stats_at_the_start(int level, int distinct)
+    public void Artifacts_of_old_saves_get_their_stats_at_the_start(int level, int distinctCount)
     {
         var boots = home.Player.data.artifacts[7] = new()
         {
@@ -93,7 +93,7 @@ public sealed class StatRollTests : IDisposable
         };
         foreach (var migration in home.Get<IReadOnlyList<IPostInitPermanentMigration>>()) migration.Apply();
         AssertValid(boots);
-        Assert.Equal(distinct, boots.subModifiers!.Select(modifier => modifier.GetFromCharacterModifier()).Distinct().Count());
+        Assert.Equal(distinctCount, boots.subModifiers!.Select(modifier => modifier.GetFromCharacterModifier()).Distinct().Count());
     }
 
     ArtifactInstanceData Give(ArtifactType type, int hammers)

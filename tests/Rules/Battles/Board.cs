@@ -47,7 +47,7 @@ public sealed class Board
         for (var i = 0; i < letters.Length; i++) characters.Add(letters[i], new Character(new CharacterData(definitions[i].id, 1, 1, 0), CharacterDependencies.None));
 
         var map = new BattleMapTextParser("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
-            .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));
+            .Read(string.Concat(drawing.Select(character => !char.IsLetter(character) ? character : char.IsUpper(character) ? 'f' : 'e')));
         Battle = new(new BattleInfo(Side(char.IsUpper), [Side(char.IsLower)]) { PortalSpawns = portal ?? [] }, map, random ?? new DefaultGameRandom(seed));
         script = new(this);
     }

@@ -148,7 +148,7 @@ public class ContentBattleTests
     /// Looks through all skills of all heroes, as a player would, and then leaves the move to the auto-battle.
     sealed class Browser(BattleEngineUtils battle, HashSet<string> wrong) : IBattlePlayerActionManager
     {
-        readonly AutomatedBattlePlayerActionManager automated = new(battle);
+        readonly AutomatedBattlePlayerActionManager autoActionManager = new(battle);
         readonly CommonBattleActionUtils actions = new(battle);
 
         public bool IsAutomated => true;
@@ -161,7 +161,7 @@ public class ContentBattleTests
                 foreach (var hero in battle.BattleState.ActingTeamTurnCharacters)
                     foreach (var (ability, _) in actions.GetActionableAbilities(hero)) Choose(hero, ability);
             }
-            return automated.GetPlayerAction(cancellationToken);
+            return autoActionManager.GetPlayerAction(cancellationToken);
         }
 
         void Choose(ICharacter hero, CharacterAbility ability)

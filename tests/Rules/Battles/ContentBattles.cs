@@ -108,9 +108,9 @@ public sealed class ContentBattles : IDisposable
     (string Map, IReadOnlyList<IReadOnlyList<ICharacter>> Waves) Campaign(int episode, int stage)
     {
         const int level = Level * 3 / 2;
-        var plan = content.Rows<EpisodeConfig>().Values.Single(plan => plan.Episode == episode);
-        var waves = new StageEnemiesBuilder(plan, stage, content.Rows<CharacterBaseData>(), content.BattleMaps).Define(default, default).Waves;
-        return (plan.MapOf(stage), new StageEnemyDefinitions(level, CharacterGrowthTables.RankForLevel(level), Ascension, waves).ToWaves(factory));
+        var config = content.Rows<EpisodeConfig>().Values.Single(config => config.Episode == episode);
+        var waves = new StageEnemiesBuilder(config, stage, content.Rows<CharacterBaseData>(), content.BattleMaps).Define(default, default).Waves;
+        return (config.MapOf(stage), new StageEnemyDefinitions(level, CharacterGrowthTables.RankForLevel(level), Ascension, waves).ToWaves(factory));
     }
 
     ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];

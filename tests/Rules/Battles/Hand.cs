@@ -22,9 +22,9 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
     public Hand(Board board)
     {
         (this.board, content) = (board, board.UseContent());
-        var automated = new AutomatedBattlePlayerActionManager(board.Battle);
-        var manual = new ManualBattlePlayerActionManager(board.Battle, this, uiState, this, automated);
-        Engine = new(board.Battle, new() { Automated = automated, Manual = manual, IsAutoBattleEnabled = () => isAuto });
+        var autoActionManager = new AutomatedBattlePlayerActionManager(board.Battle);
+        var manual = new ManualBattlePlayerActionManager(board.Battle, this, uiState, this, autoActionManager);
+        Engine = new(board.Battle, new() { Automated = autoActionManager, Manual = manual, IsAutoBattleEnabled = () => isAuto });
         Fight = loop.Begin(() => Engine.Run());
         Wait();
     }

@@ -35,17 +35,17 @@ public sealed class KindCoverage
     /// Once as it is, and once more without each modifier that has yet to show what it does.
     public void Examine(Func<BattleEngineUtils> create)
     {
-        var tally = new BattleRuleUsageStatistics();
-        var story = Fight(create(), tally);
-        foreach (var (kind, count) in tally.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
-        foreach (var modifier in tally.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
+        var statistics = new BattleRuleUsageStatistics();
+        var story = Fight(create(), statistics);
+        foreach (var (kind, count) in statistics.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
+        foreach (var modifier in statistics.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
             if (Fight(create(), new() { SwitchedOff = modifier }) != story) decisive.Add(modifier);
     }
 
     /// Tells how it went.
-    public static string Fight(BattleEngineUtils battle, BattleRuleUsageStatistics? tally = null)
+    public static string Fight(BattleEngineUtils battle, BattleRuleUsageStatistics? statistics = null)
     {
-        battle.UsageCounter = tally;
+        battle.UsageCounter = statistics;
         BattleEngine.SimulateToEnd(battle);
         return battle.Log.GetLog();
     }

@@ -33,13 +33,13 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     public Pupil(BattleInfo info, int seed)
     {
         battle = new(info, DataLoader.gamesStaticData.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed), new Board(this)) { CharacterFactory = AutoBattles.Factory };
-        var automated = new AutomatedBattlePlayerActionManager(battle);
+        var autoActionManager = new AutomatedBattlePlayerActionManager(battle);
         var clock = new BattleClock(loop);
-        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, automated, new(info, this), this, clock, new HeardAnalytics());
+        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, autoActionManager, new(info, this), this, clock, new HeardAnalytics());
         engine = new(battle, new()
         {
-            Automated = automated,
-            Manual = new ManualBattlePlayerActionManager(battle, this, uiState, this, automated),
+            Automated = autoActionManager,
+            Manual = new ManualBattlePlayerActionManager(battle, this, uiState, this, autoActionManager),
             Scripted = script,
             IsAutoBattleEnabled = () => isAuto || info.IsIntroBattle && !script.HasRemainingScriptedActions,
         }, script, clock);

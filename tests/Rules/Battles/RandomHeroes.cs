@@ -46,10 +46,10 @@ public sealed class RandomHeroes
     public IGameStaticDataContainer Content { get; }
 
     /// Five against five.
-    public BattleEngineUtils Gather(IGameRandom dice)
+    public BattleEngineUtils Gather(IGameRandom random)
     {
         var fighters = Enumerable.Range(1, Heroes).Select(id => new Character(new CharacterData(id, 1, 1, 0), CharacterDependencies.None)).ToArray();
-        return new(new BattleInfo(fighters[..(Heroes / 2)], [fighters[(Heroes / 2)..]]) { IsQuickBattle = true }, map, dice);
+        return new(new BattleInfo(fighters[..(Heroes / 2)], [fighters[(Heroes / 2)..]]) { IsQuickBattle = true }, map, random);
     }
 
     CharacterBaseData MakeHero(int id) => new()

@@ -41,7 +41,7 @@ public sealed class PrizeTests : IDisposable
         {
             home.Get<IGameProgressManager>().GetStarsCollectionData(Normal).starsCollected = stars;
             bar.RefreshData();
-            return $"{bar.CounterText} {bar.Progress * 100:0}%: {string.Join(' ', bar.RewardsInfo.Select((_, place) => bar.SegmentItemsAmountText(place)))}";
+            return $"{bar.CounterText} {bar.Progress * 100:0}%: {string.Join(' ', bar.RewardsInfo.Select((_, index) => bar.SegmentItemsAmountText(index)))}";
         }
 
         long TakeAll()

@@ -74,10 +74,10 @@ public sealed class WholeCampaignTests
     {
         var (bar, taken) = (home.Get<StarsSegmentedProgressBarViewModel>(), new List<PlayerReward>());
         bar.RefreshData();
-        while (bar.RewardsInfo.ToList().FindIndex(segment => segment.State == ProgressBarSegmentState.ReadyToCollect) is >= 0 and var place)
+        while (bar.RewardsInfo.ToList().FindIndex(segment => segment.State == ProgressBarSegmentState.ReadyToCollect) is >= 0 and var index)
         {
-            taken.Add(bar.RewardsInfo[place].Reward!);
-            bar.CollectSegmentRewardClicked(place);
+            taken.Add(bar.RewardsInfo[index].Reward!);
+            bar.CollectSegmentRewardClicked(index);
         }
         return taken;
     }

@@ -142,13 +142,13 @@ public sealed class CallTests : IDisposable
     public void A_login_that_fails_is_tried_again_by_itself()
     {
         var device = sky.Playing(isWhole: true);
-        var (account, store) = ($"accounts/{device.UserId}", sky.World.Store);
-        var known = store.Read(account)!;
-        sky.Transact(() => store.Delete(account));
+        var (accountId, store) = ($"accounts/{device.UserId}", sky.World.Store);
+        var known = store.Read(accountId)!;
+        sky.Transact(() => store.Delete(accountId));
         device.Player!.LastLogin = default;
         device.Run(device.Get<ArenaManager>().LoginToFirebase);
         Assert.Equal(default, device.Pass(30).Player!.LastLogin);
-        sky.Transact(() => store.Write(account, known));
+        sky.Transact(() => store.Write(accountId, known));
         Assert.Equal(sky.Clock.Now, device.Pass(60).Player!.LastLogin);
     }
 
@@ -221,22 +221,22 @@ public sealed class CallTests : IDisposable
     [InlineData("offline", 0, "Connection issue, please try again later")]
     [InlineData("not logged in", 60, "Connection issue, please try again later")]
     [InlineData("silent", 60, "Request timed out, please try again later")]
-    public void A_call_that_cannot_be_answered_ends_once(string trouble, int seconds, string message)
+    public void A_call_that_cannot_be_answered_ends_once(string failure, int seconds, string message)
     {
-        var device = sky.Playing().GoOnline(trouble != "offline");
-        device.Line.IsSilent = trouble == "silent";
+        var device = sky.Playing().GoOnline(failure != "offline");
+        device.Line.IsSilent = failure == "silent";
         List<string?> heard = [];
         _ = device.Begin(() => device.Get<IBackendServices>().ExecuteRemoteFunctionWithData("users-logEnergyUsage", [], _ => heard.Add("success"), error =>
         {
             heard.Add(error.message);
             throw new InvalidOperationException();
-        }, loginRequired: trouble == "not logged in"));
+        }, loginRequired: failure == "not logged in"));
 
         if (seconds > 0) device.Pass(seconds - 1).Do(() => Assert.Empty(heard));
         device.Pass(2).Line.IsSilent = false;
         device.Pass();
         Assert.Equal([message], heard);
-        Assert.Equal(trouble == "not logged in", device.Analytics.Events.Exists(line => line.StartsWith("BackendLoginWaitStuck Function=users-logEnergyUsage WaitSec=30")));
+        Assert.Equal(failure == "not logged in", device.Analytics.Events.Exists(line => line.StartsWith("BackendLoginWaitStuck Function=users-logEnergyUsage WaitSec=30")));
     }
 
     [Fact]

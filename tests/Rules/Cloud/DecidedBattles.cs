@@ -9,7 +9,7 @@ sealed class DecidedBattles : IDefenseBattleSimulator
     public bool IsHeld { get; set; }
     public List<BattleSimulationRequest> Fought { get; } = [];
 
-    bool IDefenseBattleSimulator.IsHeld(BattleSimulationRequest battle)
+    bool IDefenseBattleSimulator.IsWonByDefenders(BattleSimulationRequest battle)
     {
         Fought.Add(battle);
         return IsHeld;

@@ -180,7 +180,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
     /// A frame here takes no time, and the network does.
     void Settle()
     {
-        for (var waited = Stopwatch.StartNew(); Remote is { IsQuiet: false } && waited.Elapsed < longestAnswer;)
+        for (var waited = Stopwatch.StartNew(); Remote is { IsIdle: false } && waited.Elapsed < longestAnswer;)
         {
             loop.FinishPosted();
             Thread.Sleep(1);

@@ -1,7 +1,7 @@
 namespace Tests.Cloud;
 
 /// The way between a device and the cloud. While it is silent, questions and answers wait on it.
-sealed class Line(SynchronizationContext frames) : SynchronizationContext
+sealed class Line(SynchronizationContext synchronizationContext) : SynchronizationContext
 {
     readonly List<(SendOrPostCallback Work, object? State)> held = [];
 
@@ -12,7 +12,7 @@ sealed class Line(SynchronizationContext frames) : SynchronizationContext
         {
             field = value;
             if (value) return;
-            foreach (var (work, state) in held) frames.Post(work, state);
+            foreach (var (work, state) in held) synchronizationContext.Post(work, state);
             held.Clear();
         }
     }
@@ -27,6 +27,6 @@ sealed class Line(SynchronizationContext frames) : SynchronizationContext
     public override void Post(SendOrPostCallback work, object? state)
     {
         if (IsSilent) held.Add((work, state));
-        else frames.Post(work, state);
+        else synchronizationContext.Post(work, state);
     }
 }

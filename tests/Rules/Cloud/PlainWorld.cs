@@ -14,13 +14,13 @@ sealed class PlainWorld(bool isPeopled) : ISimulationContent
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;
     public IReadOnlyList<SimulatedGuild> Guilds => real.Guilds;
-    public IReadOnlyList<int> Faces => real.Faces;
+    public IReadOnlyList<int> AvatarHeroIds => real.AvatarHeroIds;
 
-    public SimulatedPlayerStats FiguresAfter(double days) => real.FiguresAfter(days);
+    public SimulatedPlayerStats StatsAfter(double days) => real.StatsAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public int WavesOf(string stageId, int difficulty) => 3;
-    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish) => [.. lords.Select(lord => PartyOf(lord.Seed, lord.Days, wish))];
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements) => [.. players.Select(lord => PartyOf(lord.Seed, lord.Days, requirements))];
     public string? ReadParty(string party) => real.ReadParty(party);
     public int ArenaScoreAfter(double days) => real.ArenaScoreAfter(days);
     public int ArenaScoreAtLevel(int level) => real.ArenaScoreAtLevel(level);

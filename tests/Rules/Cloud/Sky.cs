@@ -30,9 +30,9 @@ sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnl
     public Sky(BackendStore? store = null, bool isPeopled = true, bool isServed = false, params string[] serverSettings)
     {
         var now = Clock.Now.toTimestamp();
-        var game = new Container("Game");
-        game.BindInstance<ITimeProvider>(Clock);
-        game.BindInstance<IPromoCodeCatalog>(new PromoCodeTable
+        var container = new Container("Game");
+        container.BindInstance<ITimeProvider>(Clock);
+        container.BindInstance<IPromoCodeCatalog>(new PromoCodeTable
         {
             DailyLimit = 2,
             Codes =
@@ -41,13 +41,13 @@ sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnl
                 new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
             ],
         });
-        game.BindInstance<IRatableHeroCatalog>(this);
-        game.BindInstance<ISummonEventScheduler>(this);
-        game.BindInstance<IOnlineOfferScheduler>(this);
-        game.BindInstance<ILiveEventScheduler>(Events);
-        game.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
-        game.BindInstance<IDefenseBattleSimulator>(Attacks);
-        World = new(store ?? BackendStoreFactory.InMemory(), game);
+        container.BindInstance<IRatableHeroCatalog>(this);
+        container.BindInstance<ISummonEventScheduler>(this);
+        container.BindInstance<IOnlineOfferScheduler>(this);
+        container.BindInstance<ILiveEventScheduler>(Events);
+        container.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
+        container.BindInstance<IDefenseBattleSimulator>(Attacks);
+        World = new(store ?? BackendStoreFactory.InMemory(), container);
         if (isServed) Server = new(World, serverSettings);
     }
 
@@ -67,7 +67,7 @@ sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnl
     public DecidedBattles Attacks { get; } = new();
 
     /// Those from 1 to the rated hero.
-    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits => field ??= Enumerable.Range(1, RatedHero)
+    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores => field ??= Enumerable.Range(1, RatedHero)
         .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;

@@ -19,7 +19,7 @@ public sealed class CloudSaveTests : IDisposable
     public void Devices_left_to_chance_lose_nothing_and_keep_what_was_chosen()
     {
         Schedule[] schedules = [.. Enumerable.Range(1, 100).Select(seed => new Schedule(seed))];
-        Assert.All(schedules, schedule => Assert.True(schedule.Run() is var fault && fault == null, fault));
+        Assert.All(schedules, schedule => Assert.True(schedule.Run() is var error && error == null, error));
         Assert.Contains(schedules, schedule => schedule.Losers > 0 && schedule.Choices > 0);
     }
 
@@ -44,13 +44,13 @@ public sealed class CloudSaveTests : IDisposable
     [Theory]
     [InlineData("offline")]
     [InlineData("silent")]
-    public void A_cloud_that_cannot_be_asked_is_not_taken_for_an_empty_one(string trouble)
+    public void A_cloud_that_cannot_be_asked_is_not_taken_for_an_empty_one(string failure)
     {
         var device = sky.Playing();
-        device.GoOnline(trouble != "offline").SwitchOn(shouldLoad: false);
-        device.Pass(2).Line.IsSilent = trouble == "silent";
+        device.GoOnline(failure != "offline").SwitchOn(shouldLoad: false);
+        device.Pass(2).Line.IsSilent = failure == "silent";
         var gameData = device.Get<IGameDataManager>();
-        device.Do(gameData.Load).Pass(trouble == "silent" ? 11 : 1);
+        device.Do(gameData.Load).Pass(failure == "silent" ? 11 : 1);
         Assert.True(gameData.DidFinishLoading);
         Assert.Equal(FileStatus.Unknown, device.Backend.StorageManager.Status);
     }

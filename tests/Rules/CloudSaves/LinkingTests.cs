@@ -115,15 +115,15 @@ public sealed class LinkingTests : IDisposable
     [InlineData("silent since the start")]
     [InlineData("offline")]
     [InlineData("taken")]
-    public void A_connect_that_fails_says_so_unless_the_player_gave_up_and_uploads_go_on(string trouble)
+    public void A_connect_that_fails_says_so_unless_the_player_gave_up_and_uploads_go_on(string failure)
     {
         sky.Playing(linkedAs: "Ansa");
-        var device = sky.Playing().GoOnline(trouble != "offline");
-        if (trouble == "silent since the start") device.SwitchOn(shouldLoad: false);
-        device.Line.IsSilent = trouble.StartsWith("silent");
-        device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(trouble == "silent since the start" ? 65 : 15);
+        var device = sky.Playing().GoOnline(failure != "offline");
+        if (failure == "silent since the start") device.SwitchOn(shouldLoad: false);
+        device.Line.IsSilent = failure.StartsWith("silent");
+        device.Connect(failure == "cancelled" ? null : "Ansa").Pass(failure == "silent since the start" ? 65 : 15);
 
-        var expected = trouble switch
+        var expected = failure switch
         {
             "cancelled" => "",
             "offline" or "silent" or "silent since the start" => GameConsts.Cloud.NoInternetConnection,
@@ -384,7 +384,7 @@ public sealed class LinkingTests : IDisposable
     public void Who_moves_to_an_account_without_a_save_restarts_and_goes_on_there()
     {
         var (other, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing().Play(xp: 5).Pass());
-        var (account, path) = (other.UserId, other.SavePath);
+        var (accountId, path) = (other.UserId, other.SavePath);
         other.Kill();
         sky.Transact(() => sky.World.Store.DeleteObject(path));
         device.Data.guildItemData = new() { guildId = "larks" };
@@ -393,7 +393,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Null(device.Conflict);
         Assert.Equal(["Cloud.RestartRequired"], device.LastWords);
         device.Start();
-        Assert.Equal((account, 5, null), (device.UserId, device.Data.playerXp, device.Data.guildItemData));
+        Assert.Equal((accountId, 5, null), (device.UserId, device.Data.playerXp, device.Data.guildItemData));
         Assert.Equal(5, device.InCloud!.playerData.playerXp);
     }
 

@@ -39,7 +39,7 @@ public sealed class DragonsShopTests : IDisposable
         Assert.Equal(ObjectRarity.Legendary, DataLoader.GetCharactersBaseDataByID(shards[0].Purchasable.Rewards[0].itemId).Rarity);
         Assert.Equal(others.Order(StringComparer.InvariantCultureIgnoreCase), others);
         Assert.DoesNotContain("Rime", others);
-        Assert.Equal([null, 12, 3], Shop.Sections.Select((section, place) => place == 0 ? null : (int?)section.Items.Count));
+        Assert.Equal([null, 12, 3], Shop.Sections.Select((section, index) => index == 0 ? null : (int?)section.Items.Count));
     }
 
     /// A stock of ten, 3000 coins for 250 each, and what the dragon still lacks.

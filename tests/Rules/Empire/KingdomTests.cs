@@ -66,7 +66,7 @@ public sealed class KingdomTests
     [InlineData(3)]
     public void Whatever_is_ordered_every_coin_is_accounted_for(int seed)
     {
-        var dice = new Random(seed);
+        var random = new Random(seed);
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
         realm.Give(diamonds: 3000, Minute, Minute, FiveMinutes, FiveMinutes, Hour, Hour);
         realm.Do("wait 5400");                                    // the first raid is over, and no other comes to steal
@@ -77,12 +77,12 @@ public sealed class KingdomTests
         for (var turn = 0; turn < 250; turn++)
         {
             var busy = realm.Kingdom.Structures.Where(one => one.IsUnderConstruction || one.IsUpgradable).ToList();
-            realm.Do(dice.Next(30) switch
+            realm.Do(random.Next(30) switch
             {
                 0 => "hire",
-                1 => $"quit {dice.Next(-2000, 30_000)}",
-                < 8 => $"wait {dice.Next(-100, 2000)}",
-                _ => $"{deeds[dice.Next(deeds.Length)]} {busy[dice.Next(busy.Count)].StructureId}",
+                1 => $"quit {random.Next(-2000, 30_000)}",
+                < 8 => $"wait {random.Next(-100, 2000)}",
+                _ => $"{deeds[random.Next(deeds.Length)]} {busy[random.Next(busy.Count)].StructureId}",
             });
 
             Assert.Equal(wealth, Wealth());
@@ -178,9 +178,9 @@ public sealed class KingdomTests
         using var original = new StreamReader(ContentFileReader.Open(KingdomConfig.File));
         folder.CreateSubdirectory("empire");
         File.WriteAllText(Path.Combine(folder.FullName, KingdomConfig.File), original.ReadToEnd().Replace(right, wrong));
-        var plan = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();
+        var config = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();
         folder.Delete(recursive: true);
 
-        Assert.Contains(told, string.Join('\n', new KingdomConfigValidator(plan).Mistakes()));
+        Assert.Contains(told, string.Join('\n', new KingdomConfigValidator(config).Mistakes()));
     }
 }

@@ -151,7 +151,7 @@ public sealed class RaidTests
     static RaidBattleFactory Battles(Realm realm) => realm.Home.Create<RaidBattleFactory>(realm.Home.BattleCreator());
     static TowerAttackStateSaveData State(Realm realm) => realm.Home.Player.data.EmpireData.TowerAttacks.State;
     static IEnumerable<string> Letters(Realm realm) =>
-        realm.Home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("empire.tower.", StringComparison.Ordinal));
+        realm.Home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("empire.tower.", StringComparison.Ordinal));
 
     /// A kingdom with only the first quarter open, at the moment in which this raid comes.
     static Realm Attacked(int number, int towerLevel)

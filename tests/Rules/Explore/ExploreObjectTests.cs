@@ -107,8 +107,8 @@ public sealed class ExploreObjectTests : IExplorePresenter, IDisposable
         using ExploreMapObject land = new(new() { Name = "Field", Map = [".....", ".....", "@.a..", ".....", "....."], Objects = new Dictionary<string, ExploreObjectData> { ["foe"] = foe } }, home.Get<ExploreObjectDependencies>(), this);
         var place = land.Find("foe")!.Place;
         Assert.Equal([place], ExplorePathfinder.FindCorners(land, land.EntryPoint, place));
-        var way = ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
-        Assert.All(way.Zip(way.Skip(1)), leg => Assert.All(Enumerable.Range(0, 21), step => Assert.True(Vector2.Distance(Vector2.Lerp(leg.First, leg.Second, step / 20f), place) > 1.5f)));
+        var path = ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
+        Assert.All(path.Zip(path.Skip(1)), leg => Assert.All(Enumerable.Range(0, 21), step => Assert.True(Vector2.Distance(Vector2.Lerp(leg.First, leg.Second, step / 20f), place) > 1.5f)));
     }
 
     static ExploreShowSpeechBubbleBehaviour Says(string text) => new() { texts = [text] };

@@ -103,8 +103,8 @@ public sealed class BossCallTests : IDisposable
         Report(Mate, 300, "first");
         crowd.Pass(TimeSpan.FromMinutes(10));
         Assert.Null(crowd.Call(Member, "guilds-kickMember", ("guildId", crowd.Home(Member)), ("userId", crowd[Mate])));
-        var letter = Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[Mate]}"))).Parse();
-        Assert.Equal(("Larks", "Guilds.Removed"), ((string)letter["displayText"]!, (string)letter["infoPath"]!));
+        var inboxMessage = Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[Mate]}"))).Parse();
+        Assert.Equal(("Larks", "Guilds.Removed"), ((string)inboxMessage["displayText"]!, (string)inboxMessage["infoPath"]!));
         crowd.Pass(TimeSpan.FromMinutes(minutes));
         Assert.Equal(counted, (int)Report(Mate, 200, "second")["playerTotalDamage"]!);
         Assert.Equal((counted, 0), Easy(Member));

@@ -33,14 +33,14 @@ public sealed class BossReportTests : IDisposable
     {
         device = sky.Playing(isWhole: true);
         var guilds = device.Get<IGuildBackendServices>();
-        var home = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!;
-        Assert.True(device.Run(() => guilds.JoinGuild(home)).IsOk);
+        var ownGuildId = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!;
+        Assert.True(device.Run(() => guilds.JoinGuild(ownGuildId)).IsOk);
         device.Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
         ComeHome();
     }
 
     IGuildBossDataManager Bosses => device.Get<IGuildBossDataManager>();
-    IEnumerable<string> Letters => device.Data.msgCache.Select(letter => letter.key!).Where(key => key.StartsWith("GuildBoss") || key.StartsWith(Unclaimed));
+    IEnumerable<string> Letters => device.Data.msgCache.Select(message => message.key!).Where(key => key.StartsWith("GuildBoss") || key.StartsWith(Unclaimed));
 
     public void Dispose() => sky.Dispose();
 
@@ -87,7 +87,7 @@ public sealed class BossReportTests : IDisposable
     [Theory]
     [InlineData(Daily, 0, 14, 0)]
     [InlineData(Weekly, 130, 0, 5)]
-    public void A_killed_battle_counts_for_the_time_when_it_began(GuildBossCategory category, int choice, int begin, int away)
+    public void A_killed_battle_counts_for_the_time_when_it_began(GuildBossCategory category, int choice, int begin, int distance)
     {
         sky.Clock.Now = sky.Clock.Now.AddHours(choice);
         var battle = Begin(category);
@@ -95,7 +95,7 @@ public sealed class BossReportTests : IDisposable
         device.Do(() => Assert.True(device.Get<IGuildBossBattleService>().TryBeginBattle(battle)));
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
         device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
-        sky.Clock.Now = sky.Clock.Now.AddHours(away);
+        sky.Clock.Now = sky.Clock.Now.AddHours(distance);
         Restart();
         Assert.Equal([Recovered + battle.guildBossNonce], Letters);
         Assert.Equal(Dealt, Own(category));
@@ -262,7 +262,7 @@ public sealed class BossReportTests : IDisposable
         {
             Restart();
             Assert.Equal(isTaken ? [] : Enumerable.Range(0, 2).Select(roll => $"{Unclaimed}{cycle.id}_{cycle.bossType}_Easy_{roll}"), Letters);
-            Assert.All(device.Data.msgCache.Where(letter => letter.key!.StartsWith(Unclaimed)), letter => Assert.NotEmpty(letter.rewards!));
+            Assert.All(device.Data.msgCache.Where(message => message.key!.StartsWith(Unclaimed)), message => Assert.NotEmpty(message.rewards!));
         }
         device.Do(() =>
         {
@@ -330,7 +330,7 @@ public sealed class BossReportTests : IDisposable
     public void Five_weeks_of_a_game_that_is_killed_lose_nothing_and_pay_nothing_twice()
     {
         const int seed = 1, Least = 10_000, Days = 35;
-        var dice = new Random(seed);
+        var random = new Random(seed);
         Dictionary<(GuildBossCategory Category, string Id), List<bool>> fought = [];
         var (gear, letters) = (0, new HashSet<string>());
         for (var day = 0; day < Days; day++)
@@ -338,8 +338,8 @@ public sealed class BossReportTests : IDisposable
             for (var visit = 0; visit < 2; visit++)
             {
                 Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
-                Fight(dice.Next(2) == 0 && device.Get<IGuildBossBattleService>().IsBossAvailable(Weekly) ? Weekly : Daily);
-                if (dice.Next(3) == 0) Open();
+                Fight(random.Next(2) == 0 && device.Get<IGuildBossBattleService>().IsBossAvailable(Weekly) ? Weekly : Daily);
+                if (random.Next(3) == 0) Open();
                 sky.Clock.Now = sky.Clock.Now.AddHours(2);
             }
             sky.Clock.Now = sky.Clock.Now.Date.AddDays(1).AddHours(8);
@@ -367,10 +367,10 @@ public sealed class BossReportTests : IDisposable
         {
             var battle = Begin(category);
             var battles = fought.TryGetValue((category, Bosses.GetCurrentCycleData(category)!.id!), out var known) ? known : fought[(category, Bosses.GetCurrentCycleData(category)!.id!)] = [];
-            var (damage, fate) = (Least << 2 * battles.Count, dice.Next(4));
+            var (damage, fate) = (Least << 2 * battles.Count, random.Next(4));
             sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
             device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(damage, didKill: false, 1_000_000));
-            if (fate < 2) End(battle, damage, frames: fate == 0 ? 15 : dice.Next(3));
+            if (fate < 2) End(battle, damage, frames: fate == 0 ? 15 : random.Next(3));
             if (fate == 3) sky.Clock.Now = sky.Clock.Now.AddHours(7);
             battles.Add(fate < 3);
             if (fate > 0) Restart();

@@ -129,8 +129,8 @@ public sealed class IslandTests : IDisposable
         Island.ResetForNextCycleIfNeeded();
         Island.ResetForNextCycleIfNeeded();
 
-        var letter = Assert.Single(Letters);
-        Assert.Equal(open, letter.rewards!.Length);
+        var message = Assert.Single(Letters);
+        Assert.Equal(open, message.rewards!.Length);
         Assert.False(Island.IsCycleValid());
         Assert.Equal("swamp", Island.CurrentMap.Name);
         Assert.Equal(0, Island.GetProgressCollectionData(Normal).starsCollected);

@@ -43,12 +43,12 @@ public sealed class ContentReaderTests : IDisposable
     {
         Write("garden.json", """{ "beds": ["north", { "name": "odd", "place": { "x": -1, "y": 0 } }] }""");
         Write("beds.json", """{ "north": { "place": { "x": 1, "y": 2 } }, "south": { "place": { "x": -3, "y": 2 } } }""");
-        Type[] marked = [typeof(Garden), typeof(Bed)];
-        var checks = new ContentValidatorRunner([typeof(GardenCheck), .. marked], skipped: []);
+        Type[] tableTypes = [typeof(Garden), typeof(Bed)];
+        var checks = new ContentValidatorRunner([typeof(GardenCheck), .. tableTypes], skipped: []);
 
-        var tables = TableSet.Read(new(folder) { OnValue = checks.Note }, marked);
+        var tables = TableSet.Read(new(folder) { OnValue = checks.Note }, tableTypes);
         using var services = new Container("Content");
-        TableSet.Bind(services, marked, () => tables);
+        TableSet.Bind(services, tableTypes, () => tables);
         List<string> mistakes = [];
         checks.Run(services, mistakes);
 

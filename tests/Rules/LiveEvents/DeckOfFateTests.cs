@@ -163,8 +163,8 @@ public sealed class DeckOfFateTests : IDisposable
     [InlineData(MissionType.TrainAndSummonDeck, LiveEventCustomAppearance.Halloween, "coin-pumpkin", "12 coins")]
     public void Points_look_like_their_theme_or_as_usual(MissionType kind, LiveEventCustomAppearance theme, string icon, string text)
     {
-        var looks = home.Get<ILiveEventCustomAppearanceDataProvider>();
+        var appearances = home.Get<ILiveEventCustomAppearanceDataProvider>();
         var data = new LiveEventData { missionType = kind, customAppearance = theme };
-        Assert.Equal((icon, text), (looks.GetPointsIcon(data), looks.GetPointsCountString(data, 12)));
+        Assert.Equal((icon, text), (appearances.GetPointsIcon(data), appearances.GetPointsCountString(data, 12)));
     }
 }

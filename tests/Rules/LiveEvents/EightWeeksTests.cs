@@ -13,7 +13,7 @@ public sealed class EightWeeksTests : IDisposable
 {
     const string Letter = "live_event_pass_ended.";
 
-    readonly Random dice = new(5);
+    readonly Random random = new(5);
     readonly Sky sky = new();
     readonly Device device;
     readonly HashSet<string> letters = [], settled = [];
@@ -55,22 +55,22 @@ public sealed class EightWeeksTests : IDisposable
     void Play(string id)
     {
         if (Find(id) is not { } liveEvent) return;
-        device.GoOnline(dice.Next(4) > 0);
-        device.Do(() => _ = Events.AddEventPoints(liveEvent, dice.Next(1, Math.Max(2, liveEvent.PersonalTiers[^1].target / 2)), "Test"));
-        if (dice.Next(4) == 0) device.Frames(1).Start();
+        device.GoOnline(random.Next(4) > 0);
+        device.Do(() => _ = Events.AddEventPoints(liveEvent, random.Next(1, Math.Max(2, liveEvent.PersonalTiers[^1].target / 2)), "Test"));
+        if (random.Next(4) == 0) device.Frames(1).Start();
         device.GoOnline(true).Frames(2).Run(() => Events.Refresh());
         if (Find(id) is { } now)
         {
             for (var tier = 0; tier < now.PersonalTiers.Count; tier++)
-                if (dice.Next(3) == 0)
+                if (random.Next(3) == 0)
                     for (var taps = 0; taps < 2; taps++) device.Do(() => Take(id, Events.ClaimRewards(now, tier, BattlePassTierRewardType.FreeTier) ?? []));
         }
-        if (dice.Next(4) == 0) device.Frames(1).Start().Run(() => Events.Refresh());
+        if (random.Next(4) == 0) device.Frames(1).Start().Run(() => Events.Refresh());
     }
 
     void ReadLetters()
     {
-        foreach (var letter in device.Data.msgCache.Where(letter => letter.key!.StartsWith(Letter) && letters.Add(letter.key)).ToList()) Take(letter.key![Letter.Length..], letter.rewards!);
+        foreach (var message in device.Data.msgCache.Where(message => message.key!.StartsWith(Letter) && letters.Add(message.key)).ToList()) Take(message.key![Letter.Length..], message.rewards!);
     }
 
     void CheckSettled()

@@ -48,18 +48,18 @@ public sealed class LiveEventsTests : IDisposable
     [InlineData("offline")]
     [InlineData("silent")]
     [InlineData("killed")]
-    public void Points_of_a_tournament_get_through_whatever_happens(string trouble)
+    public void Points_of_a_tournament_get_through_whatever_happens(string failure)
     {
         var tournament = Tournament;
         Earn(tournament, 10);
         Assert.Equal(10, Events.GetScores(tournament).Points);
-        if (trouble == "offline") device.GoOnline(false);
+        if (failure == "offline") device.GoOnline(false);
         else device.Line.IsSilent = true;
         device.Do(() => _ = Events.AddEventPoints(tournament, 20, "Test"));
         device.Do(() => _ = Events.AddEventPoints(tournament, 5, "Test"));
         Assert.Equal((10, 25), (Events.GetScores(tournament).Points, tournament.Progress.PendingPoints + tournament.Progress.InFlightPoints));
 
-        if (trouble == "killed") device.Frames(1).Start();
+        if (failure == "killed") device.Frames(1).Start();
         else
         {
             device.Line.IsSilent = false;

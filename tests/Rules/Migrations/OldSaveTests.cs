@@ -43,7 +43,7 @@ public sealed class OldSaveTests
 
     static string Belongings(Household home) => string.Join('\n',
     [
-        .. home.Player.data.msgCache.Select(letter => letter.key),
+        .. home.Player.data.msgCache.Select(message => message.key),
         .. home.Player.data.characters.Select(hero => $"{hero.baseId} {hero.serialId} {hero.rank} {hero.level}"),
         .. home.Player.data.consumableItems.Select(item => $"{item.type} {item.itemID} {item.itemAmount}"),
         $"{home.Player.gold} {home.Player.diamonds} {home.Player.data.DailyDiamondsData.mineLevel}",

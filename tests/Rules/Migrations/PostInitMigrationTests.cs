@@ -19,7 +19,7 @@ public sealed class PostInitMigrationTests : IDisposable
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
 
     PlayerData Player => home.Player.data;
-    string Letters => string.Join("; ", Player.msgCache.Select(letter => $"{letter.key}: {string.Join(", ", (IEnumerable<PlayerReward>?)letter.rewards ?? [])}"));
+    string Letters => string.Join("; ", Player.msgCache.Select(message => $"{message.key}: {string.Join(", ", (IEnumerable<PlayerReward>?)message.rewards ?? [])}"));
 
     public void Dispose() => home.Dispose();
 

@@ -37,7 +37,7 @@ public sealed class MiniEventTests : IDisposable
     }
 
     IReadOnlyList<SideQuestType> Running => [.. home.Get<IMiniEventsManager>().ActiveEventsViewModels.Select(one => one.Type)];
-    string[] Letters => [.. home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("finalize_mini_event_"))];
+    string[] Letters => [.. home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("finalize_mini_event_"))];
 
     public void Dispose() => home.Dispose();
 

@@ -180,10 +180,10 @@ public sealed class TrackTests : IDisposable
         line.sectionToQuestProgress =
         [
             line.sectionToQuestProgress[0],
-            [.. Enumerable.Range(0, count).Select(place => new SideQuestProgress
+            [.. Enumerable.Range(0, count).Select(index => new SideQuestProgress
             {
                 sideQuestId = MissionType.QueryUpgradeStructureToLevel,
-                status = place < claimed ? QuestStatus.Claimed : place == claimed ? QuestStatus.InProgress : QuestStatus.NotStarted,
+                status = index < claimed ? QuestStatus.Claimed : index == claimed ? QuestStatus.InProgress : QuestStatus.NotStarted,
             })],
         ];
         (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId, line.sectionRewardCollectionState) = (1, claimed, open, [true]);
@@ -225,8 +225,8 @@ public sealed class TrackTests : IDisposable
         var (pillars, prices) = (home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());
         Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.ITEM_ID_PILLARS_CURRENCY_GOLD, 10_000);
         for (var stone = 0; stone < stones; stone++)
-            for (var (characterClass, place) = ((CharacterClasses)(stone % 4), stone / 4); pillars.GetItemLevel(characterClass, place) is var now && now < level;)
-                Assert.True(pillars.TryUpgrade(characterClass, place, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = prices.GetPriceInBronze(now) / 4 }));
+            for (var (characterClass, index) = ((CharacterClasses)(stone % 4), stone / 4); pillars.GetItemLevel(characterClass, index) is var now && now < level;)
+                Assert.True(pillars.TryUpgrade(characterClass, index, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = prices.GetPriceInBronze(now) / 4 }));
     }
 
     void Do(MissionDto step)

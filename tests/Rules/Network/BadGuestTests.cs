@@ -16,14 +16,14 @@ public sealed class BadGuestTests : IDisposable
 
     static readonly Dictionary<string, (Func<OpenServer, RawGame, RawGame, Task<string>> Deed, string Outcome)> deeds = new()
     {
-        ["buys gifts without end for a mate"] = (async (server, guest, mate) =>
+        ["buys gifts without end for a mate"] = (async (server, guest, member) =>
         {
             var guild = await Found(server, guest, "Larks");
-            await mate.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
+            await member.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
             foreach (var offer in (string[])["client.guild.shop.diamonds.20", "client.guild.shop.daily.20"])
                 for (var purchase = 0; purchase < 20; purchase++)
                     await guest.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{offer.Length}}-{{purchase}}", "offerId": "{{offer}}" }""");
-            return $"{await server.Host.Do(world => world.Store.Children($"messages/{mate.UserId}").Count)} gifts";
+            return $"{await server.Host.Do(world => world.Store.Children($"messages/{member.UserId}").Count)} gifts";
         }, "7 gifts"),
         ["comes into a guild and goes again without end"] = (async (server, guest, host) =>
         {
@@ -43,7 +43,7 @@ public sealed class BadGuestTests : IDisposable
                 await guest.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{other.UserId}}" }""");
                 await guest.Call("main-guilds-leave", "{}");
             }
-            return await server.Host.Do(world => string.Concat(world.Store.Children($"messages/{other.UserId}").Select(letter => letter.Parse()["guildName"])));
+            return await server.Host.Do(world => string.Concat(world.Store.Children($"messages/{other.UserId}").Select(inboxMessage => inboxMessage.Parse()["guildName"])));
         }, "Larks 9"),
         ["beats a friend without end"] = (async (server, guest, friend) =>
         {
@@ -77,8 +77,8 @@ public sealed class BadGuestTests : IDisposable
                 """);
             async Task<string> Places()
             {
-                var board = await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }""");
-                return board.Contains(honest.UserId) ? "the honest one is there" : "the honest one is out";
+                var boardKey = await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }""");
+                return boardKey.Contains(honest.UserId) ? "the honest one is there" : "the honest one is out";
             }
         }, "refused 5, the honest one is out, then the honest one is there"),
         ["asks with nothing in it"] = (async (_, guest, other) =>
@@ -194,9 +194,9 @@ public sealed class BadGuestTests : IDisposable
         ["lets thirty accounts talk"] = (async (server, guest, other) =>
         {
             var crowd = await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => RawGame.Enter(server.Address, elsewhere)));
-            var answers = await Task.WhenAll(crowd.Select(async (game, place) =>
+            var answers = await Task.WhenAll(crowd.Select(async (game, index) =>
             {
-                await game.Call("main-users-login", $$"""{ "name": "Guest {{place}}" }""");
+                await game.Call("main-users-login", $$"""{ "name": "Guest {{index}}" }""");
                 return await Task.WhenAll(Enumerable.Range(0, 5).Select(line => Say(game, $"Line {line}")));
             }));
             foreach (var game in crowd) await game.DisposeAsync();

@@ -25,12 +25,12 @@ public sealed class BrokenLineTests
     {
         using var sky = new Sky(isServed: true);
         var (device, other) = (sky.Playing(), sky.Playing());
-        var (dice, said, heard) = (new Random(5), new List<string>(), new List<string>());
+        var (random, said, heard) = (new Random(5), new List<string>(), new List<string>());
         var cloud = device.Remote!;
         using var listening = cloud.ListenToChildren(new("chats/global/main", "time", LimitToLast: 100), line => heard.Add((string)JsonNode.Parse(line.Json!)!["text"]!), _ => { }, _ => { });
         Ask(other, "users-login", """{ "name": "Rowan" }""");
         var cycle = (int)Ask(device, "ruzori-event-initSession")["events"]![0]!["id"]!;
-        var breaks = Enumerable.Range(0, Battles).OrderBy(_ => dice.Next()).Take(Breaks).ToHashSet();
+        var breaks = Enumerable.Range(0, Battles).OrderBy(_ => random.Next()).Take(Breaks).ToHashSet();
 
         for (var battle = 0; battle < Battles; battle++)
         {
@@ -40,7 +40,7 @@ public sealed class BrokenLineTests
                 cloud.Put(device.SavePath, [(byte)battle], null)));
             if (breaks.Remove(battle))
             {
-                Thread.Sleep(dice.Next(4));                       // somewhere on the way
+                Thread.Sleep(random.Next(4));                       // somewhere on the way
                 sky.Server!.Close();
                 Until(device, () => !IsOnline(device));
                 Until(other, () => !IsOnline(other));
@@ -194,7 +194,7 @@ public sealed class BrokenLineTests
             sky.World.Store.Delete($"{tokens}/{token.Key}");
         });
         device.SwitchOn(shouldLoad: false);
-        Until(device, () => IsOnline(device) && device.Remote!.IsQuiet);
+        Until(device, () => IsOnline(device) && device.Remote!.IsIdle);
         sky.Transact(() =>
         {
             sky.World.Store.Write($"accounts/{userId}", account);

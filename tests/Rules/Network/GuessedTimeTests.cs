@@ -32,7 +32,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         var (truth, disk) = (new FixedClock { Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local) }, new MemoryDisk());
         var machine = new SetClock(truth);
         var clock = machine.Start(disk);
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         var data = new EnergyData { energyRemaining = had, lastUpdatedRoundedTimestamp = truth.Now.AddDays(had < 10 ? 0 : -5).toTimestamp() };
 
         truth.Now += TimeSpan.FromHours(5);
@@ -46,7 +46,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         }
         Tickets().AddEnergy(bought);
 
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         Assert.Equal(left, Tickets().EnergyRemaining);
         truth.Now += TimeSpan.FromHours(19);
         Assert.Equal(later, Tickets().EnergyRemaining);
@@ -61,7 +61,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
     {
         var (truth, disk) = (new FixedClock { Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local) }, new MemoryDisk());
         var machine = new SetClock(truth);
-        if (wasHeard) machine.Start(disk).Hear(truth.Now.toTimestamp());
+        if (wasHeard) machine.Start(disk).Synchronize(truth.Now.toTimestamp());
         machine.Ahead = TimeSpan.FromDays(400);
         machine.RestartMachine();
         var clock = machine.Start(disk);
@@ -72,7 +72,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         tickets.UseEnergy(3, "Test");
         tickets.UseEnergy(3, "Test");
 
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         Assert.Equal(4, tickets.EnergyRemaining);
         truth.Now += TimeSpan.FromHours(2);
         Assert.Equal(6, tickets.EnergyRemaining);

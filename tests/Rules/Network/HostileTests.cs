@@ -161,7 +161,7 @@ public sealed class HostileTests : IDisposable
         await Say("""{ "type": 1, "target": "SignUp", "arguments": [1] }""");
         await Assert.ThrowsAnyAsync<Exception>(async () =>
         {
-            for (var question = 0; question < 100_000; question++)
+            for (var requestId = 0; requestId < 100_000; requestId++)
                 await Say("""{ "type": 1, "target": "Read", "arguments": [2, { "path": "chats/global/main", "orderByChild": "time", "limitToLast": 100 }] }""");
         });
         Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));

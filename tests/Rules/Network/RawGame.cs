@@ -36,8 +36,8 @@ sealed class RawGame : IAsyncDisposable
                 return socket;
             };
         }).Build();
-        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => Settle(question, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
-        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, _) => Settle(question, $"refused {code}"));
+        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (requestId, answer) => Settle(requestId, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (requestId, code, _) => Settle(requestId, $"refused {code}"));
         hub.On<int, string?>(nameof(IClientCallbacks.Tell), (_, json) => Told?.Invoke(json ?? ""));
         hub.On<int, string>(nameof(IClientCallbacks.Change), (_, change) => Told?.Invoke(change));
         hub.Closed += _ =>
@@ -91,9 +91,9 @@ sealed class RawGame : IAsyncDisposable
     /// The answer in JSON, a text as it is, or "refused" with the code.
     public async Task<string> Ask(string what, params object?[] arguments)
     {
-        var (question, answer) = (Interlocked.Increment(ref last), new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
-        open[question] = answer;
-        await hub.SendCoreAsync(what, [question, .. arguments]);
+        var (requestId, answer) = (Interlocked.Increment(ref last), new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
+        open[requestId] = answer;
+        await hub.SendCoreAsync(what, [requestId, .. arguments]);
         return await answer.Task;
     }
 
@@ -119,9 +119,9 @@ sealed class RawGame : IAsyncDisposable
         return game;
     }
 
-    void Settle(int question, string answer)
+    void Settle(int requestId, string answer)
     {
-        if (open.TryRemove(question, out var waiting)) waiting.SetResult(answer);
+        if (open.TryRemove(requestId, out var waiting)) waiting.SetResult(answer);
     }
 
     SocketsHttpHandler Handler() => new()

@@ -27,7 +27,7 @@ public sealed class ServerClockTests
         var (truth, disk) = (new FixedClock { Now = start }, new MemoryDisk());
         var machine = new SetClock(truth) { Ahead = TimeSpan.FromHours(wrong) };
         var clock = machine.Start(disk);
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         Assert.Equal(truth.Now, clock.Now);
 
         truth.Now += TimeSpan.FromHours(1);
@@ -40,8 +40,8 @@ public sealed class ServerClockTests
         truth.Now += TimeSpan.FromHours(1);
         clock = machine.Start(disk);
         Assert.Equal(truth.Now.AddHours(gained), clock.Now);
-        clock.Hear(truth.Now.toTimestamp());
-        clock.Hear(truth.Now.AddMilliseconds(-300).toTimestamp());     // it was longer on its way
+        clock.Synchronize(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.AddMilliseconds(-300).toTimestamp());     // it was longer on its way
         Assert.Equal(truth.Now, clock.Now);
     }
 }

@@ -64,7 +64,7 @@ public sealed class ReminderTests : IDisposable
         Assert.DoesNotContain("forge", desk.Shown);
         Pass(seconds: 1);
         game.Focus(false);
-        clock.Look();
+        clock.CheckDue();
         Assert.Equal(expected, string.Join(' ', desk.Shown));
         Assert.Equal(expected == "" ? 0 : -1599685342, desk.LastId);                // later runs replace by it what this one has registered
     }
@@ -115,7 +115,7 @@ public sealed class ReminderTests : IDisposable
         game.Focus(false);
         home.Clock.Now = home.Clock.Now.AddMilliseconds(600_000 - milliseconds);
         reminders.ClearNotification("ln_forge", "1");
-        clock.Look();
+        clock.CheckDue();
         Assert.Equal(["forge"], desk.Shown);
     }
 
@@ -149,7 +149,7 @@ public sealed class ReminderTests : IDisposable
     void Pass(int seconds)
     {
         home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
-        clock.Look();
+        clock.CheckDue();
     }
 
     sealed class Desk : IDesktopNotifications
@@ -160,7 +160,7 @@ public sealed class ReminderTests : IDisposable
         public int LastId { get; private set; }
         public bool IsMissing { get; set; }
 
-        public Task<bool> IsThere() => Task.FromResult(!IsMissing);
+        public Task<bool> IsAvailable() => Task.FromResult(!IsMissing);
         public Task Clear() => Task.CompletedTask;
         public void Click(int id) => Clicked?.Invoke(id);
 

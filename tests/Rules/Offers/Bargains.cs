@@ -49,12 +49,12 @@ sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factor
             startTime = clock.Now.AddHours(-1).toTimestamp(),
             endTime = clock.Now.AddHours(30).toTimestamp(),
             layout = new("Offer_BG_Frost"),
-            offers = [.. rewards.Select((count, place) => new BackendOfferDTO
+            offers = [.. rewards.Select((count, index) => new BackendOfferDTO
             {
-                id = $"{type}.{place}",
-                bundleId = $"server.bundle.{place + 1}",
-                displayName = $"Bargain {place + 1}",
-                tier = place + 1,
+                id = $"{type}.{index}",
+                bundleId = $"server.bundle.{index + 1}",
+                displayName = $"Bargain {index + 1}",
+                tier = index + 1,
                 maxPurchaseAmount = 1,
                 rewards = [.. goods.Take(count).Select(reward => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId))],
             })],

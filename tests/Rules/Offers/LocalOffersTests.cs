@@ -173,7 +173,7 @@ public sealed class LocalOffersTests : IDisposable
         Refresh(new EmpireCastleStructureLevelUp(10));
         Assert.NotNull(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
         var kingdom = home.Get<IEmpireManager>();
-        foreach (var house in kingdom.Structures) kingdom.GetStructureData(house.Instance).level = house.MaxLevel;
+        foreach (var building in kingdom.Structures) kingdom.GetStructureData(building.Instance).level = building.MaxLevel;
         Refresh();
         Assert.Null(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
     }

@@ -81,7 +81,7 @@ public sealed class OfferPopupTests : IDisposable
     [Fact]
     public void Three_gifts_a_day_lie_on_the_offers_and_never_on_the_first()
     {
-        SampleOffer[] panels = [.. Enumerable.Range(0, 5).Select(place => new SampleOffer($"{place}") { IsBackendOffer = true, IsPromoted = place == 0, Gifts = home.Player.data.OfferGiftsData })];
+        SampleOffer[] panels = [.. Enumerable.Range(0, 5).Select(index => new SampleOffer($"{index}") { IsBackendOffer = true, IsPromoted = index == 0, Gifts = home.Player.data.OfferGiftsData })];
         var offers = new SampleOffers(panels);
         using var gifts = home.Create<OfferGiftsManager>(offers, new GiftsAllowed());
         gifts.Initialize();

@@ -13,7 +13,7 @@ static class GrownParty
     {
         var (saga, progress) = (home.Get<ISagaProgressManager>(), home.Get<IGameProgressManager>());
         List<CharacterAssignment> party = [.. home.Player.AllCharacters.Where(hero => !hero.IsDragon).OrderByDescending(hero => hero.Power).Take(IPlayer.PARTY_MAX_SIZE)
-            .Select((hero, place) => new CharacterAssignment(hero.SerialId, place))];
+            .Select((hero, index) => new CharacterAssignment(hero.SerialId, index))];
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties.Where(each => saga.GetSagaProgressData(each).DidVisitDifficulty))
             for (var land = progress.GetCurrentEpisodeNumber(EpisodeType.Story, difficulty); land > 0; land--)
                 progress.PersistParty(PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, difficulty), 0, party);

@@ -32,7 +32,7 @@ sealed class PassPlayer : IDisposable
     public BattlePassRewardsCollectionHandler Prizes => Home.Get<BattlePassRewardsCollectionHandler>();
 
     public (long Gold, long Diamonds, int Wood) Purse => (Home.Player.gold, Home.Player.diamonds, Home.Player.GetInventoryReference(1073, PurchaseableItemTypes.ConstructionMaterial).itemAmount);
-    public IReadOnlyList<ArenaMessage> Letters => [.. Home.Get<PlayerMessagesManager>().Messages.Where(letter => letter.key!.StartsWith("pass_ended_"))];
+    public IReadOnlyList<ArenaMessage> Letters => [.. Home.Get<PlayerMessagesManager>().Messages.Where(message => message.key!.StartsWith("pass_ended_"))];
 
     public void Dispose() => Home.Dispose();
 

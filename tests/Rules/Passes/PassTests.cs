@@ -119,8 +119,8 @@ public sealed class PassTests
         player.Return(day * 90);
         player.Return(day * 90);
 
-        Assert.Equal(["pass_ended_5", "pass_ended_DragonPass_5"], player.Letters.Select(letter => letter.key).Order());
-        Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(letter => letter.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
+        Assert.Equal(["pass_ended_5", "pass_ended_DragonPass_5"], player.Letters.Select(message => message.key).Order());
+        Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(message => message.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
         Assert.Equal((11, 0, PassSubscriptionState.Free), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
         Assert.DoesNotContain(5, player.Home.Player.data.GetPassSaveData(BattlePass).perCycleData.Keys);
     }
@@ -148,7 +148,7 @@ public sealed class PassTests
 
         player.Return(day * 30);
         Assert.Equal((5, 120, PassSubscriptionState.Premium), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
-        Assert.Equal(["pass_ended_4"], player.Letters.Select(letter => letter.key));
+        Assert.Equal(["pass_ended_4"], player.Letters.Select(message => message.key));
 
         player.Return(day * 90);
         player.Return(day * -90);
@@ -156,7 +156,7 @@ public sealed class PassTests
 
         player.Battle.AddBattlePassPoints(100);
         player.Return(day * 30);
-        Assert.Equal(["diamond 0 x 1", "gold 0 x 10"], player.Letters.Single(letter => letter.key == "pass_ended_5_2").Rewards.Select(reward => $"{reward}"));
+        Assert.Equal(["diamond 0 x 1", "gold 0 x 10"], player.Letters.Single(message => message.key == "pass_ended_5_2").Rewards.Select(reward => $"{reward}"));
     }
 
     [Fact]
@@ -249,10 +249,10 @@ public sealed class PassTests
         player.Battle.AddBattlePassPoints(250);
         Give(player, RewardType.PremiumPass);
         player.Prizes.HandleSingleRewardCollection(BattlePass, 1, PremiumTier);
-        var purse = player.Purse;
+        var currencyPanel = player.Purse;
         player.Home.Player.RefundReward(new(RewardType.PremiumPass, 1));
         player.Prizes.HandleSingleRewardCollection(BattlePass, 2, PremiumTier);
-        Assert.Equal((purse, 2), (player.Purse, player.Battle.CountRewardsReadyToCollect()));
+        Assert.Equal((currencyPanel, 2), (player.Purse, player.Battle.CountRewardsReadyToCollect()));
     }
 
     [Fact]

@@ -35,8 +35,8 @@ static class GrownPlayer
     public static Household AtHome(int day) => new(Disk(day), content: RealContent.Tables);
 
     /// The real program finds it there when the folder is its XDG_DATA_HOME. Whoever plays himself wants the party that has fought so far; a test chooses its own.
-    public static void Write(int day, string home, DateTime? now = null, bool hasParty = false)
-        => WriteInto(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now, hasParty);
+    public static void Write(int day, string ownGuildId, DateTime? now = null, bool hasParty = false)
+        => WriteInto(Path.Combine(ownGuildId, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now, hasParty);
 
     public static void WriteInto(string place, int day, DateTime? now = null, bool hasParty = false)
     {

@@ -28,22 +28,22 @@ sealed class Household : IDisposable
 
     readonly OverridableValue<IGameStaticDataContainer>.Scope content;
     readonly OverridableValue<ITimeProvider>.Scope time;
-    readonly OverridableValue<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
+    readonly OverridableValue<IGameRandom>.Scope randomScope = GameRandom.ScopedOverride(3);
     readonly Container services = new("Project", parent: new HeadlessHost().Services);
 
     public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
     /// Begins as the game does, with what is on the disk. Saves at once where there are no frames.
-    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frames = null) : this(content, disk, frames, now)
+    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frameLoop = null) : this(content, disk, frameLoop, now)
     {
         Start = Flow.Init();
         if (Start is SaveLoadResult.Continued or SaveLoadResult.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
-    Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frames, DateTime? now)
+    Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frameLoop, DateTime? now)
     {
         Clock.Now = now ?? Clock.Now;
-        SynchronizationContext.SetSynchronizationContext(frames);
+        SynchronizationContext.SetSynchronizationContext(frameLoop);
         content = DataLoader.Replace(other ?? new GameStaticDataContainer
         {
             CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
@@ -52,7 +52,7 @@ sealed class Household : IDisposable
             inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } },
         }));
         time = GameClock.Replace(Clock);
-        services.BindInstance(frames ?? new FrameLoop());
+        services.BindInstance(frameLoop ?? new FrameLoop());
         services.BindInstance<IDisk>(disk);
         services.BindCloudInMemory(new FrameLoop());             // whose frames never come: at home nothing is online
         var installers = new InstallerSet(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
@@ -84,7 +84,7 @@ sealed class Household : IDisposable
     public void Dispose()
     {
         services.Dispose();
-        chance.Dispose();
+        randomScope.Dispose();
         time.Dispose();
         content.Dispose();
     }

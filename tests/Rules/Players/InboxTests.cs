@@ -99,9 +99,9 @@ public class InboxTests : IDisposable
         for (var visit = 0; visit < 2; visit++)
         {
             inbox.AddWelcomeBackMessage(new WelcomeBackData { WelcomeBackRewards = [new(RewardType.gold, 5)] });
-            var letter = Assert.Single(inbox.GetInboxMessages());
-            Assert.False(letter.isClaimed);
-            inbox.ClaimMessage(letter);
+            var message = Assert.Single(inbox.GetInboxMessages());
+            Assert.False(message.isClaimed);
+            inbox.ClaimMessage(message);
             home.Clock.Now += TimeSpan.FromDays(90);
         }
     }
@@ -144,8 +144,8 @@ public class InboxTests : IDisposable
     public void An_artifact_that_waits_in_a_letter_comes_back_as_it_was()
     {
         var ring = new ArtifactInstanceData { serialId = 7, characterSerialId = 3, artifactType = ArtifactType.Ring, rank = 4, level = 13 };
-        var letter = new ArenaMessage("letter") { rewards = [new(RewardType.gold, 5)], artifactInstancesToReward = [ring] };
-        home.Player.CollectRewards(letter.Rewards, new("Test"));
+        var message = new ArenaMessage("letter") { rewards = [new(RewardType.gold, 5)], artifactInstancesToReward = [ring] };
+        home.Player.CollectRewards(message.Rewards, new("Test"));
         var (serialId, found) = Assert.Single(home.Player.data.artifacts);
         Assert.Same(ring, found);
         Assert.Equal((5, serialId, 0, 13), (home.Player.gold, ring.serialId, ring.characterSerialId, ring.level));

@@ -24,9 +24,9 @@ public sealed class DamageReportTests
     [InlineData("checksum_failed", "localFileCorrupt")]
     public void A_load_that_fails_tells_why_and_that_the_backup_stands_in(string reason, string restoration)
     {
-        var folder = new SaveFileStore(disk, "saves", clock);
-        folder.Write(Save(gold: 1));
-        folder.Write(Save(gold: 2));
+        var fileStore = new SaveFileStore(disk, "saves", clock);
+        fileStore.Write(Save(gold: 1));
+        fileStore.Write(Save(gold: 2));
         if (reason == "file_missing") disk.Delete(Main);
         else disk.Damage(Main, bytes => reason switch
         {

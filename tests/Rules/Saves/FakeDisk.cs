@@ -95,6 +95,6 @@ sealed class FakeDisk : IDisk
 
     void Call()
     {
-        if (Refusal(++Calls) is { } refusal) throw refusal;
+        if (Refusal(++Calls) is { } exception) throw exception;
     }
 }

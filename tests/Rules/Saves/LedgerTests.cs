@@ -27,17 +27,17 @@ public sealed class LedgerTests : IMessagesBackendServices
         var safeMoves = 0;
         for (var restart = 0; restart < Restarts; restart++)
         {
-            var frames = new FrameLoop();
-            using (var home = new Household(disk, frames: frames))
+            var frameLoop = new FrameLoop();
+            using (var home = new Household(disk, frameLoop: frameLoop))
             {
                 if (home.Start == SaveLoadResult.New) home.Flow.SetInitialParty(Household.ANSA);
                 Assert.InRange(Moves(home), safeMoves, int.MaxValue);
                 Assert.Equal(Ledger(Moves(home)), Holdings(home.Player));
 
                 var inbox = home.Create<PlayerMessagesManager>(this);
-                Play(home, inbox, frames);
+                Play(home, inbox, frameLoop);
                 (safeMoves, cutsTooEarly) = (Moves(home), disk.PowerCuts.Count);
-                Play(home, inbox, frames);
+                Play(home, inbox, frameLoop);
             }
             disk = disk.PowerCuts.Count > cutsTooEarly ? disk.PowerCuts[random.Next(cutsTooEarly, disk.PowerCuts.Count)] : disk.Copy();
         }
@@ -52,12 +52,12 @@ public sealed class LedgerTests : IMessagesBackendServices
         return Task.FromResult(new Result<ArenaMessage>(new ArenaMessage(messageId)));
     }
 
-    void Play(Household home, PlayerMessagesManager inbox, FrameLoop frames)
+    void Play(Household home, PlayerMessagesManager inbox, FrameLoop frameLoop)
     {
         for (var left = random.Next(1, 4); left > 0; left--)
         {
             Move(home, inbox);
-            frames.Step(1 / 60f);
+            frameLoop.Step(1 / 60f);
             if (random.Next(2) == 0) home.Saves.AppGoingToBackgroundSave();
         }
         home.Saves.AppGoingToBackgroundSave();
@@ -80,9 +80,9 @@ public sealed class LedgerTests : IMessagesBackendServices
         if (newest > lastLetter) lettersOnServer.Add(lastLetter = newest);
         foreach (var number in lettersOnServer.Where(number => number <= newest).ToList())
         {
-            var letter = new ArenaMessage($"{number}") { time = home.Clock.Now.toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
-            if (!inbox.AddMessageToCache(letter, increaseActionCounter: true)) continue;
-            inbox.ClaimMessage(letter);
+            var message = new ArenaMessage($"{number}") { time = home.Clock.Now.toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
+            if (!inbox.AddMessageToCache(message, increaseActionCounter: true)) continue;
+            inbox.ClaimMessage(message);
             home.Player.AddGold(Gift);
         }
     }

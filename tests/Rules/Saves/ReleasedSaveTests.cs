@@ -30,6 +30,6 @@ public sealed class ReleasedSaveTests
         Assert.Equal(3, player.itemAmount(PurchaseableItemTypes.Potion, ConsumableItemSystem.ITEM_ID_LESSER_WISDOM_POTION));
         Assert.Equal(4, player.data.artifacts.Values.Single().rank);
         Assert.True(player.data.GetSagaProgressData(default).DidCompleteStage("1-1"));
-        Assert.Equal(9, player.data.msgCache.Single(letter => letter.key == "gift").Rewards.Single().amount);
+        Assert.Equal(9, player.data.msgCache.Single(message => message.key == "gift").Rewards.Single().amount);
     }
 }

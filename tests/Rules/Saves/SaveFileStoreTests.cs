@@ -14,12 +14,12 @@ public sealed class SaveFileStoreTests
     [Fact]
     public void No_power_cut_takes_a_save_that_was_acknowledged()
     {
-        var folder = Folder(disk);
+        var fileStore = Folder(disk);
         var states = 0;
         for (byte number = 1; number <= 5; number++)
         {
             disk.PowerCuts.Clear();
-            folder.Write(Save(number));
+            fileStore.Write(Save(number));
             var acknowledged = number - 1;
             foreach (var cut in disk.PowerCuts)
             {
@@ -40,27 +40,27 @@ public sealed class SaveFileStoreTests
         for (var refused = 1; refused < 50; refused++)
         {
             var disk = new FakeDisk { Refusal = call => call == refused ? (Exception)Activator.CreateInstance(refusal)! : null };
-            var folder = Folder(disk);
-            int written = 0, refusals = 0;
+            var fileStore = Folder(disk);
+            int written = 0, failures = 0;
             for (byte number = 1; number <= 8; number++)
             {
                 try
                 {
-                    folder.Write(Save(number));
+                    fileStore.Write(Save(number));
                     written = number;
                 }
-                catch (Exception e) when (e.GetType() == refusal) { refusals++; }
+                catch (Exception e) when (e.GetType() == refusal) { failures++; }
                 Assert.True(Open(disk.Copy()) >= written);
             }
-            Assert.True(refusals <= 1);
+            Assert.True(failures <= 1);
         }
     }
 
     [Fact]
     public void Of_damaged_saves_the_newest_sound_one_opens_and_the_others_are_kept()
     {
-        var folder = Folder(disk);
-        for (byte number = 1; number <= 3; number++) folder.Write(Save(number));
+        var fileStore = Folder(disk);
+        for (byte number = 1; number <= 3; number++) fileStore.Write(Save(number));
         disk.Damage(Main, Flip);
         Assert.Equal(2, Open(disk));
         clock.Now = clock.Now.AddMinutes(1);
@@ -69,7 +69,7 @@ public sealed class SaveFileStoreTests
         Assert.Equal(1, Open(disk));                              // the first of the day
         Assert.Equal(1, Open(disk));
         Assert.Equal(3, disk.Names.Count(name => name.Contains("damaged")));
-        Assert.True(folder.HoldsAnything);
+        Assert.True(fileStore.HoldsAnything);
 
         static byte[] Flip(byte[] bytes)
         {
@@ -84,8 +84,8 @@ public sealed class SaveFileStoreTests
     [InlineData(true, 3, 2)]
     public void What_fails_beside_the_save_keeps_nobody_from_playing(bool isDamaged, int refused, int opened)
     {
-        var folder = Folder(disk);
-        for (byte number = 1; number <= 3; number++) folder.Write(Save(number));
+        var fileStore = Folder(disk);
+        for (byte number = 1; number <= 3; number++) fileStore.Write(Save(number));
         Assert.Equal(3, Open(disk));
         if (isDamaged) disk.Damage(Main, _ => Save(9));
         var failing = disk.Copy();
@@ -96,11 +96,11 @@ public sealed class SaveFileStoreTests
     [Fact]
     public void A_chosen_save_stays()
     {
-        var folder = Folder(disk);
-        folder.Write(Save(8));
-        folder.Write(Save(9));
+        var fileStore = Folder(disk);
+        fileStore.Write(Save(8));
+        fileStore.Write(Save(9));
         disk.PowerCuts.Clear();
-        folder.Replace(Save(3));
+        fileStore.Replace(Save(3));
         Assert.Equal(3, Open(disk));
         Assert.Contains(disk.Names, name => name.Contains("replaced"));
         Assert.All(disk.PowerCuts, cut => Assert.True(Open(cut) is 3 or 9));
@@ -109,12 +109,12 @@ public sealed class SaveFileStoreTests
     [Fact]
     public void What_is_put_aside_at_one_start_stays_together()
     {
-        var folder = Folder(disk);
-        for (byte day = 1; day <= 3; day++, clock.Now = clock.Now.AddDays(1)) folder.Write(Save(day));
+        var fileStore = Folder(disk);
+        for (byte day = 1; day <= 3; day++, clock.Now = clock.Now.AddDays(1)) fileStore.Write(Save(day));
         foreach (var name in disk.Names.Where(name => !name.EndsWith(".sums")).ToList()) disk.Damage(name, _ => [1, 2, 3]);
         Assert.Equal(0, Open(disk));
         clock.Now = clock.Now.AddDays(100);
-        folder.Write(Save(4));
+        fileStore.Write(Save(4));
         disk.Damage(Main, _ => [1, 2, 3]);
         Open(disk);
         Assert.Equal(5 + 1, disk.Names.Count(name => name.Contains("damaged")));
@@ -123,12 +123,12 @@ public sealed class SaveFileStoreTests
     [Fact]
     public void Whoever_changes_the_kingdom_again_and_again_finds_the_first_one_for_a_month()
     {
-        var folder = Folder(disk);
-        folder.Write(Save(1));
-        for (byte number = 2; number <= 6; number++) folder.Replace(Save(number));
+        var fileStore = Folder(disk);
+        fileStore.Write(Save(1));
+        for (byte number = 2; number <= 6; number++) fileStore.Replace(Save(number));
         Assert.Equal([1, 2, 3, 4, 5], Replaced());
         clock.Now = clock.Now.AddDays(31);
-        folder.Replace(Save(7));
+        fileStore.Replace(Save(7));
         Assert.Equal([4, 5, 6], Replaced());
 
         IEnumerable<int> Replaced() => disk.Names.Where(name => name.Contains("replaced")).Select(name => (int)disk.Read(name)[0]).Order();
@@ -149,15 +149,15 @@ public sealed class SaveFileStoreTests
         try
         {
             var path = Path.Combine(place.FullName, "saves");
-            var folder = new SaveFileStore(new Disk(), path, clock);
-            Assert.Empty(folder.GetSaveFiles());
+            var fileStore = new SaveFileStore(new Disk(), path, clock);
+            Assert.Empty(fileStore.GetSaveFiles());
             foreach (var (name, day) in new[] { ("b", 2), ("c", 3), ("a", 1) })
             {
                 File.WriteAllText(Path.Combine(path, name), name);
                 File.SetLastWriteTimeUtc(Path.Combine(path, name), new(2030, 1, day));
             }
-            Assert.Equal(["c", "b", "a"], folder.GetSaveFiles(sortByRecentDesc: true));
-            Assert.Equal("b"u8, folder.QuickReadFile("b"));
+            Assert.Equal(["c", "b", "a"], fileStore.GetSaveFiles(sortByRecentDesc: true));
+            Assert.Equal("b"u8, fileStore.QuickReadFile("b"));
         }
         finally { place.Delete(recursive: true); }
     }

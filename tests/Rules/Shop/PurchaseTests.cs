@@ -194,7 +194,7 @@ public sealed class PurchaseTests : IDisposable
 
         using var next = new Household(disk.Copy(), home.Clock.Now.AddSeconds(seconds), RealContent.Tables);
 
-        var letters = next.Player.data.msgCache.Count(letter => letter.key!.StartsWith("iap.shop.builder."));
+        var letters = next.Player.data.msgCache.Count(message => message.key!.StartsWith("iap.shop.builder."));
         var delivered = next.Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID) - wood;
         Assert.Equal(comesByLetter ? (1, 0) : (0, 15_000), (letters, delivered));
         Assert.Empty(next.Player.data.pendingIAPs!);

@@ -95,13 +95,13 @@ public sealed class ArenaAttackTests
         gate.Crowd.Pass(day);
         Assert.Equal((35, 0), (gate.Score, gate.Attacks.Fought.Count));
         gate.Crowd.Pass(30 * day);
-        Assert.Equal((0, 0), (gate.Score, gate.Letters.Count(letter => letter["sysType"] != null)));
+        Assert.Equal((0, 0), (gate.Score, gate.Letters.Count(inboxMessage => inboxMessage["sysType"] != null)));
 
         gate.Attacks.IsFree = true;
         _ = gate.Score;
         var fought = gate.Attacks.Fought.Count;
         Assert.InRange(fought, 15, 42);
-        Assert.InRange((int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["score"]!, 35 + 2 * fought, 35 + 8 * fought);
+        Assert.InRange((int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["score"]!, 35 + 2 * fought, 35 + 8 * fought);
         gate.Crowd.Pass(day);
         _ = gate.Score;
         Assert.Equal(fought, gate.Attacks.Fought.Count);
@@ -115,6 +115,6 @@ public sealed class ArenaAttackTests
         gate.Attacks.IsFree = false;
         gate.Crowd.Pass(7 * day);
         gate.DefendAll();
-        Assert.Equal(35, (int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["score"]!);
+        Assert.Equal(35, (int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["score"]!);
     }
 }

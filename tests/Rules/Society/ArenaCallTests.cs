@@ -108,9 +108,9 @@ public sealed class ArenaCallTests
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         Assert.Equal("0", gate.Try("player-getScore"));
 
-        var letter = Assert.Single(gate.Letters, letter => letter["sysType"] != null);
-        Assert.Equal((isRaids ? 19 : 8, score), ((int)letter["sysType"]!, $"{letter["score"]!["score"]}"));
-        Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)letter["time"]!);
+        var inboxMessage = Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null);
+        Assert.Equal((isRaids ? 19 : 8, score), ((int)inboxMessage["sysType"]!, $"{inboxMessage["score"]!["score"]}"));
+        Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)inboxMessage["time"]!);
     }
 
     [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
@@ -127,7 +127,7 @@ public sealed class ArenaCallTests
         Assert.Single(gate.Logs);
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         gate.Try("player-getScore");
-        Assert.Single(gate.Letters, letter => letter["sysType"] != null);
+        Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null);
         Assert.Empty(gate.Moves);
     }
 
@@ -143,13 +143,13 @@ public sealed class ArenaCallTests
         gate.Try("player-getScore");
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         Assert.Equal(score, gate.Score);
-        Assert.DoesNotContain(gate.Letters, letter => letter["sysType"] != null);
+        Assert.DoesNotContain(gate.Letters, inboxMessage => inboxMessage["sysType"] != null);
 
         gate.Crowd.Pass(TimeSpan.FromDays(-7));
         gate.Try("player-getScore");
         gate.Crowd.Pass(TimeSpan.FromDays(14));
         gate.Try("player-getScore");
-        Assert.Equal(cycle, (int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["eventId"]!);
+        Assert.Equal(cycle, (int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["eventId"]!);
     }
 
     [Theory, InlineData(false), InlineData(true)]

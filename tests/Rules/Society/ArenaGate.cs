@@ -16,7 +16,7 @@ sealed class ArenaGate(bool isRaids) : IDisposable
     public int Score => (int)Ask("player-getScore")["score"]!;
     public JsonArray Logs => Ask("battle-getLogs")["items"]!.AsArray();
 
-    public List<JsonNode> Letters => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).ConvertAll(letter => letter.Parse());
+    public List<JsonNode> Letters => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).ConvertAll(inboxMessage => inboxMessage.Parse());
 
     /// What rivals have won or lost against the users, by their numbers.
     public JsonObject Moves => crowd.Read($"arenas/{Prefix[..^1]}/moves")!["by"]!.AsObject();
@@ -31,7 +31,7 @@ sealed class ArenaGate(bool isRaids) : IDisposable
     public string TryAs(int user, string function, params (string, object?)[] parameters)
     {
         try { return $"{crowd.Ask(user, Prefix + function, parameters)["score"]}"; }
-        catch (CloudException refusal) { return $"refused {refusal.Code}"; }
+        catch (CloudException exception) { return $"refused {exception.Code}"; }
     }
 
     public List<JsonNode> Offers(int count = 10, int user = 0) => [.. crowd.Ask(user, $"{Prefix}battle-generatePotential", ("count", count))["items"]!.AsArray().OfType<JsonNode>()];

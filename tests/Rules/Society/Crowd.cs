@@ -48,7 +48,7 @@ sealed class Crowd : IDisposable
             Ask(user, function, parameters);
             return null;
         }
-        catch (CloudException refusal) { return refusal.Code; }
+        catch (CloudException exception) { return exception.Code; }
     }
 
     public int? Found(int user, string name, int joinType = 0, int power = 0) => Call(user, "guilds-create", Form(name, joinType, power));

@@ -79,10 +79,10 @@ public sealed class GuildCallTests
         using var crowd = Guild(out var id);
         crowd.Pass(TimeSpan.FromDays(20));
         crowd.World.Reopen();
-        crowd.World.Live();
+        crowd.World.SimulatePlayers();
         Assert.Equal(id, crowd.Home(Member));
         crowd.Pass(TimeSpan.FromDays(20));
-        crowd.World.Live();
+        crowd.World.SimulatePlayers();
         Assert.Null(crowd.Home(Member));
     }
 
@@ -173,7 +173,7 @@ public sealed class GuildCallTests
         Assert.Null(crowd.Call(1, "guilds-joinViaInvite", ("guildId", id)));
         Assert.Equal((id, 11), (crowd.Home(1), (int)Assert.Single(Letters(1))["type"]!));
 
-        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(letter => letter.Parse());
+        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(inboxMessage => inboxMessage.Parse());
     }
 
     [Theory]
@@ -233,7 +233,7 @@ public sealed class GuildCallTests
         Assert.Equal((2, 1, 1), (Letters(Leader).Count, Letters(Mate).Count, Letters(Stranger).Count));
         Assert.Equal((true, false), ((bool)Letters(Leader)[0]["guildShopMessageData"]!["isSuccess"]!, (bool)Letters(Stranger)[0]["guildShopMessageData"]!["isSuccess"]!));
 
-        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(letter => letter.Parse());
+        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(inboxMessage => inboxMessage.Parse());
     }
 
     [Fact]

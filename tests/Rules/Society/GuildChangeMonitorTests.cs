@@ -10,11 +10,11 @@ namespace Tests.Society;
 public sealed class GuildChangeMonitorTests : IDisposable
 {
     readonly Sky sky = new();
-    readonly Device founder, mate;
+    readonly Device founder, member;
 
     public GuildChangeMonitorTests()
     {
-        (founder, mate) = (sky.Playing(isWhole: true).Pass(1), sky.Playing(isWhole: true).Pass(1));
+        (founder, member) = (sky.Playing(isWhole: true).Pass(1), sky.Playing(isWhole: true).Pass(1));
         var guild = new GuildItemData { displayName = "Larks", tag = "LARK", banner = new() { color = "FF0000FF" }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks };
         Do(founder, guilds => guilds.CreateGuild(guild));
     }
@@ -28,10 +28,10 @@ public sealed class GuildChangeMonitorTests : IDisposable
     public void What_mates_did_while_the_line_was_broken_is_told_when_the_server_can_be_asked()
     {
         var (connection, told) = (founder.Get<IInternetConnectionManager>(), new List<(GuildNewsTopic, bool)>());
-        founder.Get<GuildChangeMonitor>().GuildChanged += matter => told.Add((matter, connection.IsConnectedToInternet));
+        founder.Get<GuildChangeMonitor>().GuildChanged += topic => told.Add((topic, connection.IsConnectedToInternet));
 
         founder.GoOnline(false).Pass(1);
-        Do(mate, guilds => guilds.JoinGuild(Home));
+        Do(member, guilds => guilds.JoinGuild(Home));
         founder.Pass(1).GoOnline(true).Pass(1);
         Assert.Contains((GuildNewsTopic.Members, true), told);
         Assert.DoesNotContain((GuildNewsTopic.Members, false), told);
@@ -41,18 +41,18 @@ public sealed class GuildChangeMonitorTests : IDisposable
     [Fact]
     public void Rank_and_guild_of_others_follow_what_they_do()
     {
-        Do(mate, guilds => guilds.JoinGuild(Home));
-        var stranger = sky.Playing(isWhole: true).Pass(1);
-        var (forMate, forStranger) = (Meet(mate), Meet(stranger));
+        Do(member, guilds => guilds.JoinGuild(Home));
+        var unknownHero = sky.Playing(isWhole: true).Pass(1);
+        var (forMate, forStranger) = (Meet(member), Meet(unknownHero));
         Assert.Equal((GuildRank.Leader, Home), (forMate.GuildRank, forStranger.GuildId));
 
-        foreach (var rank in (GuildRank[])[GuildRank.Member, GuildRank.Officer]) Do(founder, guilds => guilds.PromoteMember(Home, mate.UserId, rank));
-        mate.Pass(1);
+        foreach (var rank in (GuildRank[])[GuildRank.Member, GuildRank.Officer]) Do(founder, guilds => guilds.PromoteMember(Home, member.UserId, rank));
+        member.Pass(1);
         Assert.Equal(GuildRank.Officer, forMate.GuildRank);
 
         Do(founder, guilds => guilds.LeaveGuild(Home));
-        mate.Pass(1);
-        stranger.Pass(1);
+        member.Pass(1);
+        unknownHero.Pass(1);
         Assert.Equal((false, false), (forMate.HasGuild, forStranger.HasGuild));
 
         ArenaPlayer Meet(Device who)

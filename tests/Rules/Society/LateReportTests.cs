@@ -14,9 +14,9 @@ public sealed class LateReportTests
     [InlineData(1, -200, 1.5, false)]
     [InlineData(1, 30, 1.5, false)]
     [InlineData(7 * 24, -.5, 20, true)]
-    public void It_counts_there_only_when_it_comes_soon(double patience, double fought, double told, bool isInTime)
+    public void It_counts_there_only_when_it_comes_soon(double timeout, double fought, double told, bool isInTime)
     {
-        using var crowd = new Crowd(1, limits: new() { ReportGracePeriod = TimeSpan.FromHours(patience) });
+        using var crowd = new Crowd(1, limits: new() { ReportGracePeriod = TimeSpan.FromHours(timeout) });
         crowd.Found(0, "Larks");
         crowd.Pass(TimeSpan.FromDays(1));
         var common = crowd.Ask(0, "events-getEventsData")["events"]!.AsArray().First(one => one!["guild"] != null)!;

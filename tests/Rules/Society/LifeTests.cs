@@ -196,7 +196,7 @@ public sealed class LifeTests
                 var record = crowd.Read($"{UserRecords.Full}/{id}")!;
                 Assert.True(((string?)record["guild"]!["guildId"], (int)record["guild"]!["rank"]!, (string?)record["guildTag"]) == ((string?)guild["guildId"], rank, (string?)guild["tag"]), when);
             }
-            for (var user = 0; user < 5; user++) Assert.True(crowd.Home(user) is not { } home || members.Exists(member => member.Id == crowd[user] && (string?)member.Guild["guildId"] == home), when);
+            for (var user = 0; user < 5; user++) Assert.True(crowd.Home(user) is not { } ownGuildId || members.Exists(member => member.Id == crowd[user] && (string?)member.Guild["guildId"] == ownGuildId), when);
         }
     }
 
@@ -205,6 +205,6 @@ public sealed class LifeTests
     static void Live(Crowd crowd, TimeSpan time)
     {
         crowd.Pass(time);
-        crowd.World.Live();
+        crowd.World.SimulatePlayers();
     }
 }

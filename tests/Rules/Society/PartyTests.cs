@@ -34,8 +34,8 @@ public sealed class PartyTests : IDisposable
     public void Parties_that_are_raised_side_by_side_are_those_of_lords_who_come_alone()
     {
         var world = home.Get<ISimulationContent>();
-        var lords = Enumerable.Range(0, 40).Select(number => new SimulatedPlayerSeed(number, 15 * number)).ToList();
-        Assert.Equal(lords.Select(lord => world.PartyOf(lord.Seed, lord.Days, new())), world.PartiesOf(lords, new()));
+        var players = Enumerable.Range(0, 40).Select(number => new SimulatedPlayerSeed(number, 15 * number)).ToList();
+        Assert.Equal(players.Select(lord => world.PartyOf(lord.Seed, lord.Days, new())), world.PartiesOf(players, new()));
     }
 
     [Fact]
@@ -68,9 +68,9 @@ public sealed class PartyTests : IDisposable
             var party = Party(200, new(StageId: StageLeaderboardKey.ToBoardStageId(stage.StageID), Difficulty: (int)difficulty))["characters"]!.AsArray()
                 .Select(hero => characters.CreateCharacterForPreview((int)hero!["extendedCharacter"]!["baseId"]!, isDragon: false)).ToList();
             Assert.Equal(5, party.Count);
-            Assert.True(party.TrueForAll(rules.Admits) && rules.Lacking(party) == null, $"{stage.StageID}, {difficulty}");
+            Assert.True(party.TrueForAll(rules.Admits) && rules.FindUnmetMinimum(party) == null, $"{stage.StageID}, {difficulty}");
         }
     }
 
-    JsonNode Party(int days, SimulatedPartyRequirements? wish = null) => JsonNode.Parse(home.Get<ISimulationContent>().PartyOf(5, days, wish ?? new()))!;
+    JsonNode Party(int days, SimulatedPartyRequirements? requirements = null) => JsonNode.Parse(home.Get<ISimulationContent>().PartyOf(5, days, requirements ?? new()))!;
 }

@@ -15,7 +15,7 @@ public sealed class EnemySpawnTests
     [InlineData(5, 5, "", "0")]
     public void Chance_puts_a_party_together_within_its_limits(int least, int most, string candidates, string sizes)
     {
-        using var dice = GameRandom.ScopedOverride(seed: 3);
+        using var randomScope = GameRandom.ScopedOverride(seed: 3);
         var probabilities = new EnemySpawnProbabilities
         {
             MinPartySize = least,

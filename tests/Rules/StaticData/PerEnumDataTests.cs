@@ -70,9 +70,9 @@ public class PerEnumDataTests
         return answers;
     }
 
-    static string Outcome(Action deed)
+    static string Outcome(Action action)
     {
-        try { deed(); }
+        try { action(); }
         catch (ArgumentOutOfRangeException refusal) when (refusal.ParamName == "enumValue") { return "refused"; }
         return "passed";
     }

@@ -29,9 +29,9 @@ public sealed class AlbumTests
         var album = AlbumPlayer.Album([1, 1, 1], [2]);
         using var player = new AlbumPlayer(album);
         player.Own(101);
-        var came = player.Albums.AddStickers(Id, [101, 102, 201, 103, 102]);
-        var tally = new StickerRevealCounter(album, player.Save, [new(Common, [.. came.Take(2)]), new(Rare, [.. came.Skip(2)])]);
-        Assert.Equal([(2, false), (1, false), (1, true), (1, true), (2, false)], came.Select(tally.Add));
+        var isShown = player.Albums.AddStickers(Id, [101, 102, 201, 103, 102]);
+        var counter = new StickerRevealCounter(album, player.Save, [new(Common, [.. isShown.Take(2)]), new(Rare, [.. isShown.Skip(2)])]);
+        Assert.Equal([(2, false), (1, false), (1, true), (1, true), (2, false)], isShown.Select(counter.Add));
     }
 
     [Theory]
@@ -50,12 +50,12 @@ public sealed class AlbumTests
     public void A_joker_without_room_is_shown_as_the_diamonds_that_it_brings()
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
-        var late = player.Home.Create<ExpiredStickerConverter>(new Lazy<IStickerAlbumManager>(player.Albums));
+        var expiredStickers = player.Home.Create<ExpiredStickerConverter>(new Lazy<IStickerAlbumManager>(player.Albums));
         PlayerReward joker = new(RewardType.StickerJoker, 1, itemId: 0, var1: Id);
         player.Save.jokers = 1;
-        Assert.Null(late.CompensationFor(joker));
+        Assert.Null(expiredStickers.CompensationFor(joker));
         player.Save.jokers = 2;
-        Assert.True(late.CompensationFor(joker) is { rewardType: RewardType.diamond, amount: 1000 });
+        Assert.True(expiredStickers.CompensationFor(joker) is { rewardType: RewardType.diamond, amount: 1000 });
     }
 
     [Fact]

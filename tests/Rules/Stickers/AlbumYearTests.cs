@@ -60,7 +60,7 @@ public sealed class AlbumYearTests : IDisposable
             Return(season.AddDays(60));
             Return(season.AddDays(61));
         }
-        Assert.Equal(albums.Select(album => $"stickerAlbum.finalized.{album}"), home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("stickerAlbum.")).Order());
+        Assert.Equal(albums.Select(album => $"stickerAlbum.finalized.{album}"), home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("stickerAlbum.")).Order());
     }
 
     [Fact]

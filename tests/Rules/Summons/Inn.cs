@@ -79,12 +79,12 @@ sealed class Inn : IDisposable, ISummonLedger
     public string Names(bool isMultiSummon = false) => string.Join(' ',
         Call(isMultiSummon)!.Rewards.Select(entry => entry.Reward).Select(reward => reward.IsShardReward ? $"{reward.itemId}x{reward.amount}" : $"{reward.itemId}"));
 
-    public void Begin(FeaturedSummonEventDto running)
+    public void Begin(FeaturedSummonEventDto activeEvent)
     {
         var now = Clock.Now.toTimestamp();
-        (running.id, running.summonId, running.minAppVersion) = (running.id ?? "now", Summon.Config.fixedId, "0.0");
-        if (running.endTime == 0) (running.startTime, running.endTime) = (now - 1000, now + 3_600_000);
-        Player.data.allFeaturedSummonEvents = [running];
+        (activeEvent.id, activeEvent.summonId, activeEvent.minAppVersion) = (activeEvent.id ?? "now", Summon.Config.fixedId, "0.0");
+        if (activeEvent.endTime == 0) (activeEvent.startTime, activeEvent.endTime) = (now - 1000, now + 3_600_000);
+        Player.data.allFeaturedSummonEvents = [activeEvent];
         Get<FeaturedSummonEventFetcher>().Attach(Player, null);
     }
 

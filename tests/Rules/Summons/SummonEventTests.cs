@@ -53,8 +53,8 @@ public sealed class SummonEventTests
     public void An_event_is_relevant_in_its_time_for_those_who_know_it(int startsIn, int endsIn, string? version, bool isRelevant)
     {
         var clock = new FixedClock { Now = new(2026, 5, 4) };
-        var running = new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version };
-        Assert.Equal(isRelevant, running.IsRelevant(clock));
+        var activeEvent = new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version };
+        Assert.Equal(isRelevant, activeEvent.IsRelevant(clock));
 
         long Moment(int hours) => hours == 0 ? 0 : clock.Now.AddHours(hours).toTimestamp();
     }
@@ -79,8 +79,8 @@ public sealed class SummonEventTests
         next.id = "next";
         inn.Begin(next);
         inn.Begin(next);
-        var letter = Assert.Single(inn.Player.data.msgCache);
-        Assert.Equal((Inn.ShardLegend, 10 + 20 + 5), (Assert.Single(letter.rewards!).itemId, letter.rewards![0].amount));
+        var message = Assert.Single(inn.Player.data.msgCache);
+        Assert.Equal((Inn.ShardLegend, 10 + 20 + 5), (Assert.Single(message.rewards!).itemId, message.rewards![0].amount));
         Assert.Equal((1, 5), (inn.Summon.currentMilestoneIndex, inn.Summon.milestoneRewardWins));
 
         inn.Begin(About(Inn.ShardLegend));                        // the same event again, after a wrong clock perhaps

@@ -12,9 +12,9 @@ namespace Tests.Summons;
 
 public sealed class SummonTests : IDisposable
 {
-    readonly OverridableValue<IGameRandom>.Scope dice = GameRandom.ScopedOverride(seed: 7);
+    readonly OverridableValue<IGameRandom>.Scope randomScope = GameRandom.ScopedOverride(seed: 7);
 
-    public void Dispose() => dice.Dispose();
+    public void Dispose() => randomScope.Dispose();
 
     /// The rarest promise that is due is kept, a promised hero before all others. The odds alone would bring rare heroes.
     [Theory]
@@ -148,23 +148,23 @@ public sealed class SummonTests : IDisposable
     [InlineData("left")]
     [InlineData("nobody")]
     [InlineData("killed")]
-    public void A_batch_that_is_not_given_leaves_nothing_behind(string trouble)
+    public void A_batch_that_is_not_given_leaves_nothing_behind(string failure)
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Legendary, 20) });
         inn.Begin(new() { eventType = FeaturedSummonType.BoostedHero, featuredHeroData = new() { heroId = Inn.Legend, weightMultiplier = 1 } });
         using var leaving = new CancellationTokenSource();
         byte[] before = inn.Saved, whileReporting = before;
-        inn.Accepts = trouble switch { "silent" => null, "refused" => false, _ => true };
+        inn.Accepts = failure switch { "silent" => null, "refused" => false, _ => true };
         inn.WhileReporting = () =>
         {
             whileReporting = inn.Saved;
-            if (trouble == "left") leaving.Cancel();
-            if (trouble == "killed") throw new OperationCanceledException();
+            if (failure == "left") leaving.Cancel();
+            if (failure == "killed") throw new OperationCanceledException();
         };
-        if (trouble == "nobody") inn.Summon.featuredSummonEventData!.categoryProbabilityMap = Inn.Only(Common, 1f);
-        if (trouble == "nobody") before = whileReporting = inn.Saved;
+        if (failure == "nobody") inn.Summon.featuredSummonEventData!.categoryProbabilityMap = Inn.Only(Common, 1f);
+        if (failure == "nobody") before = whileReporting = inn.Saved;
 
-        if (trouble == "killed") Assert.ThrowsAny<Exception>(() => inn.Call(isMultiSummon: true, leaving.Token));
+        if (failure == "killed") Assert.ThrowsAny<Exception>(() => inn.Call(isMultiSummon: true, leaving.Token));
         else Assert.Null(inn.Call(isMultiSummon: true, leaving.Token));
         Assert.Equal(before, whileReporting);
         Assert.Equal(before, inn.Saved);
@@ -203,21 +203,21 @@ public sealed class SummonTests : IDisposable
     public void What_stands_in_the_way_is_told_and_nothing_is_taken()
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
-        Assert.Equal(SummonBlockReason.None, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        Assert.Equal(SummonBlockReason.None, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: true));
         SummonBlockReason? meanwhile = null;
-        inn.WhileReporting = () => meanwhile = inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false);
+        inn.WhileReporting = () => meanwhile = inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false);
         inn.Call();
         Assert.Equal(SummonBlockReason.AlreadySummoning, meanwhile);
 
         inn.Player.SubtractItemFromInventory(Game.Rewards.Items.PurchaseableItemTypes.Collectible, SummonCurrency.UNCOMMON.ToItemId(), 90);
-        Assert.Equal(SummonBlockReason.TooFewTokens, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        Assert.Equal(SummonBlockReason.TooFewTokens, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: true));
         inn.Recruit(Enumerable.Repeat(Inn.Rare, inn.Get<Game.Players.IArmyCapSizeManager>().CurrentArmyCap));
-        Assert.Equal(SummonBlockReason.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        Assert.Equal(SummonBlockReason.ArmyIsFull, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false));
         Assert.Null(inn.Call());
         Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
 
         inn.Summon.Config.isSeasonalSummon = true;                // and no season runs
-        Assert.Equal(SummonBlockReason.IsOver, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        Assert.Equal(SummonBlockReason.IsOver, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false));
     }
 
     /// What is summoned beyond the last prize counts for the first one again.

@@ -53,15 +53,15 @@ public sealed class TrainingTests : IDisposable
     [Fact]
     public void Whoever_shows_that_somebody_is_ready_hears_of_it_at_that_moment()
     {
-        var (diary, isReady) = (new Diary(), false);
-        var training = home.Create<TrainingGroundsManager>(diary);
+        var (logWriter, isReady) = (new Diary(), false);
+        var training = home.Create<TrainingGroundsManager>(logWriter);
         Train(level: 5, slotLevel: 1);
         training.RestartSlot(0);
         training.OnTrainingStateChanged += () => isReady = training.IsAnyCharacterReadyForLevelUp;
 
-        var (moment, tell) = diary.Next!.Value;
+        var (moment, action) = logWriter.Next!.Value;
         home.Clock.Now = moment;
-        tell!();
+        action!();
         Assert.True(isReady);
     }
 

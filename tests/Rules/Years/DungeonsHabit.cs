@@ -20,7 +20,7 @@ sealed class DungeonsHabit : Habit
         var dungeons = lord.Get<IRovuvodeDefinitionModelProvider>();
         var open = dungeons.GetAll(includeSeparatePlayModes: false).Where(dungeon => dungeon.IsTimeFrameActive && lord.IsOpen(dungeon.Category.ToMainScreenUnlockableItemType())
             && !lord.Get<IUnlockConditionsManager>().GetLockedDataForRovuvodeCategory(dungeon.Category).IsLocked).ToList();
-        var events = lord.Get<ILiveEventsManager>().AllLiveEvents.Where(running => running.IsLive).Select(running => running.MissionType).ToHashSet();
+        var events = lord.Get<ILiveEventsManager>().AllLiveEvents.Where(activeEvent => activeEvent.IsLive).Select(activeEvent => activeEvent.MissionType).ToHashSet();
         var contested = open.Where(dungeon => (dungeon.Type.GetMissionType() ?? dungeon.Category.GetMissionType()) is { } contest && events.Contains(contest)
             || dungeon.Category == RovuvodeCategory.Accessories && events.Contains(MissionType.AccessoriesHuntEvent)
             || dungeon.Category == RovuvodeCategory.DragonFood && lord.Get<IMiniEventsManager>().ActiveEventsViewModels.Any(running => running.Type == SideQuestType.MiniEventDragons)).ToList();

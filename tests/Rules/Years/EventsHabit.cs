@@ -22,11 +22,11 @@ sealed class EventsHabit : Habit
             lord.Manor.Run(() => events.Refresh());
             lord.Manor.Do(() =>
             {
-                foreach (var running in events.AllLiveEvents.Where(one => one.IsLive).ToList())
-                    if (running.Data.IsDeckType)
-                        for (var card = 0; card < DeckCards; card++) lord.Get<IDeckCardRewardManager>().TryFlipCard(running.Data, card);
+                foreach (var activeEvent in events.AllLiveEvents.Where(one => one.IsLive).ToList())
+                    if (activeEvent.Data.IsDeckType)
+                        for (var card = 0; card < DeckCards; card++) lord.Get<IDeckCardRewardManager>().TryFlipCard(activeEvent.Data, card);
                     else
-                        for (var tier = 0; tier < running.PersonalTiers.Count; tier++) events.ClaimRewards(running, tier, BattlePassTierRewardType.FreeTier);
+                        for (var tier = 0; tier < activeEvent.PersonalTiers.Count; tier++) events.ClaimRewards(activeEvent, tier, BattlePassTierRewardType.FreeTier);
             });
         }
 

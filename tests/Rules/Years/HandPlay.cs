@@ -33,7 +33,7 @@ static class HandPlay
     {
         yield return default;
         if (state.TurnsTakenInWave < TurnsToWait) yield return new(Waits: true);
-        foreach (var (place, _) in state.EnemyActingCharacters.Index().OrderBy(enemy => enemy.Item.CurrHealth).Take(MostVictims)) yield return new(place);
+        foreach (var (index, _) in state.EnemyActingCharacters.Index().OrderBy(enemy => enemy.Item.CurrHealth).Take(MostVictims)) yield return new(index);
     }
 
     /// How things stand when both sides have had their turn.
@@ -102,13 +102,13 @@ static class HandPlay
             if (turn != State.TurnsTaken)
             {
                 (turn, intent) = (State.TurnsTaken, decide());
-                victim = intent.Victim is { } place ? State.EnemyActingCharacters[place] : null;
+                victim = intent.Victim is { } index ? State.EnemyActingCharacters[index] : null;
             }
             var hasVictim = victim != null && State.EnemyActingCharacters.Contains(victim);
             if ((hasVictim || intent.Waits) && FindBlow(hasVictim) is var (hero, plan))
             {
                 State.ActingCharacter = hero;
-                return new(plan.StandPosition is { } stand ? utils.MoveActionByTarget(utils.PlanFor(hero, hasMovement: true), stand)
+                return new(plan.StandPosition is { } standPosition ? utils.MoveActionByTarget(utils.PlanFor(hero, hasMovement: true), standPosition)
                     : utils.Use(plan, path: null));
             }
             return intent.Waits ? new(BattlePlayerAbilityInput.SKIP_TEAM_TURN_PLAYER_INPUT) : auto.GetPlayerAction(cancellationToken);
@@ -118,25 +118,25 @@ static class HandPlay
         (ICharacter Hero, ActionPlan Plan)? FindBlow(bool hasVictim)
         {
             (ICharacter Hero, ActionPlan Plan)? best = null;
-            battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
+            battle.Planner.UpdateSnapshot(State.ActingTeamTurnCharacters[0]);
             foreach (var hero in State.ActingTeamTurnCharacters)
             {
                 if (hero.ContextData.IsCharacterDisabled) continue;
                 State.ActingCharacter = hero;
-                var plans = utils.PlanFor(hero, !intent.Waits && State.HasMovementPerCharacter[hero]);
-                if ((hasVictim ? FindBlow(plans) : utils.FindStrongest(plans)) is { Score: > 0 } plan && plan.Ability != hero.MoveAbility
+                var planner = utils.PlanFor(hero, !intent.Waits && State.HasMovementPerCharacter[hero]);
+                if ((hasVictim ? FindBlow(planner) : utils.FindStrongest(planner)) is { Score: > 0 } plan && plan.Ability != hero.MoveAbility
                     && !(best?.Plan.Score >= plan.Score)) best = (hero, plan);
             }
             return best;
         }
 
-        ActionPlan? FindBlow(CharacterActionPlanner plans)
+        ActionPlan? FindBlow(CharacterActionPlanner planner)
         {
             ActionPlan? best = null;
-            var (hero, aim) = (plans.Actor, battle.BattleMapManager.GetCharacterPositions(victim!).Origin);
+            var (hero, targetPosition) = (planner.Actor, battle.BattleMapManager.GetCharacterPositions(victim!).Origin);
             foreach (var ability in hero.ContextData.CharacterAbilities)
-                if (ability.IsActiveAbility && hero.ContextData.IsAbilityAvailable(ability) && plans.FindTargets(ability).Exists(tile => tile.Position == aim)
-                    && plans.Plan(ability, aim) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && !(best?.Score >= plan.Score)) best = plan;
+                if (ability.IsActiveAbility && hero.ContextData.IsAbilityAvailable(ability) && planner.FindTargets(ability).Exists(tile => tile.Position == targetPosition)
+                    && planner.Plan(ability, targetPosition) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && !(best?.Score >= plan.Score)) best = plan;
             return best;
         }
     }

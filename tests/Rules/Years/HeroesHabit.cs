@@ -12,7 +12,7 @@ namespace Tests.Years;
 /// Makes the best five stronger with whatever there is, and gives the many for them.
 sealed class HeroesHabit : Habit
 {
-    const int Kept = 12, KeptOfPlain = 6, KeptTwins = 2, Helpers = 3, ShareForGear = 8;
+    const int MaxKept = 12, KeptOfPlain = 6, KeptTwins = 2, Helpers = 3, ShareForGear = 8;
 
     public override int Order => 40;
 
@@ -44,12 +44,12 @@ sealed class HeroesHabit : Habit
     /// The plainest first. Nobody gives the first of a rare hero away, nor an epic one that is locked.
     static IEnumerable<ICharacter> SpareHeroes(Lord lord)
     {
-        var (pupils, twins) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        return lord.Strongest.Where((hero, place) => !pupils.Contains(hero) && hero.Rarity switch
+        var (pupils, duplicates) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
+        return lord.Strongest.Where((hero, index) => !pupils.Contains(hero) && hero.Rarity switch
         {
-            ObjectRarity.Common or ObjectRarity.Uncommon => place >= KeptOfPlain,
-            ObjectRarity.Rare => place >= Kept && twins[hero.BaseId] > 1,
-            ObjectRarity.Epic => place >= Kept && !hero.Data.isSacrificeLocked,
+            ObjectRarity.Common or ObjectRarity.Uncommon => index >= KeptOfPlain,
+            ObjectRarity.Rare => index >= MaxKept && duplicates[hero.BaseId] > 1,
+            ObjectRarity.Epic => index >= MaxKept && !hero.Data.isSacrificeLocked,
             _ => false,
         }).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
@@ -76,7 +76,7 @@ sealed class HeroesHabit : Habit
     {
         var altars = lord.Get<AltarDependencies>();
         Level(lord, new LevelUpAltarViewModel(altars), hero);
-        if (hero.HasMoreLevels) GiveWeakest(lord, Kept, hero);
+        if (hero.HasMoreLevels) GiveWeakest(lord, MaxKept, hero);
         if (hero.AscensionLevel == 0 && lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
     }
 
@@ -103,7 +103,7 @@ sealed class HeroesHabit : Habit
             foreach (var helper in SpareHeroes(lord).Where(helper => helper.Rank < hero.Rank && !altar.ShouldHeroCellBeLocked(helper) && !helper.HasArtifacts).OrderByDescending(helper => helper.Level).Take(Helpers).ToList())
             {
                 Level(lord, new LevelUpAltarViewModel(altars), helper);
-                if (helper.HasMoreLevels) GiveWeakest(lord, Kept, helper);
+                if (helper.HasMoreLevels) GiveWeakest(lord, MaxKept, helper);
                 if (!helper.HasMoreLevels && Offer(lord, altar, helper)) isStronger = true;
             }
         }
@@ -153,14 +153,14 @@ sealed class HeroesHabit : Habit
 
     static void Dress(Lord lord, ICharacter hero)
     {
-        var (deeds, artifacts) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>());
-        deeds.AutoEquip(hero);
+        var (operations, artifacts) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>());
+        operations.AutoEquip(hero);
         if (lord.IsSavingGold || lord.Style.IsCareless) return;
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {
-                while (piece.level < deeds.GetMaxArtifactLevelForPlayerLevel() && deeds.UpgradeGoldCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear
-                    && deeds.Upgrade(piece, piece.level + 1) == ArtifactOperationError.None) { }
+                while (piece.level < operations.GetMaxArtifactLevelForPlayerLevel() && operations.UpgradeGoldCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear
+                    && operations.Upgrade(piece, piece.level + 1) == ArtifactOperationError.None) { }
                 Enchant(lord, piece);
             }
     }

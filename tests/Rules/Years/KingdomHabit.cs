@@ -62,7 +62,7 @@ sealed class KingdomHabit : Habit
     }
 
     /// Either for itself or for the building that it asks for.
-    static bool LacksOnlyGold(IStructureManager house) => !house.IsUnderConstruction && house.Requirements.Where(row => !row.areRequirementsMet).ToList() is [_, ..] missing
+    static bool LacksOnlyGold(IStructureManager building) => !building.IsUnderConstruction && building.Requirements.Where(row => !row.areRequirementsMet).ToList() is [_, ..] missing
         && missing.TrueForAll(row => row.requirementType == RequirementViewType.Gold || row.structureManager is { } asked && LacksOnlyGold(asked));
 
     /// Towers and mines take those who don't fight.
@@ -81,13 +81,13 @@ sealed class KingdomHabit : Habit
     {
         if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
         var (grounds, needed) = (lord.Get<ITrainingGroundsManager>(), lord.Locals.Union(lord.Strongest.Take(5)).ToList());        // they can't stay here
-        foreach (var (place, slot) in lord.Data.TrainingGroundsData.slots.Index())
+        foreach (var (index, slot) in lord.Data.TrainingGroundsData.slots.Index())
         {
             if (slot.slotLevel == 0) continue;
-            grounds.RestartSlot(place);
+            grounds.RestartSlot(index);
             if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true } pupil && !needed.Contains(pupil)) continue;
             if (lord.Strongest.Except(needed).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
-                grounds.SetCharacterForSlot(place, next.SerialId);
+                grounds.SetCharacterForSlot(index, next.SerialId);
         }
     }
 }

@@ -44,7 +44,7 @@ sealed class Lord : IDisposable
     readonly List<Standing> evenings = [];
 
     /// What there was of a good before the first report.
-    readonly Dictionary<string, long> purse = [];
+    readonly Dictionary<string, long> currencyPanel = [];
 
     IReadOnlyList<ICharacter>? strongest;
 
@@ -146,7 +146,7 @@ sealed class Lord : IDisposable
         Manor.Start();
         using (Manor.Enter())
         {
-            if (Day == 1) purse["Gold"] = Get<GameEconomyDataObject>().newGameGold;
+            if (Day == 1) currencyPanel["Gold"] = Get<GameEconomyDataObject>().newGameGold;
             else if (evenings.Count == 0) OpenPurse();
             if (Day == 1) Manor.Run(() => Get<ArenaManager>().ChangePlayerName(Style.Name, shouldIncrementNameChanges: true));
             foreach (var hour in Style.Visits)
@@ -185,7 +185,7 @@ sealed class Lord : IDisposable
     /// Of somebody who goes on.
     void OpenPurse()
     {
-        foreach (var (good, balance) in Coins) purse[good] = balance - Witness.Balance(good);
+        foreach (var (rewardName, balance) in Coins) currencyPanel[rewardName] = balance - Witness.Balance(rewardName);
     }
 
     /// One that fails doesn't end the day. The game doesn't report of all goods what they go into: here it is told by what was done.
@@ -195,8 +195,8 @@ sealed class Lord : IDisposable
         var (name, before) = (habit.GetType().Name[..^nameof(Habit).Length], GoodsUnaccountedFor());
         try { habit.Visit(this); }
         catch (Exception e) { Witness.Report(name, e.ToString()); }
-        foreach (var (good, amount) in GoodsUnaccountedFor())
-            if (amount - before.GetValueOrDefault(good) is var change and not 0) Witness.Count(good, isSpent: change > 0, name, Math.Abs(change));
+        foreach (var (rewardName, amount) in GoodsUnaccountedFor())
+            if (amount - before.GetValueOrDefault(rewardName) is var change and not 0) Witness.Count(rewardName, isSpent: change > 0, name, Math.Abs(change));
     }
 
     Dictionary<string, long> GoodsUnaccountedFor()
@@ -213,18 +213,18 @@ sealed class Lord : IDisposable
         strongest = null;
         Standing = Standing.Of(this);
         evenings.Add(Standing);
-        foreach (var (good, balance) in Coins)
-            if (Witness.Balance(good) + purse.GetValueOrDefault(good) is var expected && expected != balance)
+        foreach (var (rewardName, balance) in Coins)
+            if (Witness.Balance(rewardName) + currencyPanel.GetValueOrDefault(rewardName) is var expected && expected != balance)
             {
-                faults.Add($"the purse doesn't add up: {balance} {good}, and not {expected}");
-                purse[good] = balance - Witness.Balance(good);
+                faults.Add($"the purse doesn't add up: {balance} {rewardName}, and not {expected}");
+                currencyPanel[rewardName] = balance - Witness.Balance(rewardName);
             }
         if (!HasSomethingToDo) faults.Add("there is nothing to do");
         if (evenings.Count > Style.LongestWall && !Standing.IsFurtherThan(evenings[^(Style.LongestWall + 1)])) faults.Add($"a wall: nothing has moved on for {Style.LongestWall} days");
     }
 
     bool HasSomethingToDo => Get<IPlayerSideQuestManager>() is var quests && (quests.HasUncompletedDailyQuests || quests.HasUncompletedWeeklyQuests || quests.HasUncompletedMonthlyQuests
-        || quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) != null || Get<ILiveEventsManager>().AllLiveEvents.Any(running => running.IsLive));
+        || quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) != null || Get<ILiveEventsManager>().AllLiveEvents.Any(activeEvent => activeEvent.IsLive));
 
     /// On auto unless it is played by hand, by the strongest who may come. Null where the battle can't begin.
     public BattleInfo? Fight(BattleRequest request, IEnumerable<ICharacter>? heroes = null, bool isByHand = false)

@@ -142,9 +142,9 @@ sealed class Manor : IDisposable
 
     byte[]? SaveFile => disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME));
 
-    public void Do(Action deed) => Run(() =>
+    public void Do(Action action) => Run(() =>
     {
-        deed();
+        action();
         return Task.CompletedTask;
     });
 
@@ -172,7 +172,7 @@ sealed class Manor : IDisposable
     {
         Clock.Now += time;
         Frames(4);
-        Do(world!.Live);
+        Do(world!.SimulatePlayers);
     }
 
     public void Dispose()

@@ -36,22 +36,22 @@ sealed class QuestsHabit : Habit
     /// The Path asks for accessories, and those that are worn may have nothing left to learn.
     static void FeedJewel(Lord lord, IPlayerSideQuestManager quests)
     {
-        var (deeds, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
+        var (operations, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
         if (quests.GetActiveSideQuests(SideQuestType.ProgressionTemplate, []).Exists(quest => quest is
             { status: QuestStatus.InProgress, questID: MissionType.CountUpgradeAccessoryToLevel or MissionType.CountUnlockOrUpgradeSubStatsOnAccessories })
-            && bag.Where(piece => piece.artifactType.IsOfSetType(ArtifactSetType.Accessories) && piece.level < JewelLevel).MinBy(piece => deeds.UpgradeGoldCost(piece, JewelLevel)) is { } jewel)
-            deeds.Upgrade(jewel, JewelLevel);
+            && bag.Where(piece => piece.artifactType.IsOfSetType(ArtifactSetType.Accessories) && piece.level < JewelLevel).MinBy(piece => operations.UpgradeGoldCost(piece, JewelLevel)) is { } jewel)
+            operations.Upgrade(jewel, JewelLevel);
     }
 
     /// What the day still asks for is done where it costs least: by a beginner, and on a plain piece of gear.
     static void FinishDay(Lord lord, IPlayerSideQuestManager quests)
     {
-        var (deeds, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
+        var (operations, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
         foreach (var quest in quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []))
             for (var tries = 0; tries < quest.targetValue && quest.status == QuestStatus.InProgress; tries++)
                 if (quest.questID == MissionType.LevelUpHeroes && lord.Strongest.LastOrDefault(hero => hero is { Rank: 1, HasMoreLevels: true }) is { } beginner) HeroesHabit.GiveWeakest(lord, 1, beginner);
                 else if (quest.questID == MissionType.AttemptUpgradeArtifact
-                    && bag.Where(piece => piece.level < deeds.GetMaxArtifactLevelForPlayerLevel()).MinBy(piece => deeds.UpgradeGoldCost(piece, piece.level + 1)) is { } plain)
-                    deeds.Upgrade(plain, plain.level + 1);
+                    && bag.Where(piece => piece.level < operations.GetMaxArtifactLevelForPlayerLevel()).MinBy(piece => operations.UpgradeGoldCost(piece, piece.level + 1)) is { } plain)
+                    operations.Upgrade(plain, plain.level + 1);
     }
 }

@@ -22,7 +22,7 @@ sealed class SummonsHabit : Habit
                 MakeRoom(lord);
                 var hindrance = SummonBlockReason.None;
                 var isMulti = false;
-                lord.Manor.Do(() => hindrance = tavern.FindHindrance(summon, isMulti));
+                lord.Manor.Do(() => hindrance = tavern.FindBlockReason(summon, isMulti));
                 if (hindrance != SummonBlockReason.None || lord.Manor.Run(() => tavern.PerformSummon(summon, isMulti, default)) == null) break;
             }
         }

@@ -34,9 +34,9 @@ sealed class Witness : ICrashReporter
     }
 
     /// Earned less spent.
-    public long Balance(string good)
+    public long Balance(string rewardName)
     {
-        lock (gate) return goods.Where(entry => entry.Key.Good == good).Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value);
+        lock (gate) return goods.Where(entry => entry.Key.Good == rewardName).Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value);
     }
 
     /// Earned less spent, of every good.
@@ -45,7 +45,7 @@ sealed class Witness : ICrashReporter
         lock (gate) return goods.GroupBy(entry => entry.Key.Good).ToDictionary(good => good.Key, good => good.Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value));
     }
 
-    public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances) => Report(name, $"{message}\n{stacktrace}");
+    public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> context) => Report(name, $"{message}\n{stacktrace}");
 
     public void LeaveBreadcrumb(string message, BreadcrumbType type, IReadOnlyDictionary<string, object?>? metadata)
     {
@@ -98,9 +98,9 @@ sealed class Witness : ICrashReporter
         }
     }
 
-    public void Count(string good, bool isSpent, string where, long amount)
+    public void Count(string rewardName, bool isSpent, string where, long amount)
     {
-        lock (gate) goods[(good, isSpent, where)] = goods.GetValueOrDefault((good, isSpent, where)) + amount;
+        lock (gate) goods[(rewardName, isSpent, where)] = goods.GetValueOrDefault((rewardName, isSpent, where)) + amount;
     }
 
     public void SetContext(string context) { }

@@ -35,14 +35,14 @@ public sealed class PlaysTests
         var (crowded, hasEnded) = (new List<string>(), false);
         game.Host.Run(() => game.Host.Services.Get<IAdPresenter>().Prepare(play));
         game.Host.Services.Get<IAdPresenter>().Play(play, () => { }, () => hasEnded = true, () => { });
-        foreach (var (number, beat) in play.Beats.Index())
+        foreach (var (number, step) in play.Beats.Index())
         {
             game.Host.Run(seconds: .1);
             if (sheet is not null) game.Host.Picture(SceneSheet.Scale).Dispose();            // a motion begins when it is first seen
-            game.Host.Run(seconds: beat.Seconds * .6 - .1);
+            game.Host.Run(seconds: step.Seconds * .6 - .1);
             crowded.AddRange(game.Shown<PuppetPlayView>()!.Object.GetAll<Label>(includeInactive: false).Where(SceneSheet.Overflows).Select(label => label.Text));
             if (number < Frames) sheet?.Add();
-            game.Host.Run(seconds: beat.Seconds * .4);
+            game.Host.Run(seconds: step.Seconds * .4);
         }
         game.Host.Run(seconds: .6);
         for (var i = play.Beats.Count; i < Frames; i++) sheet?.Add();

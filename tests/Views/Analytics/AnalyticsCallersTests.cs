@@ -43,14 +43,14 @@ public sealed class AnalyticsCallersTests
         var tokens = new Dictionary<int, string>();
         foreach (var method in metadata.MethodDefinitions) Note(method, metadata.GetMethodDefinition(method).Name);
         foreach (var member in metadata.MemberReferences) Note(member, metadata.GetMemberReference(member).Name);
-        var called = new HashSet<string>();
+        var summoned = new HashSet<string>();
         foreach (var method in metadata.MethodDefinitions.Select(metadata.GetMethodDefinition).Where(method => method.RelativeVirtualAddress != 0))
         {
             var code = file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!;
-            for (var place = 0; place < code.Length - 4; place++)
-                if (code[place] == Call && tokens.TryGetValue(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(place + 1)), out var name)) called.Add(name);
+            for (var index = 0; index < code.Length - 4; index++)
+                if (code[index] == Call && tokens.TryGetValue(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(index + 1)), out var name)) summoned.Add(name);
         }
-        return called;
+        return summoned;
 
         void Note(EntityHandle handle, StringHandle name)
         {

@@ -35,8 +35,8 @@ public sealed class ArenaJourneyTests : IDisposable
             started.Player.AddCharacterToPlayer(started.Get<ICharacterFactory>().CreateCharacter(giant.id, 210, started.Player, 6, 0, shouldCacheStats: false), muteEvent: true);
         foreach (var arena in new[] { PlayerPartyKeyProvider.RuzOriPartyKeyPrefix, PlayerPartyKeyProvider.TOWERS_ARENA_PARTY_TYPE_KEY_PREFIX })
         {
-            var wishes = started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!;
-            (wishes.isAutoBattleEnabled, wishes.preferredAutoBattleSpeed) = (true, 1.5f);
+            var viewModels = started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!;
+            (viewModels.isAutoBattleEnabled, viewModels.preferredAutoBattleSpeed) = (true, 1.5f);
         }
         game.GoOnline();
         Screens.Sample.OpenKingdom(game);

@@ -24,10 +24,10 @@ public class AbilityLookTests
             foreach (var ability in avatar.Character!.ContextData.AllCharacterAbilities.Where(ability => ability.Trigger is null || data.IsDragon))
                 foreach (var step in ability.Steps)
                 {
-                    var look = AbilityVfxCompleter.Fit(step.GetVfx(ability)!, avatar.Template);
-                    Assert.Contains(look.TargetCharacterEffectRef!, Effect.All);
-                    AssertKnown(look.ActingCharacterEffectRef, look.ActingFullscreenEffectRef);
-                    if (look.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);
+                    var vfxData = AbilityVfxCompleter.Fit(step.GetVfx(ability)!, avatar.Template);
+                    Assert.Contains(vfxData.TargetCharacterEffectRef!, Effect.All);
+                    AssertKnown(vfxData.ActingCharacterEffectRef, vfxData.ActingFullscreenEffectRef);
+                    if (vfxData.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);
                 }
             arena.Pool.Despawn(avatar);
         }
@@ -65,11 +65,11 @@ public class AbilityLookTests
             var place = new Vector2(row == 0 ? -8 : 130, -100);
             var (actor, target) = (arena.Spawn(who, -120, -100, "film"), arena.Spawn("rattler", place.X, place.Y, "film"));
             var ability = actor.Character!.ContextData.AllCharacterAbilities[number];
-            var look = ability.Steps[0].GetVfx(ability)!;
+            var vfxData = ability.Steps[0].GetVfx(ability)!;
             var shown = arena.Begin(async () =>
             {
-                await actor.AnimatePerformAbility([place], look, null, default);
-                if (look.AnimationType != CharacterAbilityAnimationType.BoostAlly) await target.AnimateHeroHit(look, new(10, false, false), default);
+                await actor.AnimatePerformAbility([place], vfxData, null, default);
+                if (vfxData.AnimationType != CharacterAbilityAnimationType.BoostAlly) await target.AnimateHeroHit(vfxData, new(10, false, false), default);
             });
             arena.Host.Run(seconds: .2);
             for (var frame = 0; frame < frames; frame++)

@@ -80,14 +80,14 @@ public sealed class FirstLessonsTests
     /// A stroke if there is one, else a step towards the enemies, else another hero.
     static void PlayOn(ShownBattle shown)
     {
-        var (board, hud) = (shown.Services.Get<BattleScreenVisuals>().battleMapVisuals, shown.Services.Get<BattleScreenVisuals>().battleUI);
+        var (visuals, hud) = (shown.Services.Get<BattleScreenVisuals>().battleMapVisuals, shown.Services.Get<BattleScreenVisuals>().battleUI);
         foreach (var enemy in shown.Battle.BattleState.EnemyActingCharacters) enemy.CurrHealth = 1;
         var choices = shown.Services.Get<BattleUIState>().HighlightPerTile.OrderByDescending(offer => offer.Key.Y).ToLookup(offer => offer.Value, offer => offer.Key);
         var best = choices[PossibleHarmfulAbility].Concat(choices[InstantHarmfulAbility]).Concat(choices[PossibleMovement]).Concat(choices[SelectActingCharacter])
             .Concat(choices[SwitchActingCharacter]);
         foreach (var tile in best.Take(1))
         {
-            var point = board.PointOf(tile);
+            var point = visuals.PointOf(tile);
             shown.Game.Click(point.X, point.Y);
             return;
         }

@@ -153,7 +153,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((AbilityState.Cooldown, $"{second.Cooldown}"), (waiting.State, waiting.cooldownOverlay.Number.Text));
         Game.Click(waiting);
         Game.SavePicture("Hud-ability");
-        var deed = Hud.abilityInfoPanel.deedText;
+        var deed = Hud.abilityInfoPanel.actionText;
         Assert.True(deed.Object.Size.Y > 2 * deed.SmallestSize / deed.Style.Size * deed.Style.LineHeight, "no room for two lines");
         Assert.NotNull(Game.Shown<InfoTooltipView>());
         Assert.Equal((first, true, false), (shown.Services.Get<BattleUIState>().SelectedAbility, Hud.abilitySelectionPanel.GetAbilityItem(first)!.IsSelected, waiting.IsSelected));
@@ -185,7 +185,7 @@ public sealed class HudTests : IDisposable
     public void In_a_wide_window_the_panel_stands_beside_larger_tiles_and_the_chosen_hero_stays(float aspect)
     {
         Tap(PlaceOf(Hero));
-        Game.Host.Stage.Resize(Stage.Widest);
+        Game.Host.Stage.Resize(Stage.MaxAspect);
         Game.Host.Run(seconds: .1);
         var before = TileWidth();
         Game.Host.Stage.Resize(aspect);
@@ -331,8 +331,8 @@ public sealed class HudTests : IDisposable
         Game.Host.Run(seconds: .3);
         Game.Click(Hud.pauseDialogContainer.retreatButton);
         Game.SavePicture("Hud-retreat");
-        var question = Game.Shown<CharacterAlertDialog>()!;
-        Game.Click(isSure ? question.AcceptButton : question.RejectButton);
+        var dialog = Game.Shown<CharacterAlertDialog>()!;
+        Game.Click(isSure ? dialog.AcceptButton : dialog.RejectButton);
 
         if (isSure) shown.RunToEnd();
         else WaitForTurn();

@@ -45,7 +45,7 @@ public class OneTruthTests
     {
         var (game, finger) = (new StartedGame(), new Random(5));
         var shown = new ShownBattle(game, _ => Order(game, "2-5", seed: 4, auto: false));
-        var (offers, board) = (shown.Services.Get<BattleUIState>().HighlightPerTile, shown.Services.Get<BattleMapVisuals>());
+        var (offers, visuals) = (shown.Services.Get<BattleUIState>().HighlightPerTile, shown.Services.Get<BattleMapVisuals>());
         var abilities = shown.Services.Get<BattleScreenVisuals>().battleUI.abilitySelectionPanel.abilityItems;
         game.Get<ITimeScaler>().Set(3);
         for (var taps = 0; shown.Info.result == BattleInfoResult.NotSet; taps++)
@@ -54,7 +54,7 @@ public class OneTruthTests
             else if (finger.Next(6) == 0) shown.Game.Click(abilities[finger.Next(2)]);
             else
             {
-                var point = board.PointOf(offers.Keys.ElementAtOrDefault(finger.Next(offers.Count)));
+                var point = visuals.PointOf(offers.Keys.ElementAtOrDefault(finger.Next(offers.Count)));
                 shown.Game.Click(point.X, point.Y);
             }
             shown.RunUntil(() => offers.Count > 0 || shown.Info.result != BattleInfoResult.NotSet);

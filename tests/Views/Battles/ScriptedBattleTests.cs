@@ -179,7 +179,7 @@ public sealed class ScriptedBattleTests : IDisposable
     }
 
     void WaitForWave(int wave) => WaitUntil(() => State.Wave == wave && Hud.battleBottomContainer.IsOn);
-    void WaitFor(string words) => WaitUntil(() => Said == words);
+    void WaitFor(string text) => WaitUntil(() => Said == text);
 
     void WaitUntil(Func<bool> test)
     {

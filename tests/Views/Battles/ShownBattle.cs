@@ -17,7 +17,7 @@ sealed class ShownBattle : IDisposable
     bool isSettled;
 
     /// Heroes go by the names of their figures. They are as strong as the enemies, unless a level is given.
-    public ShownBattle(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, float aspect = Stage.Narrowest)
+    public ShownBattle(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, float aspect = Stage.MinAspect)
         : this(new StartedGame(aspect), game => game.Order(stage, heroes, auto, level, seed)) { }
 
     /// For a battle that no stage of the campaign offers.

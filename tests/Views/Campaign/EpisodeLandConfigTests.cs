@@ -41,11 +41,11 @@ public class EpisodeLandConfigTests
     {
         var size = pictures[0] is EpisodeMapBackground ? EpisodeMapLayout.Upright.Size : StoryBackdrop.Size;
         using var sheet = SKSurface.Create(new SKImageInfo((int)(columns * size.X * scale), (int)(pictures.Length / columns * size.Y * scale)));
-        foreach (var (place, picture) in pictures.Index())
+        foreach (var (index, picture) in pictures.Index())
         {
             using var restore = new SKAutoCanvasRestore(sheet.Canvas);
             sheet.Canvas.Scale(scale);
-            sheet.Canvas.Translate(place % columns * size.X, place / columns * size.Y);
+            sheet.Canvas.Translate(index % columns * size.X, index / columns * size.Y);
             sheet.Canvas.ClipRect(SKRect.Create(size.X, size.Y));
             picture.Draw(sheet.Canvas, size);
         }

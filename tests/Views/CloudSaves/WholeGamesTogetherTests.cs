@@ -9,7 +9,7 @@ namespace Tests.CloudSaves;
 public sealed class WholeGamesTogetherTests : IDisposable
 {
     const string Invitation = "Friends join with: ./play --server ";
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
     readonly Process server;
@@ -31,9 +31,9 @@ public sealed class WholeGamesTogetherTests : IDisposable
     [Fact]
     public async Task Two_players_share_a_guild_talk_and_meet_in_the_arena()
     {
-        var opened = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
+        var opened = await server.StandardOutput.ReadLineAsync().WaitAsync(timeout);
         Assert.StartsWith("Thornvale's world is open at ", opened);
-        var invitation = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
+        var invitation = await server.StandardOutput.ReadLineAsync().WaitAsync(timeout);
         Assert.StartsWith(Invitation, invitation);
         var address = ServerAddress.Parse(invitation![Invitation.Length..])!;
         var slip = ServerAddress.Parse($"{address.Uri.Authority}#{new string('0', 32)}")!;

@@ -76,7 +76,7 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData(Stage.Narrowest, "Castle", "Altar of Souls", "Guild Hall", "Gold Mine", "Wood Mill", "Tavern", "Dragons’ Nest", "House", "Recruit Center")]
+    [InlineData(Stage.MinAspect, "Castle", "Altar of Souls", "Guild Hall", "Gold Mine", "Wood Mill", "Tavern", "Dragons’ Nest", "House", "Recruit Center")]
     [InlineData(16 / 9f, "Castle", "Diamond Mine", "Altar of Souls", "Guild Hall", "Pillars of Power", "Iron Foundry", "Gold Mine", "Wood Mill",
         "Forge", "Tavern", "Dragons’ Nest", "Training Grounds", "Dragon Pit", "House", "Recruit Center")]
     public void Home_opens_on_the_first_quarter_with_all_names(float aspect, params string[] places) => Play(day: 30, aspect: aspect, journey: (game, _) =>
@@ -127,14 +127,14 @@ public sealed class KingdomJourneyTests
     public void Work_can_be_ended_early(int level, params string[] buttons) => Play(day: 7, (game, player) =>
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR, 9);
-        var house = game.Structure("House1");
+        var building = game.Structure("House1");
         Assert.Null(game.Tap("Builders").See("Builder1").Miss("NextMission").Press(Key.Escape).Miss("Builder1").Stack.TopScreen);
         game.Settled().Tap("Builders").Tap("Builder1").Until(() => game.Stack.TopScreen != null, "be led to work");
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
 
         foreach (var button in buttons) game.Tap(button).Host.Run(seconds: .5);
 
-        Assert.Equal((level, false), (house.Level, house.IsUnderConstruction));
+        Assert.Equal((level, false), (building.Level, building.IsUnderConstruction));
     });
 
     [Theory]
@@ -145,32 +145,32 @@ public sealed class KingdomJourneyTests
     public void A_question_goes_when_the_building_is_finished_without_it(string question, params string[] buttons) => Play(day: 7, (game, player) =>
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY, 1);
-        var (house, diamonds) = (game.Structure("House1"), player.diamonds);
+        var (building, diamonds) = (game.Structure("House1"), player.diamonds);
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
         foreach (var button in buttons) game.Tap(button).Settled();
         game.See(question);
 
-        game.Pass(TimeSpan.FromSeconds(house.SecondsUntilNextLevel + 1));
+        game.Pass(TimeSpan.FromSeconds(building.SecondsUntilNextLevel + 1));
 
         game.Miss(question);
-        Assert.Equal((9, diamonds), (house.Level, player.diamonds));
+        Assert.Equal((9, diamonds), (building.Level, player.diamonds));
         Assert.Equal(1, player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY));
     });
 
     [Fact]
     public void Diamonds_are_asked_for_once_however_often_the_button_is_pressed() => Play(day: 7, (game, player) =>
     {
-        var (house, skips) = (game.Structure("House1"), game.Kingdom.Get<ConstructionDiamondSkipService>());
+        var (building, skips) = (game.Structure("House1"), game.Kingdom.Get<ConstructionDiamondSkipService>());
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Open(() =>
         {
-            skips.RequestSkipRunningConstruction(house);
-            skips.RequestSkipRunningConstruction(house);
+            skips.RequestSkipRunningConstruction(building);
+            skips.RequestSkipRunningConstruction(building);
             return Task.CompletedTask;
         });
-        var left = player.diamonds - house.InstantBuildDiamondsCost;
-        game.See("Bring House*").Settled().Tap($"{house.InstantBuildDiamondsCost}").Settled();
+        var left = player.diamonds - building.InstantBuildDiamondsCost;
+        game.See("Bring House*").Settled().Tap($"{building.InstantBuildDiamondsCost}").Settled();
 
-        Assert.Equal((9, left, true), (house.Level, player.diamonds, game.Stack.IsEmpty));
+        Assert.Equal((9, left, true), (building.Level, player.diamonds, game.Stack.IsEmpty));
     });
 
     [Fact]
@@ -249,8 +249,8 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData("Castle", Overview, Stage.Narrowest)]
-    [InlineData("ValorTower", BuildOrUpgrade, Stage.Widest)]
+    [InlineData("Castle", Overview, Stage.MinAspect)]
+    [InlineData("ValorTower", BuildOrUpgrade, Stage.MaxAspect)]
     public void Beyond_the_last_buildings_the_land_goes_on_to_the_edge_of_the_screen(string id, EmpireStructureDialogInfoViewMode mode, float aspect) => Play(day: 365, (game, _) =>
     {
         var screen = game.Host.Stage.Root;
@@ -265,7 +265,7 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void After_a_lesson_in_a_house_the_castle_stands_where_it_was(float aspect) => Play(day: 7, (game, _) =>
     {
@@ -283,7 +283,7 @@ public sealed class KingdomJourneyTests
         var map = game.Shown<KingdomScreen>()!.map.pinchableScrollRect;
         game.Do(() => map.Position -= new Vector2(500, 0));
         game.Host.Run(seconds: .1);
-        game.Host.Stage.Resize(Stage.Narrowest);
+        game.Host.Stage.Resize(Stage.MinAspect);
         game.Host.Run(seconds: .3);
         var (min, max) = map.ResizeAnchor!.PointBounds;
         Assert.InRange((min.X + max.X) / 2, 100, game.Host.Stage.Width - 100);
@@ -346,7 +346,7 @@ public sealed class KingdomJourneyTests
     });
 
     internal static void Play(int day, Action<PlayedGame, IPlayer> journey, Action<Container>? bindings = null, IGameStaticDataContainer? content = null,
-        float aspect = Stage.Narrowest)
+        float aspect = Stage.MinAspect)
     {
         using var started = new StartedGame(aspect, disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
         var player = started.Game.Host.Run(() => Task.FromResult(started.Player));

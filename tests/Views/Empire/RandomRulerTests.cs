@@ -25,7 +25,7 @@ public sealed class RandomRulerTests
     [InlineData(2)]
     public void Loses_and_gains_nothing_but_what_is_built_and_mined(int seed)
     {
-        var (dice, disk, now) = (new Random(seed), GrownPlayer.Disk(day: 1), default(DateTime?));
+        var (random, disk, now) = (new Random(seed), GrownPlayer.Disk(day: 1), default(DateTime?));
         var (mined, wealth, state, risen) = (default(ResourcesTriplet), default(ResourcesTriplet?), default(string), 0);
         for (var run = 0; run < Runs; run++)
         {
@@ -46,7 +46,7 @@ public sealed class RandomRulerTests
             for (var turn = 0; turn < Turns; turn++)
             {
                 var letters = player.data.msgCache.Count;
-                Act(game, kingdom, dice);
+                Act(game, kingdom, random);
                 if (player.data.msgCache.Count > letters) wealth = KingdomBooks.Wealth(player, kingdom, mined);      // raiders have come, and may have stolen
                 Assert.Equal(wealth, KingdomBooks.Wealth(player, kingdom, mined));
                 Assert.Empty(game.Host.Errors);
@@ -69,14 +69,14 @@ public sealed class RandomRulerTests
         Assert.InRange(risen, 5, int.MaxValue);
     }
 
-    static void Act(PlayedGame game, IEmpireManager kingdom, Random dice)
+    static void Act(PlayedGame game, IEmpireManager kingdom, Random random)
     {
-        var offered = game.Stack.IsEmpty ? [] : game.Host.StageInspector.TapTargets.Where(button => button.Words.Any(words => buttons.Contains(words) || words.All(char.IsDigit))).ToList();
+        var offered = game.Stack.IsEmpty ? [] : game.Host.StageInspector.TapTargets.Where(button => button.Words.Any(text => buttons.Contains(text) || text.All(char.IsDigit))).ToList();
         var open = kingdom.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
         if (game.Stack.TopScreen is { } screen && !workplaces.Any(screen.GetType().Namespace!.StartsWith)) game.Host.Keyboard.Press(Key.Escape);
-        else if (dice.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(dice.Next(-100, 1500)));
-        else if (offered.Count > 0 && dice.Next(8) > 0 && offered[dice.Next(offered.Count)].Point is var point) game.Click(point.X, point.Y);
-        else if (open.Count > 0) game.Visit(open[dice.Next(open.Count)].StructureId, EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
+        else if (random.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(random.Next(-100, 1500)));
+        else if (offered.Count > 0 && random.Next(8) > 0 && offered[random.Next(offered.Count)].Point is var point) game.Click(point.X, point.Y);
+        else if (open.Count > 0) game.Visit(open[random.Next(open.Count)].StructureId, EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
         game.Settled();
     }
 }

@@ -21,7 +21,7 @@ public class BranchTests
     public void Children_go_at_once_or_with_the_frame()
     {
         var list = Root.Child("List");
-        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(place => list.Child($"{place}"))];
+        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(index => list.Child($"{index}"))];
         list.DestroyAllChildern(keepItems: 3);
         Assert.Equal(cells[..3], list.Children);
         list.DestroyAllChildern([cells[1]]);
@@ -52,9 +52,9 @@ public class BranchTests
     {
         var world = Root.Child("World").Fill().Add(new Camera { Position = new(500, 0), Size = 400 });
         var coin = world.Child("Coin").Center(10, 10, x: 550);
-        var purse = Root.Child("Panel").Center(300, 300, x: -50).Child("Purse").TopLeft(40, 40);
-        purse.Position = TransformConversionHelper.Rect2Rect(coin, purse);
-        Assert.Equal(coin.PointAt(coin.GetCenterWorldPoint()), purse.PointAt(purse.GetCenterWorldPoint()));
+        var currencyPanel = Root.Child("Panel").Center(300, 300, x: -50).Child("Purse").TopLeft(40, 40);
+        currencyPanel.Position = TransformConversionHelper.Rect2Rect(coin, currencyPanel);
+        Assert.Equal(coin.PointAt(coin.GetCenterWorldPoint()), currencyPanel.PointAt(currencyPanel.GetCenterWorldPoint()));
     }
 
     [Fact]

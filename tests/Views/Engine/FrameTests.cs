@@ -125,9 +125,9 @@ public class FrameTests
         game.Run(seconds: .1);
         Assert.Contains("another thread", Assert.Single(game.Errors).Message);
 
-        static void Elsewhere(Action deed)
+        static void Elsewhere(Action action)
         {
-            var thread = new Thread(() => deed());
+            var thread = new Thread(() => action());
             thread.Start();
             thread.Join();
         }

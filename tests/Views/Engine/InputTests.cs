@@ -53,7 +53,7 @@ public class InputTests
     public void A_secret_stays_where_it_is()
     {
         var field = Written("secret");
-        (field.IsSecret, field.Text) = (true, "secret");
+        (field.IsPassword, field.Text) = (true, "secret");
         foreach (var key in "SelectAll Copy Cut".Split(' ')) Press(key);
         Assert.Equal(("secret", ""), (field.Text, game.Desktop.Clipboard));
     }

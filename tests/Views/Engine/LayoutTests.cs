@@ -30,27 +30,27 @@ public class LayoutTests
     };
 
     [Theory]
-    [InlineData(Stage.Narrowest, false)]
+    [InlineData(Stage.MinAspect, false)]
     [InlineData(16 / 9f, true)]
-    public void Who_places_things_by_the_width_of_a_list_hears_it_at_first(float aspect, bool isBroad)
+    public void Who_places_things_by_the_width_of_a_list_hears_it_at_first(float aspect, bool isWide)
     {
         bool? heard = null;
         var game = new HeadlessHost(aspect);
-        game.Scene.Root.Child("List").Broad(700, changed: now => heard = now);
+        game.Scene.Root.Child("List").ResponsiveWidth(700, changed: now => heard = now);
         game.Run(seconds: .1);
-        Assert.Equal(isBroad, heard);
+        Assert.Equal(isWide, heard);
     }
 
     [Theory, MemberData(nameof(Rooms))]
     public void Each_room_places_its_things(string what, Func<SceneObject, Component> build, string places)
     {
-        var room = build(root.Child("Room").Center(200, 200)).Object.Center(200, 200);
-        SceneObject[] boxes = [.. new[] { 20, 30, 40 }.Select(size => room.Child("Box").Center(size, size))];
-        room.Child("Badge").Center(50, 50).Free();
-        room.LayOutNow();
-        var (low, _) = room.Bounds;
+        var container = build(root.Child("Room").Center(200, 200)).Object.Center(200, 200);
+        SceneObject[] boxes = [.. new[] { 20, 30, 40 }.Select(size => container.Child("Box").Center(size, size))];
+        container.Child("Badge").Center(50, 50).Free();
+        container.LayOutNow();
+        var (low, _) = container.Bounds;
         var corners = boxes.Select(box => box.Bounds.Min - low).Select(corner => FormattableString.Invariant($"{corner.X:0.#},{corner.Y:0.#}"));
-        Assert.Equal((what, places), (what, $"{string.Join(' ', corners)} {room.Size.X}x{room.Size.Y}"));
+        Assert.Equal((what, places), (what, $"{string.Join(' ', corners)} {container.Size.X}x{container.Size.Y}"));
     }
 
     [Fact]

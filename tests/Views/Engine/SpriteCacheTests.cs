@@ -21,10 +21,10 @@ public class SpriteCacheTests
         var store = new SpriteCache(errors.Add);
         ShowTwice(store, density: 1);
         ShowTwice(store, density: 1);
-        store.IsHeld = true;
+        store.IsRedrawPaused = true;
         ShowTwice(store, density: 2);
         Assert.Single(drawn);
-        store.IsHeld = false;
+        store.IsRedrawPaused = false;
         ShowTwice(store, density: 2);
         Assert.Equal(2, drawn.Count);
         Assert.Equal([SKColors.Red, SKColors.Red], [screen.GetPixel(19, 19), screen.GetPixel(39, 19)]);
@@ -69,7 +69,7 @@ public class SpriteCacheTests
         using var gate = new ManualResetEventSlim();
         for (var i = 0; i < 100; i++) game.Scene.Root.Paint(new Slow(new((uint)i), gate)).Fill();
         game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
-        using var patience = new Timer(_ => gate.Set(), null, dueTime: 60_000, period: Timeout.Infinite);
+        using var timeout = new Timer(_ => gate.Set(), null, dueTime: 60_000, period: Timeout.Infinite);
         using var picture = await Task.Factory.StartNew(() => game.Picture(pixelsPerUnit: .1f), TaskCreationOptions.LongRunning);     // no worker's thread, as in a window
         var hasWaited = gate.IsSet;
         gate.Set();

@@ -95,11 +95,11 @@ public class StageTests
         { "a ground", 0, 1968, root => Plate(root.Child("Page").Fill(), SKColors.Red).FillWindow() },
         { "a picture in a page that is cut off", 0, 1968, root => Plate(root.Viewport().FillWindow(), SKColors.Red).FillWindow() },
         { "a part of the column", 569, 984, root => Plate(root.Child("Half").Share(0, .5f), SKColors.Red) },
-        { "a wall", 0, 1968, root => Plate(root, SKColors.Red).Foot(900).FromEdgeToEdge() },
+        { "a wall", 0, 1968, root => Plate(root, SKColors.Red).DockBottom(900).FromEdgeToEdge() },
         { "the window's corner", 0, 99, root => Plate(root.Child("Corners").Fill().FromEdgeToEdge().Child("Corner").TopLeft(100, 900), SKColors.Red) },
-        { "what keeps to its edge", 17, 116, root => Plate(root.Child("Page").Tall(500).Move(x: 100), SKColors.Red).TopLeft(100, 900, x: 17).AtWindowEdge() },
+        { "what keeps to its edge", 17, 116, root => Plate(root.Child("Page").FullHeight(500).Move(x: 100), SKColors.Red).TopLeft(100, 900, x: 17).AtWindowEdge() },
         { "a page that glides in", 100, 1968, root => Plate(root.Child("Page").Fill().Move(x: 100), SKColors.Red).FillWindow() },
-        { "the ground of a page beside another", 1069, 1768, root => Plate(root.Child("Page").Tall(700).Move(x: 434), SKColors.Red).FillWindow() },
+        { "the ground of a page beside another", 1069, 1768, root => Plate(root.Child("Page").FullHeight(700).Move(x: 434), SKColors.Red).FillWindow() },
     };
 
     [Theory]

@@ -68,7 +68,7 @@ public sealed class StaticLayerCacheTests
     sealed class Field : Graphic
     {
         public int Drawn { get; private set; }
-        protected override object Look(Vector2 size) => this;
+        protected override object VisualState(Vector2 size) => this;
 
         public override void Draw(SKCanvas canvas, Vector2 size)
         {

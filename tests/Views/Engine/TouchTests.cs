@@ -132,9 +132,9 @@ public class TouchTests
             }
             Click(then: every);
         }
-        Assert.Equal((1, true), (told.Count, summon.IsResting));
+        Assert.Equal((1, true), (told.Count, summon.IsOnCooldown));
         game.Run(seconds: 1.4);
-        Assert.False(summon.IsResting);
+        Assert.False(summon.IsOnCooldown);
         Click(then: .1);
         Assert.Equal(2, told.Count);
     }
@@ -275,7 +275,7 @@ public class TouchTests
         var list = game.Scene.Root.Child("View").Fill(sides: 0, ends: 200).Child("List").Add(new Scroll()).Top(300, 5000);
         game.Run(seconds: .1);
         list.Normalized = default;
-        foreach (var aspect in (float[])[16 / 9f, Stage.Narrowest, 1])
+        foreach (var aspect in (float[])[16 / 9f, Stage.MinAspect, 1])
         {
             game.Run(seconds: .1);
             game.Stage.Resize(aspect);
@@ -368,7 +368,7 @@ public class TouchTests
     public void What_a_camera_shows_is_touched_where_it_is_seen()
     {
         var camera = game.Scene.Root.Child("World").Fill().Add(new Camera { Position = new(1000, 500), Size = 400 });
-        var hero = camera.Child("Map").Center(0, 0, x: 900).Turned(90).Child("Hero").Center(50, 50, x: 600, y: -140);
+        var hero = camera.Child("Map").Center(0, 0, x: 900).Rotated(90).Child("Hero").Center(50, 50, x: 600, y: -140);
         hero.Paint("Face", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("hero");
         Assert.Equal(new(1040, 600), hero.WorldPosition);
         var seen = camera.ToPoint(hero.GetCenterWorldPoint());
@@ -392,9 +392,9 @@ public class TouchTests
     {
         public void OnDown(Pointer pointer) => told.Add($"down {name}");
         public void OnUp(Pointer pointer, bool inside) => told.Add($"up {name} {inside}");
-        public void OnGrab(Pointer pointer) => told.Add($"grab {name}");
-        public void OnDrag(Pointer pointer, Vector2 way) => told.Add($"drag {name} {way}");
-        public void OnDrop() => told.Add($"drop {name}");
+        public void OnDragStart(Pointer pointer) => told.Add($"grab {name}");
+        public void OnDrag(Pointer pointer, Vector2 delta) => told.Add($"drag {name} {delta}");
+        public void OnDragEnd() => told.Add($"drop {name}");
         public void OnEnter(Pointer pointer) => told.Add($"enter {name}");
         public void OnExit() => told.Add($"exit {name}");
     }

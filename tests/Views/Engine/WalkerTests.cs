@@ -43,7 +43,7 @@ public class WalkerTests
     [InlineData(0, 0, false, "barred")]
     public void It_steps_aside_into_a_gap_beside_its_way(float x, float right, bool isThrough, string gap = "open")
     {
-        var walker = game.Scene.Root.Child("Walker").Move(x).Add(new Walker(collisionWorld, radius: 10) { Aside = 20 });
+        var walker = game.Scene.Root.Child("Walker").Move(x).Add(new Walker(collisionWorld, radius: 10) { SidestepDistance = 20 });
         foreach (var side in new[] { -1, 1 }) game.Scene.Root.Child("Wall").Center(200, 40, 120 * side, 60).Add(new Collider(collisionWorld));
         if (gap == "barred") game.Scene.Root.Child("Fence").Center(40, 40, y: 60).Add(new Collider(collisionWorld) { IsRound = true });
         walker.Velocity = new(right, 200);

@@ -51,8 +51,8 @@ public sealed class ExploreJourneyTests : IDisposable
     {
         pc.Start().Host.Stage.Resize(aspect);
         Game.Tap("I agree").Tap("New game").AwaitLand().Tap("Skip").Settled();
-        var purse = Game.Host.Scene.Root.GetAll<ExploreObjectView>(includeInactive: false).Single(thing => thing.One.Data == Game.Land.Zone.Objects["road-purse-1"]);
-        var (feet, height) = (purse.PointAt(purse.WorldPosition), new Vector2(0, purse.Height));
+        var currencyPanel = Game.Host.Scene.Root.GetAll<ExploreObjectView>(includeInactive: false).Single(thing => thing.MapObject.Data == Game.Land.Zone.Objects["road-purse-1"]);
+        var (feet, height) = (currencyPanel.PointAt(currencyPanel.WorldPosition), new Vector2(0, currencyPanel.Height));
         Game.Click((feet - height / 2).X, (feet - height / 2).Y);
         Game.Until(() => Game.Land.Find("road-purse-1") is null, "pick it up");
     }

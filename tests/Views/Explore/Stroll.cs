@@ -49,9 +49,9 @@ static class Stroll
         }
 
         /// From now on, until he turns elsewhere.
-        public PlayedGame Head(Vector2 way)
+        public PlayedGame Head(Vector2 delta)
         {
-            foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(way, direction) > Near / 3);
+            foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(delta, direction) > Near / 3);
             return game;
         }
     }

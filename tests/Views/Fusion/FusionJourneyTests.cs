@@ -66,7 +66,7 @@ public sealed class FusionJourneyTests : IDisposable
     [Fact]
     public void Heroes_who_are_asked_for_become_one()
     {
-        Open(lists => lists.ShowFusions());
+        Open(summonList => summonList.ShowFusions());
         var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
         Welcome("robin", "snikkit", "snikkit");
         var gold = Player.gold;
@@ -86,14 +86,14 @@ public sealed class FusionJourneyTests : IDisposable
         foreach (var place in (string[])["Place1", "Place2", "Place3"]) Game.Tap(place).Tap("AllHeroesCell");
         Game.Tap("FuseButton").Tap("FUSE").Tap("Done").See("Place1");
         Assert.Equal(["aldric", "azhul"], Player.AllCharacters.Select(hero => hero.CharClass).Order());
-        var running = Player.data.FusionEventInstances.Single();
-        Assert.Equal((1, 1, 20_500), (running.timesCompleted, running.timesSubFusionsCompleted, gold - Player.gold));
+        var activeEvent = Player.data.FusionEventInstances.Single();
+        Assert.Equal((1, 1, 20_500), (activeEvent.timesCompleted, activeEvent.timesSubFusionsCompleted, gold - Player.gold));
     }
 
     [Fact]
     public void Whoever_was_unlocked_and_not_fused_is_locked_again_when_the_player_leaves()
     {
-        Open(lists => lists.ShowFusions());
+        Open(summonList => summonList.ShowFusions());
         var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
         Game.Tap("azhul").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Needs rank 2, *").Tap("Cancel").Settled();
         Assert.False(vesper.IsSacrificeLocked());
@@ -104,7 +104,7 @@ public sealed class FusionJourneyTests : IDisposable
     [Fact]
     public void Step_by_step_heroes_become_a_dragon()
     {
-        Open(lists => lists.ShowDragonFusions());
+        Open(summonList => summonList.ShowDragonFusions());
         Welcome(Kin(ObjectRarity.Common), Kin(ObjectRarity.Common), Kin(ObjectRarity.Uncommon));
         Game.Tap("rime").Tap("Ground").Until(() => Game.Shown<DragonCardView>() is not null, "the card of the dragon whose shards come out").Settled().Press(Key.Escape);
         Game.Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");

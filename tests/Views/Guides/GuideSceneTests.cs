@@ -25,7 +25,7 @@ public sealed class GuideSceneTests : SceneTests
         },
     ];
 
-    static void Meet(PlayedGame game) => game.Until(() => game.Shown<GuideScreenView>()!.statue.characterAvatar.Avatar is not null, "the boss").Settled();
+    static void Meet(PlayedGame game) => game.Until(() => game.Shown<GuideScreenView>()!.pedestal.characterAvatar.Avatar is not null, "the boss").Settled();
 
     static string[] RealGuides => ["Keelcracker", "Ulgar"];
 

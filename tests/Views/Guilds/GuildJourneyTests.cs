@@ -144,10 +144,10 @@ public sealed class GuildJourneyTests
 
         Game.JoinAny();
         var (world, now) = (((LocalCloud)started.Get<ICloud>()).World, started.Get<ITimeProvider>().Now.toTimestamp());
-        for (var place = 1; place <= 2; place++)
+        for (var index = 1; index <= 2; index++)
         {
-            var message = new JsonObject { ["text"] = "Who helps?", ["type"] = 0, ["userId"] = "somebody", ["time"] = now + place };
-            world.Transact(() => world.Store.Write($"chats/guilds/{Game.Lord.GuildId}/{now + place}", message));
+            var message = new JsonObject { ["text"] = "Who helps?", ["type"] = 0, ["userId"] = "somebody", ["time"] = now + index };
+            world.Transact(() => world.Store.Write($"chats/guilds/{Game.Lord.GuildId}/{now + index}", message));
         }
         Game.Until(() => Sign() == (true, 2, NotificationType.Exclamation), "see how much was said");
 

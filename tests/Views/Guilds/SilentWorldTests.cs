@@ -34,9 +34,9 @@ public sealed class SilentWorldTests
     [InlineData("talk", "The message couldn’t be sent*")]
     [InlineData("rename", "OK")]
     [InlineData("summon", "OK")]
-    public void Nobody_waits_for_ever(string wish, string word)
+    public void Nobody_waits_for_ever(string requestedName, string word)
     {
-        switch (wish)
+        switch (requestedName)
         {
             case "look": Silence().Tap("LiveEvents.Guild.Tab.Guild"); break;
             case "join":

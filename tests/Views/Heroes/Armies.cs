@@ -32,9 +32,9 @@ static class Armies
     extension(PlayedGame game)
     {
         /// Inside a frame, as a tap would be.
-        public void Do(Action deed) => game.Open(() =>
+        public void Do(Action action) => game.Open(() =>
         {
-            deed();
+            action();
             return Task.CompletedTask;
         });
 

@@ -64,9 +64,9 @@ public sealed class CardGalleryTests : IDisposable
     public void Every_faction_has_its_land_and_every_area_its_sign()
     {
         page.Frame().Fill();
-        foreach (var (place, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
-            page.Paint(new Landscape(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: place % 3 * 240, y: place / 3 * 298);
-        foreach (var (place, area) in HeroRatingCategory.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + place % 7 * 100, y: 1200 + place / 7 * 98);
+        foreach (var (index, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
+            page.Paint(new Landscape(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: index % 3 * 240, y: index / 3 * 298);
+        foreach (var (index, area) in HeroRatingCategory.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + index % 7 * 100, y: 1200 + index / 7 * 98);
         Show();
         started.Game.SavePicture("LandsAndAreas");
 

@@ -24,7 +24,7 @@ static class CardOpening
             var card = game.Kingdom.Get<HeroCardViewModel.Factory>().Create(hero, listed, mode, state);
             game.Open(() => game.Kingdom.Get<HeroCardUIController>().Show(new(), state: card));
             var view = game.Shown<HeroCardView>()!;
-            game.Until(() => view.statue.characterAvatar.Avatar is not null, "see the figure");
+            game.Until(() => view.pedestal.characterAvatar.Avatar is not null, "see the figure");
             return view;
         }
 

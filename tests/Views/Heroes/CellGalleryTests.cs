@@ -37,7 +37,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
         ];
         _ = started.Game.Kingdom;
         page.Page("General.Hero");
-        grid = page.HeroGrid().Tall(690, top: 111);
+        grid = page.HeroGrid().FullHeight(690, top: 111);
         started.Game.Tap("Heroes").See("Funnel").Stack.TopScreen!.Object.Add(page);
         grid.InitWithDataProvider(this);
         grid.Ready();

@@ -155,7 +155,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         var (card, header) = (game.Shown<HeroCardView>()!, game.Shown<CharacterHeaderDetailsView>()!);
         var (min, max) = card.upgradeSuggestionNotificationView.PointBounds;
         ISceneElement[] neighbours =
-            [header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.statue.stand];
+            [header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.pedestal.pedestal];
         Assert.All(neighbours, neighbour =>
         {
             var (from, to) = neighbour.PointBounds;

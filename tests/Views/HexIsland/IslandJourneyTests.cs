@@ -91,8 +91,8 @@ public sealed class IslandJourneyTests : IDisposable
     {
         var elsewhere = started.Get<VazovidiCycleConfigObject>().cycles.First(cycle => cycle != Island.CurrCycleData);
         var set = elsewhere.Bosses.Select(boss => boss.Set.Id).Except(Island.CurrCycleData.Bosses.Select(boss => boss.Set.Id)).First();
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.ArtifactSet, false, set))!;
-        var row = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(source => source.Types.Contains(GetMoreSourceType.Vazovidi)).SelectMany(source => source.Find(GetMoreSourceType.Vazovidi, wish)).Single();
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.ArtifactSet, false, set))!;
+        var row = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(source => source.Types.Contains(GetMoreSourceType.Vazovidi)).SelectMany(source => source.Find(GetMoreSourceType.Vazovidi, viewModel)).Single();
         Assert.EndsWith($"({elsewhere.LocalizedTitle})", row!.Title);
     }
 

@@ -20,10 +20,10 @@ public sealed partial class FunctionNameTests
         var there = typeof(FunctionAttribute).Assembly.GetTypes().SelectMany(type => type.GetMethods(Any))
             .Select(method => method.GetCustomAttribute<FunctionAttribute>()?.Name).OfType<string>().ToHashSet();
         var rooms = there.Select(name => name.Split('-')[0]).ToHashSet();
-        var called = new[] { "Rules", "Views" }.SelectMany(floor => CodeTexts.In(Path.Combine(AppContext.BaseDirectory, $"{floor}.dll")))
+        var summoned = new[] { "Rules", "Views" }.SelectMany(floor => CodeTexts.In(Path.Combine(AppContext.BaseDirectory, $"{floor}.dll")))
             .Where(literal => FunctionLike().IsMatch(literal) && rooms.Contains(literal.Split('-')[0]) && !others.Contains(literal)).ToHashSet();
-        Assert.True(called.Count > 40);
-        Assert.Empty(called.Except(there));
+        Assert.True(summoned.Count > 40);
+        Assert.Empty(summoned.Except(there));
     }
 
     [GeneratedRegex(@"^[a-zA-Z]+(-[a-zA-Z]+)+$")]

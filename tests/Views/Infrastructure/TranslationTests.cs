@@ -47,7 +47,7 @@ public partial class TranslationTests
     public void The_games_own_fonts_have_every_sign(GameLanguages language)
     {
         SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFileReader.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
-        var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(sign => !char.IsWhiteSpace(sign))))
+        var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(character => !char.IsWhiteSpace(character))))
             .Where(text => !Array.Exists(fonts, font => font.ContainsGlyphs(text)));
         Assert.True(!boxes.Any(), $"tools/fonts has to be run for:\n{string.Join('\n', boxes)}");
     }

@@ -42,19 +42,19 @@ public sealed class LiveEventsSceneTests : SceneTests
     /// The rules of an event that doesn't run on this day.
     static Sample Advice(MissionType kind, SideQuestType type) => Page(kind, type == SideQuestType.Tournament ? 2 : 1, game =>
     {
-        var running = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
-        var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(running.Data))!;
+        var activeEvent = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
+        var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(activeEvent.Data))!;
         (data.missionType, data.pointRules) = (kind, DataLoader.Table<LiveEventScheduleConfig>().Kinds[kind].RulesAt(0));
-        return new(data, running.Progress, game.Host.Services.Get<ITimeProvider>());
+        return new(data, activeEvent.Progress, game.Host.Services.Get<ITimeProvider>());
     });
 
-    static Sample Page(MissionType kind, int tongue, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
+    static Sample Page(MissionType kind, int tab, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
     {
-        Name = $"LiveEventInfo-{kind}-{tongue}",
+        Name = $"LiveEventInfo-{kind}-{tab}",
         Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.RunningAgain(kind))),
         Then = game =>
         {
-            game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tongue;
+            game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tab;
             game.Settled();
         },
     };

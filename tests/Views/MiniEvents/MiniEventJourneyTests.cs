@@ -54,7 +54,7 @@ public sealed class MiniEventJourneyTests : IDisposable
     }
 
     /// It stays until somebody clicks it, and quests lead to buildings.
-    [Theory, InlineData(Stage.Narrowest), InlineData(9 / 16f), InlineData(.72f)]
+    [Theory, InlineData(Stage.MinAspect), InlineData(9 / 16f), InlineData(.72f)]
     public void Its_announcement_covers_no_building_to_which_the_map_is_led(float aspect)
     {
         game.Host.Stage.Resize(aspect);
@@ -100,6 +100,6 @@ public sealed class MiniEventJourneyTests : IDisposable
         game.Tap("MiniEventStarter").See("All event quests").Settled();
         game.Pass(TimeSpan.FromDays(6));
         game.Until(() => game.Shown<MiniEventScreenView>() is null, "home").Miss("MiniEventStarter");
-        Assert.Contains(started.Player.data.msgCache, letter => letter.key == "finalize_mini_event_MiniEventStarter");
+        Assert.Contains(started.Player.data.msgCache, message => message.key == "finalize_mini_event_MiniEventStarter");
     }
 }

@@ -27,8 +27,8 @@ public sealed class SeasonJourneyTests : SeasonJourney
     [Theory, InlineData(SummonCurrency.DRAGON_EASTER), InlineData(SummonCurrency.DRAGON_MAY)]
     public void The_boss_has_all_eggs_of_his_season(SummonCurrency egg)
     {
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.DragonEggs, isInsufficientFunds: true, egg))!;
-        Assert.Contains(GetMoreSourceType.MiniEventSeasonalBoss, game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(wish).Select(row => row.Type));
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.DragonEggs, isInsufficientFunds: true, egg))!;
+        Assert.Contains(GetMoreSourceType.MiniEventSeasonalBoss, game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(viewModel).Select(row => row.Type));
     }
 
     [Fact]

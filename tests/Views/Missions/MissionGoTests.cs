@@ -84,7 +84,7 @@ public sealed class MissionGoTests
         var mission = MissionTypeRegistry.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
         game.Open(() =>
         {
-            game.Kingdom.Get<QuestNavigator>().WayTo(mission)!();
+            game.Kingdom.Get<QuestNavigator>().ActionFor(mission)!();
             return Task.CompletedTask;
         });
         for (var click = 1; click <= clicks; click++)
@@ -111,7 +111,7 @@ public sealed class MissionGoTests
             var mission = MissionTypeRegistry.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
             game.Open(() =>
             {
-                game.Kingdom.Get<QuestNavigator>().WayTo(mission)!();
+                game.Kingdom.Get<QuestNavigator>().ActionFor(mission)!();
                 return Task.CompletedTask;
             });
             game.See(reason).Settled().SavePicture($"Go-Locked-{type}");

@@ -92,7 +92,7 @@ public sealed class MissionsJourneyTests
 
         game.Do(() => board.tabs.Chosen = 1);
         game.Host.Run(seconds: 1);
-        Assert.Equal(Rows().Select((_, place) => -board.smartScroll.GetItemPosition(place)), Rows().Select(row => row.Object.Position.Y + row.body.Position.Y));
+        Assert.Equal(Rows().Select((_, index) => -board.smartScroll.GetItemPosition(index)), Rows().Select(row => row.Object.Position.Y + row.body.Position.Y));
 
         List<MissionsListItem> Rows()
         {
@@ -148,7 +148,7 @@ public sealed class MissionsJourneyTests
     [Fact]
     public void Every_quest_of_the_game_leads_to_its_place() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (tables, guide) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestNavigator>());
+        var (tables, navigator) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestNavigator>());
         (SideQuestType Type, MissionConfigsDataObject? List)[] lists =
         [
             .. new[] { DailyTemplate, WeeklyTemplate, MonthlyTemplate }.Select(type => (type, tables.GetMissionsConfig(type, 0))),
@@ -156,12 +156,12 @@ public sealed class MissionsJourneyTests
             .. tables.exploreMissionSections.Select(section => (ExploreTemplate, section)),
         ];
         var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionTypeRegistry.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
-        Assert.Empty(missions.Where(mission => guide.WayTo(mission) is null).Select(mission => mission.missionType));
+        Assert.Empty(missions.Where(mission => navigator.ActionFor(mission) is null).Select(mission => mission.missionType));
 
         // This player has no land with errands left, so none can lead him there.
         foreach (var mission in missions.DistinctBy(mission => mission.missionType).Where(mission => mission.missionType != MissionType.QueryExploreGeneric))
         {
-            InFrame(guide.WayTo(mission)!);
+            InFrame(navigator.ActionFor(mission)!);
             game.Until(() => !game.Stack.IsEmpty || mission is StructureQueryMission || game.Host.StageInspector.Sees("Info"), $"{mission.missionType} leads somewhere").Settled();
             InFrame(() => game.Stack.CloseAllScreens());
             game.Settled();

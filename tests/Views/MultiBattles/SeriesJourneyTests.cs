@@ -97,7 +97,7 @@ public sealed class SeriesJourneyTests : IDisposable
         game.Do(() => started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(started.Energy, ""));
         game.Until(() => !started.Get<IMultiBattleManager>().IsMultiBattleRunning, "the end of the series").Host.Run(seconds: 1);
         game.Miss("Victories");
-        Assert.Contains("1 battle fought, 1 won", started.Player.data.msgCache.Single(letter => letter.displayText == "Run cut short").infoPath);
+        Assert.Contains("1 battle fought, 1 won", started.Player.data.msgCache.Single(message => message.displayText == "Run cut short").infoPath);
     }
 
     [Fact]

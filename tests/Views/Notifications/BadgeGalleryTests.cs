@@ -93,7 +93,7 @@ public sealed class BadgeGalleryTests : GameWithContent
     {
         var player = game.Player;
         for (var i = 0; i < heroes + 2; i++) player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateWithBaseInitials(18, player), muteEvent: true);
-        foreach (var (place, hero) in player.AllCharacters.Index()) hero.ReservesPosition = place < heroes ? 200 + place : place - heroes;
+        foreach (var (index, hero) in player.AllCharacters.Index()) hero.ReservesPosition = index < heroes ? 200 + index : index - heroes;
     }
 
     void OpenBook() => game.Player.data.GetSagaProgressData(SagaDifficulty.Normal)
@@ -112,7 +112,7 @@ public sealed class BadgeGalleryTests : GameWithContent
     static StandardNotificationVisuals TwoLooks(SceneObject root)
     {
         var disc = Disc(root);
-        return new() { notificationBG = disc, notificationText = disc.Text("", TextStyles.Bright(24)).Fill(), sign = Sign(disc.Object) };
+        return new() { notificationBG = disc, notificationText = disc.Text("", TextStyles.Bright(24)).Fill(), icon = Sign(disc.Object) };
     }
 
     static SpriteGraphic Disc(SceneObject root) => root.Badge("").Fill();

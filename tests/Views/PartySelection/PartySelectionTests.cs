@@ -67,7 +67,7 @@ public sealed class PartySelectionTests : IDisposable
         var before = Screen.allHeroesVisuals.Object.PointBounds;
         Game.Host.Stage.Resize(16 / 9f);
         Assert.NotEqual(before, Game.Settled().Shown<PartySelectionView>()!.allHeroesVisuals.Object.PointBounds);
-        Game.Host.Stage.Resize(Stage.Narrowest);
+        Game.Host.Stage.Resize(Stage.MinAspect);
         Assert.Equal(before, Game.Settled().Shown<PartySelectionView>()!.allHeroesVisuals.Object.PointBounds);
     }
 

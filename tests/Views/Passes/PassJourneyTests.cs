@@ -108,7 +108,7 @@ public sealed class PassJourneyTests : IDisposable
         Enter("DragonPass");
         game.Pass(TimeSpan.FromDays(7));
         game.See("This season of the Dragon Pass is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is PassesScreenView, "all passes");
-        Assert.Contains(started.Player.data.msgCache, letter => letter.key == "pass_ended_DragonPass_5");
+        Assert.Contains(started.Player.data.msgCache, message => message.key == "pass_ended_DragonPass_5");
         Assert.Empty(started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DragonPassDaily, []));
         game.Settled().SavePicture("Passes-Turned");
     }

@@ -21,7 +21,7 @@ public sealed class PillarsSceneTests : SceneTests
     {
         foreach (var (medal, amount) in new[] { (PillarsCurrencyType.Bronze, 45), (PillarsCurrencyType.Silver, 60), (PillarsCurrencyType.Gold, 10) })
             game.Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal), amount);
-        foreach (var (place, characterClass) in Enum.GetValues<CharacterClasses>().Index())
-            game.Player.data.pillarsData.GetClassData(characterClass).AddRange(Enumerable.Range(0, 5).Select(stone => new PillarsItemPlayerData { itemId = stone, level = (3 + place * 3 + stone * 4) % 11 }));
+        foreach (var (index, characterClass) in Enum.GetValues<CharacterClasses>().Index())
+            game.Player.data.pillarsData.GetClassData(characterClass).AddRange(Enumerable.Range(0, 5).Select(stone => new PillarsItemPlayerData { itemId = stone, level = (3 + index * 3 + stone * 4) % 11 }));
     }
 }

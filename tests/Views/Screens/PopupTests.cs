@@ -221,11 +221,11 @@ public class PopupTests
     [Fact]
     public void A_restart_is_told_after_the_lesson_that_lets_no_dialog_open()
     {
-        var lessons = game.Kingdom.Get<TutorialService>();
+        var tutorials = game.Kingdom.Get<TutorialService>();
         Open(new Taught { background = new() });
-        lessons.SetIsWaitingForNextTutorial(true);
+        tutorials.SetIsWaitingForNextTutorial(true);
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ClientRestartRequiredSignal());
-        lessons.SetIsWaitingForNextTutorial(false);
+        tutorials.SetIsWaitingForNextTutorial(false);
         game.Host.Run(seconds: .1);
         Assert.Equal("Restart needed", game.Shown<CharacterAlertDialog>()?.DialogTitle.Text);
     }

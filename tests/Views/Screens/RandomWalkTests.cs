@@ -30,7 +30,7 @@ public class RandomWalkTests
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // they come without a click
             .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController or IGuildProfileUIController or IGuildCreateEditUIController))];      // they need something to show
-        var chance = new Random(7);
+        var random = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
         for (var i = 0; i < Steps; i++)
@@ -40,14 +40,14 @@ public class RandomWalkTests
             if (i % 250 == 0 && !started.IsInBattle) game.Open(() => popups[i / 250 % popups.Length].Show(default));
             if (energy.EnergyRemaining > 0) energy.UseEnergy(energy.EnergyRemaining, "Test");     // battles have a walk of their own
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
-            var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
-            if (chance.Next(8) == 0) host.Keyboard.Press(Key.Escape);
-            else if (chance.Next(3) == 0) host.Touches.Click(chance.NextSingle() * stage.Width, chance.NextSingle() * stage.Height);
+            var place = buttons[random.Next(buttons.Length)].Object.World.Translation;
+            if (random.Next(8) == 0) host.Keyboard.Press(Key.Escape);
+            else if (random.Next(3) == 0) host.Touches.Click(random.NextSingle() * stage.Width, random.NextSingle() * stage.Height);
             else host.Touches.Click(place.X + stage.Width / 2, stage.Height / 2 - place.Y);
-            host.Run(seconds: chance.Next(5) / 60.0);
+            host.Run(seconds: random.Next(5) / 60.0);
             if (i % 4 == 0) game.Settle();                        // the other steps also hit a game that is loading
         }
-        game.Until(() => StepHome(started, chance), "find the way home");
+        game.Until(() => StepHome(started, random), "find the way home");
         Assert.InRange(seen.Count, 9, int.MaxValue);
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
@@ -56,13 +56,13 @@ public class RandomWalkTests
     }
 
     /// True at home. The walk may have ended anywhere, even just leaving it; where a button leads nowhere, Escape does, and the other way round.
-    static bool StepHome(StartedGame started, Random chance)
+    static bool StepHome(StartedGame started, Random random)
     {
         var game = started.Game.Settled();                        // or Escape would close a question before its buttons are there
         if (game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null && !started.Get<ILoadingProgressOverlay>().IsDisplaying()) return true;
-        if (game.Stack.TopScreen is CharacterAlertDialog { closeButton.Object.ActiveSelf: false } question)              // it insists on an answer
-            game.Click(chance.Next(2) == 0 && question.RejectButton.Object.ActiveSelf ? question.RejectButton : question.AcceptButton);
-        else if (chance.Next(4) > 0 && waysOut.Select(game.Host.StageInspector.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
+        if (game.Stack.TopScreen is CharacterAlertDialog { closeButton.Object.ActiveSelf: false } dialog)              // it insists on an answer
+            game.Click(random.Next(2) == 0 && dialog.RejectButton.Object.ActiveSelf ? dialog.RejectButton : dialog.AcceptButton);
+        else if (random.Next(4) > 0 && waysOut.Select(game.Host.StageInspector.PointOf).FirstOrDefault(point => point != null) is { } delta) game.Click(delta.X, delta.Y);
         else game.Back();
         return false;
     }

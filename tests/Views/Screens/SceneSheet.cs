@@ -12,7 +12,7 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
     public const float Scale = .5f;
     const int Columns = 5;
     readonly SKBitmap sheet = new((int)(stage.Window.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
-    int place;
+    int index;
 
     /// With both its corners.
     public static bool IsOnStage(ISceneElement thing, Stage stage)
@@ -37,10 +37,10 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
     {
         using var canvas = new SKCanvas(sheet);
         canvas.Scale(Scale);
-        canvas.Translate(place % Columns * stage.Window.Width - stage.Window.Left, place / Columns * stage.Height);
+        canvas.Translate(index % Columns * stage.Window.Width - stage.Window.Left, index / Columns * stage.Height);
         canvas.ClipRect(stage.Window);
         stage.Draw(canvas);
-        place++;
+        index++;
     }
 
     public void Dispose()

@@ -125,7 +125,7 @@ public abstract class SceneTests
         }
 
         // A resting mouse may have brought the card of whatever lies below.
-        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(place => game.Stack.GetScreenAt(place).Name)
+        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(index => game.Stack.GetScreenAt(index).Name)
             .Where(name => name != nameof(InfoTooltipScene)));
     });
 
@@ -184,7 +184,7 @@ public abstract class SceneTests
 
     /// The kit's own, unless a panel with a cross of its own has opened over them.
     static ActionButton? WayBack(PlayedGame game) => game.Stack.TopScreen!.Object.GetAll<ActionButton>(includeInactive: false)
-        .Where(button => (button.Shortcut == Key.Escape || button.Tone == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.Reaches(button))
+        .Where(button => (button.Shortcut == Key.Escape || button.Color == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.Reaches(button))
         .MinBy(button => button.Shortcut is not null);
 
     /// What lies in a list can be scrolled to.

@@ -65,13 +65,13 @@ public sealed partial class TooltipTextTests : GameWithContent
     [InlineData("trigger_Never", null, "Invalid trigger timing in link id: trigger_Never")]
     [InlineData("artifactSet_9003", null, "Can't find artifact set with id: 9003")]
     [InlineData("characterById_5-0-40-0", null, null)]
-    public void A_link_gives_a_card_or_tells_its_fault(string link, string? title, string? fault)
+    public void A_link_gives_a_card_or_tells_its_fault(string link, string? title, string? error)
     {
         Links.OnCharacterCardRequested += (_, _, _, _) => Assert.Fail("Nobody has rank 0.");
         using var reports = new Reports();
 
         Assert.Equal(title, Links.TryParseLinkId(link)?.TitleText);
-        Assert.Equal(fault is null ? 0 : 1, reports.Messages.Count(message => message.Contains(fault ?? "")));
+        Assert.Equal(error is null ? 0 : 1, reports.Messages.Count(message => message.Contains(error ?? "")));
     }
 
     [Theory]

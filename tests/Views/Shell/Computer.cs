@@ -143,7 +143,7 @@ sealed class Computer : IDisposable
         public Task Play() => Task.CompletedTask;
     }
 
-    sealed class SleepyCloud(ICloud cloud, Task awake) : ICloud
+    sealed class SleepyCloud(ICloud cloud, Task uptime) : ICloud
     {
         public ICloudAuth Auth => cloud.Auth;
         public ICallableFunctions Functions => cloud.Functions;
@@ -165,7 +165,7 @@ sealed class Computer : IDisposable
 
         public async Task<DependencyStatus> CheckDependencies()
         {
-            await awake;
+            await uptime;
             return await cloud.CheckDependencies();
         }
     }

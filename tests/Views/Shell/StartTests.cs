@@ -179,7 +179,7 @@ public sealed class StartTests : IDisposable
 
         pc.Start();
 
-        Assert.Contains(pc.AwaitHome().data.msgCache, letter => letter.key == "welcome-back");
+        Assert.Contains(pc.AwaitHome().data.msgCache, message => message.key == "welcome-back");
     }
 
     [Fact]
@@ -238,23 +238,23 @@ public sealed class StartTests : IDisposable
     [InlineData("newer cloud save")]
     [InlineData("minimum")]
     [InlineData("blocked build")]
-    public void A_program_that_is_too_old_ends_at_the_update_and_writes_nothing(string why)
+    public void A_program_that_is_too_old_ends_at_the_update_and_writes_nothing(string reason)
     {
         pc.PlayFirstDay(gold: 77, then: () =>
         {
-            if (!why.StartsWith("newer")) return;
+            if (!reason.StartsWith("newer")) return;
             var (save, saver) = (pc.Player!.savedData!, pc.Get<IDataFileSaver>());
             pc.Get<ISaveGameService>().AppGoingToBackgroundSave();
-            var later = why == "newer build" ? $"{AppVersion.Text}.{int.Parse(BuildInfo.BUILD_VERSION) + 1}" : "99.0.0";
+            var later = reason == "newer build" ? $"{AppVersion.Text}.{int.Parse(BuildInfo.BUILD_VERSION) + 1}" : "99.0.0";
             (save.version, save.savesCounter) = (later, save.savesCounter + 100);
             Assert.True(saver.Save(save, shouldUpdateVersionAndTimestamp: false));
             var copy = saver.TryGetUploadSnapshot()!;
             pc.Get<ISaveGameService>().Blocks.Add(SaveBlockReason.Replaced);
-            if (why == "newer cloud save") Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes, copy.metaData, forceUpload: true)));
+            if (reason == "newer cloud save") Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes, copy.metaData, forceUpload: true)));
         });
-        if (why == "newer cloud save") pc.Disk = new();
-        if (why == "minimum") pc.RemoteValues["min_version_supported"] = "99.0.0";
-        if (why == "blocked build") pc.RemoteValues[$"system_builds_block_{BuildInfo.Platform}"] = $"1,{BuildInfo.BUILD_VERSION}";
+        if (reason == "newer cloud save") pc.Disk = new();
+        if (reason == "minimum") pc.RemoteValues["min_version_supported"] = "99.0.0";
+        if (reason == "blocked build") pc.RemoteValues[$"system_builds_block_{BuildInfo.Platform}"] = $"1,{BuildInfo.BUILD_VERSION}";
         var before = Files();
 
         var game = pc.Start().See(PleaseUpdate).Settled().Press(Key.Escape);
@@ -307,8 +307,8 @@ public sealed class StartTests : IDisposable
     public void A_silent_backend_holds_nobody_up_for_ever(string backend)
     {
         pc.PlayFirstDay(gold: 77);
-        var awake = new TaskCompletionSource();
-        pc.BackendAwake = awake.Task;
+        var uptime = new TaskCompletionSource();
+        pc.BackendAwake = uptime.Task;
         if (backend == "wakes right after the choice") pc.RememberedUser = null;
 
         var game = pc.Start();
@@ -317,7 +317,7 @@ public sealed class StartTests : IDisposable
         game.See("My lord, please wait*", seconds: 2);
         if (backend != "wakes while Osric asks for patience") game.See("Play offline", seconds: 21).Settled().Miss("My lord, please wait*");
         if (backend is "sleeps on" or "wakes right after the choice") game.Tap("Play offline");
-        if (backend != "sleeps on") awake.SetResult();
+        if (backend != "sleeps on") uptime.SetResult();
 
         Assert.Equal(77, pc.AwaitHome().gold);
         Assert.True(pc.Get<ISaveGameService>().IsSavingEnabled);
@@ -373,12 +373,12 @@ public sealed class StartTests : IDisposable
     public void Every_pause_saves_and_a_playing_day_counts_once_even_after_a_wrong_clock()
     {
         pc.Start().Tap("I agree").Tap("New game");
-        var (player, window, clock, chance) = (pc.AwaitHome(), pc.Get<Application>(), pc.Get<ITimeProvider>(), new Random(4));
+        var (player, window, clock, random) = (pc.AwaitHome(), pc.Get<Application>(), pc.Get<ITimeProvider>(), new Random(4));
         HashSet<DateTime> days = [clock.Today];
         for (var visit = 1; visit <= 12; visit++)
         {
             player.data.gold = visit;
-            Away(TimeSpan.FromHours(chance.Next(30)));
+            Away(TimeSpan.FromHours(random.Next(30)));
             days.Add(clock.Today);
             Assert.Equal((visit, days.Count), (pc.ReadSave()!.playerData.gold, player.data.numOfDaysPlaying));
         }

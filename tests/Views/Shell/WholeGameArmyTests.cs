@@ -6,7 +6,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
     static readonly string AllTomes = string.Join(" / ", Enumerable.Repeat("tap Plus", 12));
 
     /// Of the first smaller recipe.
-    static readonly string Ingredients = string.Join(" / ", Enumerable.Range(1, 3).Select(place => $"tap Place{place}#2 / tap AllHeroesCell / rest .5"));
+    static readonly string Ingredients = string.Join(" / ", Enumerable.Range(1, 3).Select(index => $"tap Place{index}#2 / tap AllHeroesCell / rest .5"));
 
     /// The switch spares the blows, which take most of a second: the last substat is there at the next look.
     const string AtOnce = "tap AutoUpgradeOptions / tap Switch / tap Upgrade to Level 16 / tap Upgrade to Level 16 / patience 0 / gone New perk / patience 300";

@@ -122,19 +122,19 @@ public sealed class FirstStagesTests : IDisposable
     {
         using var reports = new Reports();
         Begin();
-        var (chance, host) = (new Random(11), Game.Host);
+        var (random, host) = (new Random(11), Game.Host);
         for (var i = 0; i < 600; i++)
         {
             var buttons = host.Scene.Root.GetAll<Button>(includeInactive: false).ToArray();
-            switch (chance.Next(60))
+            switch (random.Next(60))
             {
-                case 0: host.Stage.Resize(float.Lerp(.45f, 2, chance.NextSingle())); break;
+                case 0: host.Stage.Resize(float.Lerp(.45f, 2, random.NextSingle())); break;
                 case 1: host.Application.Pause(!host.Application.IsPaused); break;
                 case 2: host.Keyboard.Press(Key.Escape); break;
-                case < 15 when buttons.Length > 0: Game.Click(buttons[chance.Next(buttons.Length)]); break;
-                default: host.Touches.Click(host.Stage.Window.Left + chance.NextSingle() * host.Stage.Window.Width, chance.NextSingle() * host.Stage.Height); break;
+                case < 15 when buttons.Length > 0: Game.Click(buttons[random.Next(buttons.Length)]); break;
+                default: host.Touches.Click(host.Stage.Window.Left + random.NextSingle() * host.Stage.Window.Width, random.NextSingle() * host.Stage.Height); break;
             }
-            host.Run(seconds: chance.Next(20) / 60.0);
+            host.Run(seconds: random.Next(20) / 60.0);
             Game.Until(() => !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the loading");
 
             // The walk belongs to battles and their results; the kingdom has its own.

@@ -78,9 +78,9 @@ public sealed class StageDialogTests : IDisposable
         Open(episode: 3, stage: 10).Tap("Battle").See("Choose your party").Tap("Battle").See("Battles cost energy*");
         Game.Host.Run(seconds: .5);
         Game.Tap(way).Until(() => Game.Stack.TopScreen is CharacterAlertDialog, "the question");
-        var question = Game.Shown<CharacterAlertDialog>()!;
+        var dialog = Game.Shown<CharacterAlertDialog>()!;
         Game.Host.Run(seconds: .5);
-        Game.Click(way == "Buy" ? question.DiamondsButton : question.AcceptButton);
+        Game.Click(way == "Buy" ? dialog.DiamondsButton : dialog.AcceptButton);
         Game.Miss("Battles cost energy*");
 
         Assert.Equal((4 + energy.EnergyCap, diamonds - (way == "Buy" ? 20 : 0)), (energy.EnergyRemaining, started.Player.diamonds));

@@ -188,14 +188,14 @@ public sealed class AlbumJourneyTests : SeasonJourney
     [Fact]
     public void Packs_wait_until_a_lesson_is_over_and_the_player_is_back_from_the_road()
     {
-        var (lessons, explore) = (started.Get<TutorialService>(), started.Get<IExploreOrchestrator>());
-        lessons.SubscribeScenario(TutorialType.ThirdStage, new() { tutorialType = TutorialType.ThirdStage, starterTag = "", tutorialSteps = [new TutorialStepWaitForSeconds { secondsToWait = 1000 }], shouldNotTriggerOtherTutorials = true });
+        var (tutorials, explore) = (started.Get<TutorialService>(), started.Get<IExploreOrchestrator>());
+        tutorials.SubscribeScenario(TutorialType.ThirdStage, new() { tutorialType = TutorialType.ThirdStage, starterTag = "", tutorialSteps = [new TutorialStepWaitForSeconds { secondsToWait = 1000 }], shouldNotTriggerOtherTutorials = true });
         started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId.Remove(TutorialType.ThirdStage);
-        game.Do(() => _ = lessons.TryPlayTutorial(TutorialType.ThirdStage));
-        Assert.True(lessons.IsTutorialPlaying);
+        game.Do(() => _ = tutorials.TryPlayTutorial(TutorialType.ThirdStage));
+        Assert.True(tutorials.IsTutorialPlaying);
         game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
         SeeNoPack();
-        game.Do(lessons.AbortTutorial);
+        game.Do(tutorials.AbortTutorial);
         SeeAllCards();
 
         game.Until(() => game.Stack.IsEmpty, "home").Do(() => explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()["CampaignExploreZone-E01-A"], started.Player.AllCharacters)));

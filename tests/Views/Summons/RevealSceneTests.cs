@@ -40,10 +40,10 @@ public sealed class RevealSceneTests : SceneTests
         Name = name,
         Opening = game =>
         {
-            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonRevealOptions(Task.FromResult<SummonOutcome?>(new(rewards))) { Nest = nest, Again = nest is null ? again : null });
+            var (summonAnimations, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonRevealOptions(Task.FromResult<SummonOutcome?>(new(rewards))) { Nest = nest, Again = nest is null ? again : null });
             var loop = game.Host.Scene.Loop;
-            if (isTogether) _ = loop.Begin(() => reveals.RevealMany(reveal));
-            else game.Open(() => reveals.Reveal(reveal));
+            if (isTogether) _ = loop.Begin(() => summonAnimations.RevealMany(reveal));
+            else game.Open(() => summonAnimations.Reveal(reveal));
             game.Open(() => loop.Until(() => game.Shown<SummonAnimationManager>()?.IsRevealing == true));
             game.Host.Run(seconds);
         },

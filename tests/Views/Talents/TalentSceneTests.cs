@@ -21,7 +21,7 @@ public sealed class TalentSceneTests : SceneTests
         game.Hear<ExchangeMixerRequestedSignal>();
         var hero = game.Army()[0];
         var tiers = game.Kingdom.Get<ITalentsDataProvider>().GetTalentTreeForCharacter(hero)!.Value.Tree.TalentTiers;
-        hero.Data.selectedTalentPerTier = [.. tiers.Take(4).Select((tier, place) => tier.TalentOptions[place % 2].Id)];
+        hero.Data.selectedTalentPerTier = [.. tiers.Take(4).Select((tier, index) => tier.TalentOptions[index % 2].Id)];
         return new(TalentTreeViewMode.Edit, hero);
     }
 }

@@ -41,7 +41,7 @@ public sealed class LessonJourneyTests : IDisposable
     public void Dispose() => started.Dispose();
 
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void Tilda_leads_to_the_first_guest_and_out_again(float aspect)
     {
@@ -93,7 +93,7 @@ public sealed class LessonJourneyTests : IDisposable
 
     /// The party is the player's as soon as all is said.
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void The_new_friend_comes_along_to_the_next_stage(float aspect)
     {
@@ -173,7 +173,7 @@ public sealed class LessonJourneyTests : IDisposable
 
     /// Then the way leads home, where a reward waits. Who has put one on before is taught nothing.
     [Theory]
-    [InlineData(Stage.Narrowest, false)]
+    [InlineData(Stage.MinAspect, false)]
     [InlineData(16 / 9f, false)]
     [InlineData(16 / 9f, true)]
     public void A_weapon_is_put_on_and_made_sharper(float aspect, bool wearsOne)
@@ -211,7 +211,7 @@ public sealed class LessonJourneyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void After_a_new_level_the_first_loot_is_explained(float aspect)
     {

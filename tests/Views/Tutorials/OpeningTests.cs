@@ -27,12 +27,12 @@ public sealed class OpeningTests : IDisposable
         using var texts = Texts.Replace(language);
         pc.Start(hasPrologue: true).Host.Stage.Resize(aspect);
         using var sheet = new SceneSheet(pc.Game.Host.Stage, Stranger.Rows.Length, $"Opening-{language}");
-        var stranger = new Stranger(pc) { IsHasty = true, FallsInEachRow = fallsInEachRow };
-        stranger.RowSeen += _ => sheet.Add(pc.Game.Host.Stage);
+        var unknownHero = new Stranger(pc) { IsHasty = true, FallsInEachRow = fallsInEachRow };
+        unknownHero.RowSeen += _ => sheet.Add(pc.Game.Host.Stage);
 
         foreach (var row in Stranger.Rows.Skip(1))
         {
-            Assert.True(stranger.PlayTo(row), $"{stranger.Row} doesn't lead to {row}:\n{stranger.Diary}\n{string.Join('\n', pc.Game.Host.StageInspector.TapTargets)}");
+            Assert.True(unknownHero.PlayTo(row), $"{unknownHero.Row} doesn't lead to {row}:\n{unknownHero.Diary}\n{string.Join('\n', pc.Game.Host.StageInspector.TapTargets)}");
             Assert.Empty(pc.Game.Host.Errors);
         }
 

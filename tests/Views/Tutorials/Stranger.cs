@@ -31,7 +31,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     public static readonly string[] Rows =
         ["the last night", "seven years later", "the road", "1-1", "1-2", "1-3", "home", "wood and walls", "the map", "1-4", "the weapon", "the evening", "1-5", End];
 
-    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongIdle = 2, LongestRow = 900, QuietSeconds = 5;
+    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongIdle = 2, LongestRow = 900, CooldownSeconds = 5;
     const int NewGameClick = 2, FirstBlowClick = 4;
     const float Frame = 1 / 30f;
 
@@ -45,12 +45,12 @@ sealed class Stranger(Computer pc, int seed = 1)
     /// Whoever has skipped the lesson looks for himself.
     static readonly string[] toWear = ["HeroCard.Artifacts.Equip", nameof(ArtifactPickerItemView), "WeaponSlot"];
 
-    readonly Random dice = new(seed);
+    readonly Random random = new(seed);
     readonly Dictionary<string, (double Seconds, int Clicks)> spent = [];
-    readonly List<string> diary = [];
+    readonly List<string> logWriter = [];
     string read = "";
     int reached;
-    string? begun;
+    string? header;
     double idle, began;
 
     /// Reads and clicks at once, for a test that has no time.
@@ -81,7 +81,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     public string Row => Rows[reached = Math.Max(reached, Array.IndexOf(Rows, Now()))];
 
     /// The last things that he has done.
-    public string Diary => string.Join('\n', diary.TakeLast(30));
+    public string Diary => string.Join('\n', logWriter.TakeLast(30));
 
     /// Without a look at the game.
     public string LastRow => Rows[reached];
@@ -111,9 +111,9 @@ sealed class Stranger(Computer pc, int seed = 1)
     public void Do()
     {
         var (row, deed) = (Row, Next());
-        if (begun != row && !IsLoading && (deed is { IsLed: true } || Spent(row).Seconds > QuietSeconds))
+        if (header != row && !IsLoading && (deed is { IsLed: true } || Spent(row).Seconds > CooldownSeconds))
         {
-            begun = row;
+            header = row;
             Pass(row, .5);
             RowSeen?.Invoke(row);
             if (FallsInEachRow)
@@ -134,10 +134,10 @@ sealed class Stranger(Computer pc, int seed = 1)
         if (deed.IsLed && idle is > 0 and < 1) Gaps.Add(idle);
         idle = 0;
         Pass(row, (IsHasty ? .1 : ClickSeconds) + TimeToRead());
-        if (dice.Next(100) < Strays) Stray();
+        if (random.Next(100) < Strays) Stray();
         else if (Next() is { } now)
         {
-            diary.Add($"{row}, {Spent(row).Seconds:0} s: {now.What}");
+            logWriter.Add($"{row}, {Spent(row).Seconds:0} s: {now.What}");
             now.Act();
         }
         var (seconds, clicks) = Spent(row);
@@ -191,7 +191,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     {
         if (Find("Battle.Use") is { } use) return At(use, "use");
         foreach (var name in (string[])["target", "step", "hero"])
-            if (RemoteControlTileLocator.Find(battle, name) is { } point && (name == "target" || dice.Next(4) > 0)) return At(point, name);
+            if (RemoteControlTileLocator.Find(battle, name) is { } point && (name == "target" || random.Next(4) > 0)) return At(point, name);
         return Find("Battle.EndTurn") is { } end ? At(end, "end of turn") : null;
     }
 
@@ -203,8 +203,8 @@ sealed class Stranger(Computer pc, int seed = 1)
 
     void Stray()
     {
-        if (dice.Next(3) == 0 && Find("General.Skip") is { } skip) Click(skip);
-        else Click(new(dice.Next((int)Game.Host.Stage.Width), dice.Next((int)Game.Host.Stage.Height)));
+        if (random.Next(3) == 0 && Find("General.Skip") is { } skip) Click(skip);
+        else Click(new(random.Next((int)Game.Host.Stage.Width), random.Next((int)Game.Host.Stage.Height)));
     }
 
     /// For half a second; then he looks again.
@@ -221,10 +221,10 @@ sealed class Stranger(Computer pc, int seed = 1)
     /// Each line once.
     double TimeToRead()
     {
-        var words = string.Concat(Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).Select(speech => speech.sayingText.PlainText));
-        if (words == read) return 0;
-        read = words;
-        return IsHasty ? 0 : words.Length / LettersPerSecond;
+        var text = string.Concat(Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).Select(speech => speech.sayingText.PlainText));
+        if (text == read) return 0;
+        read = text;
+        return IsHasty ? 0 : text.Length / LettersPerSecond;
     }
 
     /// What is loaded on other threads takes its real time. A battle, too, waits for pictures without a word.

@@ -28,9 +28,9 @@ public class BadgeTests
             (() => badges.SetDynamicWidthNotificationText(""), null),
         ];
 
-        foreach (var (tell, seen) in steps)
+        foreach (var (action, seen) in steps)
         {
-            tell();
+            action();
             var badge = badges.Object.Children.SingleOrDefault(child => child.IsActive);
             Assert.Equal(seen, badge is null ? null : badge.Children[0].Get<Label>()?.Text ?? "");
         }

@@ -98,14 +98,14 @@ public class ListTests
     [InlineData(300)]
     public void Each_of_many_panels_can_be_brought_wholly_into_sight(float width)
     {
-        for (var place = 0; place < 13; place++)
+        for (var index = 0; index < 13; index++)
         {
-            var view = game.Scene.Root.Child("Page").Center(400, 300).Viewport().Broad(150, broad: width);
+            var view = game.Scene.Root.Child("Page").Center(400, 300).Viewport().ResponsiveWidth(150, wide: width);
             var list = view.Object.Child("List").Add(new PanelColumnsLayout { PanelWidth = 100, Gap = 10 }).Scrolls();
             SceneObject[] panels = [.. Enumerable.Range(0, 13).Select(_ => list.Object.Child("Panel").Center(100, 90))];
-            list.ScrollTo(place);
+            list.ScrollTo(index);
             game.Run(seconds: .1);
-            Assert.InRange(list.Object.Position.Y + panels[place].Position.Y, -210.5f, .5f);
+            Assert.InRange(list.Object.Position.Y + panels[index].Position.Y, -210.5f, .5f);
         }
     }
 
@@ -262,7 +262,7 @@ public class ListTests
         public Label Build(SceneObject root)
         {
             Made++;
-            root.Head(100).Paint("Ground", (_, _) => { }).Fill().Touchable().Clicked += () => Clicks++;
+            root.DockTop(100).Paint("Ground", (_, _) => { }).Fill().Touchable().Clicked += () => Clicks++;
             return root.Add(new Label { Style = TextStyles.Body(30) });
         }
     }

@@ -49,12 +49,12 @@ public class MapTests
     public void The_wheel_brings_it_nearer_softly()
     {
         map.Zoom = 1;
-        played.Host.Touches.Turn(360, 800, way: -80);
+        played.Host.Touches.Turn(360, 800, distance: -80);
         Run(1 / 60.0);
         Assert.InRange(map.ContentScale, 1.001f, 1.05f);
         Run(2);
         Assert.Equal(1.08f, map.ContentScale, precision: 3);
-        for (var i = 0; i < 20; i++) played.Host.Touches.Turn(360, 800, way: -80);
+        for (var i = 0; i < 20; i++) played.Host.Touches.Turn(360, 800, distance: -80);
         Run(3);
         Assert.Equal(map.MaxZoom, map.ContentScale);
     }
@@ -66,7 +66,7 @@ public class MapTests
         played.Host.Touches.Down(360, 800);
         played.Host.Touches.Move(360, 820);
         Run(.05);
-        played.Host.Touches.Turn(100, 300, way: -200);
+        played.Host.Touches.Turn(100, 300, distance: -200);
         Run(2);
         var before = HutPlace;
         played.Host.Touches.Move(360, 830);
@@ -226,9 +226,9 @@ public class MapTests
     public void Signs_wait_at_the_edge_side_by_side()
     {
         map.Zoom = 1;
-        SceneObject[] signs = [.. Enumerable.Range(0, 3).Select(place =>
+        SceneObject[] signs = [.. Enumerable.Range(0, 3).Select(index =>
         {
-            var far = map.Object.Child("Far").Center(0, 0, x: -900, y: 30 * place);
+            var far = map.Object.Child("Far").Center(0, 0, x: -900, y: 30 * index);
             var sign = far.Child("Sign").Center(60, 60);
             sign.Add(new ClampToMap { pinchableScrollRectIdentifier = "EmpireMap" });
             return sign;

@@ -18,7 +18,7 @@ public class PressTests
     [InlineData(.5, 0, true, "start long end")]
     [InlineData(2, 0, true, "start long end")]
     [InlineData(.2, 20, true, "start")]
-    public void A_tap_is_no_long_press_and_no_drag(double seconds, float way, bool isLongWanted, string expected)
+    public void A_tap_is_no_long_press_and_no_drag(double seconds, float distance, bool isLongWanted, string expected)
     {
         var hut = game.Scene.Root.Paint("Hut", (_, _) => { }).Center(200, 200).Touchable(new ClickableObject());
         hut.onObjectStartClick += _ => told.Add("start");
@@ -27,7 +27,7 @@ public class PressTests
         if (isLongWanted) hut.onObjectLongClicked += _ => told.Add("long");
         game.Touches.Down(360, 800);
         game.Run(seconds);
-        game.Touches.Up(360 + way, 800);
+        game.Touches.Up(360 + distance, 800);
         game.Run(seconds: .1);
         Assert.Equal(expected, string.Join(' ', told));
     }

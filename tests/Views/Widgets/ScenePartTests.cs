@@ -57,7 +57,7 @@ public sealed class ScenePartTests : IAsyncSpriteListener
     public void A_landscape_passes_by_without_end()
     {
         var layer = Root.Child("Hills").Add(new ParallaxLayer { layerMoveStep = new(1, 0) });
-        SceneObject[] hills = [.. Enumerable.Range(0, 3).Select(place => layer.Object.Child("Hill").Center(100, 100, x: place * 100))];
+        SceneObject[] hills = [.. Enumerable.Range(0, 3).Select(index => layer.Object.Child("Hill").Center(100, 100, x: index * 100))];
         var landscape = Root.Add(new ParallaxContainer { playerMoveSpeed = 100 });
         for (var second = 1; second <= 3; second++)
         {

@@ -39,7 +39,7 @@ public sealed class PendingAdRewardRecovery(
 
     bool Send(PendingAdReward pending, IPlayer player)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         var isSent = player.AddMessageToCache(new(string.Format(INBOX_MESSAGE_KEY_FORMAT, pending.placement, pending.startedAtUnixSeconds))
         {
             type = ArenaMessage.Types.ClaimableAnnouncement,

@@ -36,8 +36,8 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
             Forget();
             if (!Try("write", "Write", () => disk.Write(filePath, Encoding.UTF8.GetBytes(begun)))) return;
             (record, header, this.userId, startedAt) = (begun, begun, userId, now);
-            var beat = TimeSpan.FromSeconds(HEARTBEAT_SECONDS);
-            heartbeat = new(_ => MarkAlive(), null, beat, beat);
+            var interval = TimeSpan.FromSeconds(HEARTBEAT_SECONDS);
+            heartbeat = new(_ => MarkAlive(), null, interval, interval);
         }
     }
 

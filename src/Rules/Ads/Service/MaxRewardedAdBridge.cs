@@ -9,25 +9,25 @@ namespace Game.Ads.Service;
 public sealed class MaxRewardedAdBridge
 {
     readonly Dictionary<string, AdUnitLoadPipeline> pipelines = [];
-    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly SynchronizationContext? synchronizationContext = SynchronizationContext.Current;
     readonly IAdsService service;
     readonly ITimeProvider clock;
     readonly IFrameScheduler waiting;
 
-    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrameScheduler waiting)
+    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrameScheduler frameScheduler)
     {
-        (this.service, this.clock, this.waiting) = (service, clock, waiting);
+        (this.service, this.clock, this.waiting) = (service, clock, frameScheduler);
         service.AdLoaded += (unit, ad) => ToUnit("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));
         service.AdLoadFailed += (unit, error) => ToUnit("loadFailed", unit, pipeline => pipeline.HandleAdLoadFailed(error));
-        service.AdDisplayed += (unit, ad) => ToShower("displayed", unit, shower => shower.HandleMaxAdDisplayed(ad));
-        service.AdDisplayFailed += (unit, error) => ToShower("displayFailed", unit, shower => shower.HandleMaxAdDisplayFailed(error));
-        service.AdRevenuePaid += (unit, ad) => ToShower("revenuePaid", unit, shower => shower.HandleMaxAdRevenuePaid(ad));
-        service.AdHidden += (unit, ad) => ToShower("hidden", unit, shower => shower.HandleMaxAdHidden(ad));
+        service.AdDisplayed += (unit, ad) => ToShower("displayed", unit, listener => listener.HandleMaxAdDisplayed(ad));
+        service.AdDisplayFailed += (unit, error) => ToShower("displayFailed", unit, listener => listener.HandleMaxAdDisplayFailed(error));
+        service.AdRevenuePaid += (unit, ad) => ToShower("revenuePaid", unit, listener => listener.HandleMaxAdRevenuePaid(ad));
+        service.AdHidden += (unit, ad) => ToShower("hidden", unit, listener => listener.HandleMaxAdHidden(ad));
         service.AdReceivedReward += (unit, ad) =>
         {
             try { RewardEarnedOffMainThread?.Invoke(unit); }
             catch (Exception) { }                                // the reward event itself is still passed on
-            ToShower("reward", unit, shower => shower.HandleMaxAdReceivedReward(ad));
+            ToShower("reward", unit, listener => listener.HandleMaxAdReceivedReward(ad));
         };
     }
 
@@ -50,22 +50,22 @@ public sealed class MaxRewardedAdBridge
 
     public void OnMainThread(Action work)
     {
-        if (frames is null) work();
-        else frames.Post(_ => work(), null);
+        if (synchronizationContext is null) work();
+        else synchronizationContext.Post(_ => work(), null);
     }
 
-    void ToUnit(string eventName, string adUnitId, Action<AdUnitLoadPipeline> tell) => OnMainThread(() =>
+    void ToUnit(string eventName, string adUnitId, Action<AdUnitLoadPipeline> notify) => OnMainThread(() =>
     {
         if (!pipelines.TryGetValue(adUnitId, out var pipeline)) return;
-        try { tell(pipeline); }
+        try { notify(pipeline); }
         catch (Exception e)
         {
             VududuzLogger.LogReportedErrorOnce($"MAX rewarded '{eventName}' handler threw for {adUnitId}: {e.Message}", $"MaxRewardedBridge-{eventName}");
         }
     });
 
-    void ToShower(string eventName, string adUnitId, Action<IMaxRewardedAdListener> tell) => ToUnit(eventName, adUnitId, pipeline =>
+    void ToShower(string eventName, string adUnitId, Action<IMaxRewardedAdListener> notify) => ToUnit(eventName, adUnitId, pipeline =>
     {
-        if (pipeline.ActiveShower is { } shower) tell(shower);
+        if (pipeline.ActiveShower is { } adPlacement) notify(adPlacement);
     });
 }

@@ -20,12 +20,12 @@ sealed class AdSpotsValidator(ContentReader reader, Rows<Spot> spots) : IContent
     IEnumerable<string> Mistakes(Spot spot)
     {
         if (spot.Beats.Count is < FewestBeats or > MostBeats) yield return $"has {spot.Beats.Count} beats, not {FewestBeats} to {MostBeats}";
-        if (Math.Abs(spot.Beats.Sum(beat => beat.Seconds) - Spot.Length) > .01)
-            yield return $"lasts {spot.Beats.Sum(beat => beat.Seconds)} seconds, not {Spot.Length}";
-        if (spot.Cast.DistinctBy(player => player.Name).Count() != spot.Cast.Count) yield return "has two players of the same name";
-        var named = spot.Beats.SelectMany(beat => beat.Meanwhile.Keys.Append(beat.Who).Append(beat.On ?? beat.Who));
-        foreach (var name in named.Distinct().Where(name => spot.Cast.All(player => player.Name != name))) yield return $"\"{name}\" isn't in the cast";
-        if (spot.Beats.Any(beat => beat.Becomes != null && spot.Cast.All(player => !player.IsThing || player.Name != beat.On)))
+        if (Math.Abs(spot.Beats.Sum(step => step.Seconds) - Spot.Length) > .01)
+            yield return $"lasts {spot.Beats.Sum(step => step.Seconds)} seconds, not {Spot.Length}";
+        if (spot.Cast.DistinctBy(actor => actor.Name).Count() != spot.Cast.Count) yield return "has two players of the same name";
+        var named = spot.Beats.SelectMany(step => step.Meanwhile.Keys.Append(step.Who).Append(step.On ?? step.Who));
+        foreach (var name in named.Distinct().Where(name => spot.Cast.All(actor => actor.Name != name))) yield return $"\"{name}\" isn't in the cast";
+        if (spot.Beats.Any(step => step.Becomes != null && spot.Cast.All(actor => !actor.IsThing || actor.Name != step.On)))
             yield return "only a thing in \"on\" becomes another one";
         foreach (var key in Enumerable.Range(0, spot.Beats.Count).Select(spot.LineOf).Prepend(spot.Title).OfType<string>())
             if (english.Find(key) is not { } line) yield return $"there is no text {key}";

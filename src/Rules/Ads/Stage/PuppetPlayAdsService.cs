@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 namespace Game.Ads.Stage;
 
 /// The game's own ads service. It shows puppet plays about the game, without revenue or any data about the player.
-public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrameScheduler frameScheduler, IAdPresenter? player = null)
+public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrameScheduler frameScheduler, IAdPresenter? presenter = null)
     : IAdsService
 {
     const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
@@ -23,7 +23,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
 
     public string SdkKey => Unit;
     public string RewardedAdUnitId => Unit;
-    public bool IsShownInGameWindow => player?.IsPlaying == true;
+    public bool IsShownInGameWindow => presenter?.IsPlaying == true;
     public bool NeedsConnection => false;
     public IAdsConsentForm? Consent => null;
 
@@ -44,7 +44,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
         }
         next = null;
         DeviceSettings.Store.SetString(LastPlaySetting, spot.Name);
-        player!.Play(spot,
+        presenter!.Play(spot,
             onOpened: () => AdDisplayed?.Invoke(adUnitId, Describe(spot)),
             onEnd: () =>
             {
@@ -62,12 +62,12 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
 
     async Task Load(string adUnitId)
     {
-        if (player is null || ChooseNext() is not { } spot)
+        if (presenter is null || ChooseNext() is not { } spot)
         {
             AdLoadFailed?.Invoke(adUnitId, new(NoFill, "There is no play."));
             return;
         }
-        try { await player.Prepare(spot); }
+        try { await presenter.Prepare(spot); }
         catch (Exception e)
         {
             AdLoadFailed?.Invoke(adUnitId, new(LoadFailed, e.Message));
@@ -82,8 +82,8 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
     {
         Spot[] open = [.. spots.Values.Where(spot => spot.Needs is not { } feature || unlocks.IsUnlocked(feature))];
         var last = DeviceSettings.Store.GetString(LastPlaySetting);
-        var place = spots.Keys.ToList().IndexOf(last);
-        return open.FirstOrDefault(spot => spots.Keys.ToList().IndexOf(spot.Name) > place) ?? open.FirstOrDefault();
+        var index = spots.Keys.ToList().IndexOf(last);
+        return open.FirstOrDefault(spot => spots.Keys.ToList().IndexOf(spot.Name) > index) ?? open.FirstOrDefault();
     }
 
     static AdInfo Describe(Spot spot) => new(Unit, Network, CreativeId: spot.Name);

@@ -24,7 +24,7 @@ public sealed class Spot
     public string Title => $"Spots.{Name}.Title";
 
     /// The text key of a step's line. Null for a silent step.
-    public string? LineOf(int beat) => Beats[beat].IsSilent ? null : $"Spots.{Name}.{beat + 1}";
+    public string? LineOf(int stepIndex) => Beats[stepIndex].IsSilent ? null : $"Spots.{Name}.{stepIndex + 1}";
 }
 
 /// A character or an object in an advertisement's puppet play, with its horizontal position at the start: -250 to 250 from left to right, or 400 to be

@@ -10,7 +10,7 @@ public sealed class ArenaBotsValidator(AuthoredValueCollection<RuzOriBotSelectio
 {
     public IEnumerable<string> Mistakes() =>
         from bots in configurations
-        from mistake in Gaps(bots.Value).Concat(Strangers(bots.Value))
+        from mistake in Gaps(bots.Value).Concat(UnknownHeroes(bots.Value))
         select $"{bots.Place}: {mistake}";
 
     /// Reports gaps in the tables for bots: scores without an artifact rank or level, and trophies without a number of days.
@@ -22,7 +22,7 @@ public sealed class ArenaBotsValidator(AuthoredValueCollection<RuzOriBotSelectio
         if (trophies.Count > 0 && FirstGap(trophies, trophies.Max(range => range.Max)) is { } count) yield return $"no days for {count} trophies";
     }
 
-    IEnumerable<string> Strangers(RuzOriBotSelectionConfiguration bots) =>
+    IEnumerable<string> UnknownHeroes(RuzOriBotSelectionConfiguration bots) =>
         bots.HeroInjections.SelectMany(day => day.Heroes).Select(hero => hero.HeroId)
             .Except(characters.Values.Select(known => known.id)).Select(id => $"there is no hero {id}");
 

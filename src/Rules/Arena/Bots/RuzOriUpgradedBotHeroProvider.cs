@@ -11,7 +11,7 @@ using Infrastructure.Chance;
 namespace Game.Arena.Bots;
 
 public sealed class RuzOriUpgradedBotHeroProvider(
-    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotArtifactManager store)
+    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotArtifactManager artifactManager)
     : IRuzOriUpgradedBotHeroProvider
 {
     ILookup<ObjectRarity, ArtifactSetData> SetsByRarity => field ??= artifactDataProvider.AllArtifactSets.ToLookup(set => set.Rarity);
@@ -50,9 +50,9 @@ public sealed class RuzOriUpgradedBotHeroProvider(
                 (int)(botConfiguration.ArtifactRankRandomizationRange.Random() * artifactRankScoreBaseline));
             var level = botConfiguration.ArtifactLevelScoreToArtifactLevel.GetValue(
                 (int)(botConfiguration.ArtifactLevelRandomizationRange.Random() * artifactLevelScoreBaseline));
-            var artifact = store.CreateAndAddNewArtifactToEnemies(setId, type, rank);
-            store.UpgradeEnemyArtifact(artifact, level - 1);
-            store.EquipArtifactToEnemy(enemyCharacter, artifact);
+            var artifact = artifactManager.CreateAndAddNewArtifactToEnemies(setId, type, rank);
+            artifactManager.UpgradeEnemyArtifact(artifact, level - 1);
+            artifactManager.EquipArtifactToEnemy(enemyCharacter, artifact);
         }
     }
 

@@ -7,7 +7,7 @@ using Infrastructure.Mapping;
 namespace Game.Arena.Mappers;
 
 /// Creates a card from the server's data. Null if the opponent has content that this version doesn't know, unless AllowUnsupported is set.
-sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper gear,
+sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper equipper,
     TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
 {
@@ -35,7 +35,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         }
         if (!heroes.TrueForAll(hero => CanShow(hero, isDragon: false, allowUnsupported))
             || party.dragon?.extendedCharacter is { baseId: > 0 } sentDragon && !CanShow(sentDragon, isDragon: true, allowUnsupported)) return null;
-        if (!gear.VerifyAndApplyPartyArtifacts(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
+        if (!equipper.VerifyAndApplyPartyArtifacts(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
 
         var owner = new FakePlayer(party.globalStatuses);
         var defenders = mode.Cards.CreateDefenseParty(heroes, owner);

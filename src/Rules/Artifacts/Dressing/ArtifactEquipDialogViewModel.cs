@@ -9,12 +9,13 @@ namespace Game.Artifacts.Dressing;
 
 /// The state of the equipment dialog: hero, slot and selection. Tells the artifact picker which artifacts to mark.
 public sealed partial class ArtifactEquipDialogViewModel(
-    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
+    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations operations)
     : IArtifactPickerDataProvider
 {
-    public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
+    public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations operations)
     {
-        public ArtifactEquipDialogViewModel Create(ArtifactType artifactType, ICharacter character) => new(character, artifactType, picker, artifacts, deeds);
+        public ArtifactEquipDialogViewModel Create(ArtifactType artifactType, ICharacter character)
+            => new(character, artifactType, picker, artifacts, operations);
     }
 
     public event Action? OnRefreshRequested;
@@ -51,7 +52,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         picker.ClearAllFiltersWithoutRefresh();
         picker.SetFilterWithoutRefresh(FilterType.Status, false);
         picker.SetArtifactSetType(SetType);
-        SiftForCharacter();
+        FilterForCharacter();
         picker.RefreshArtifactsWithFilters();
     }
 
@@ -66,10 +67,10 @@ public sealed partial class ArtifactEquipDialogViewModel(
     /// is on when another slot is opened, it changes to that slot's type.
     public void OnArtifactSlotClicked(ArtifactType clickedArtifactType)
     {
-        var isSifted = picker[FilterType.ArtifactType] is not null;
-        if (clickedArtifactType == ArtifactType) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, isSifted ? null : clickedArtifactType);
-        else if (isSifted) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, clickedArtifactType);
-        TurnTo(clickedArtifactType);
+        var isFiltered = picker[FilterType.ArtifactType] is not null;
+        if (clickedArtifactType == ArtifactType) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, isFiltered ? null : clickedArtifactType);
+        else if (isFiltered) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, clickedArtifactType);
+        SwitchTo(clickedArtifactType);
         picker.RefreshArtifactsWithFilters();
         OnRefreshRequested?.Invoke();
     }
@@ -89,19 +90,19 @@ public sealed partial class ArtifactEquipDialogViewModel(
         else if (SelectedArtifact == artifact) SelectedArtifact = null;
         else
         {
-            TurnTo(artifact.artifactType);
+            SwitchTo(artifact.artifactType);
             SelectedArtifact = artifact;
         }
         OnRefreshRequested?.Invoke();
     }
 
-    void TurnTo(ArtifactType type)
+    void SwitchTo(ArtifactType type)
     {
         if (SelectedArtifact?.artifactType != type && !IsInMultiSelectMode) SelectedArtifact = null;
         ArtifactType = type;
     }
 
-    void SiftForCharacter()
+    void FilterForCharacter()
     {
         if (SetType == ArtifactSetType.Accessories && !IsInMultiSelectMode) picker.SetFilterWithoutRefresh(FilterType.SetFaction, character.Faction);
     }

@@ -31,7 +31,7 @@ sealed record ArtifactFilter(
     /// All filters of the artifact list, in the order of their buttons.
     public static readonly IReadOnlyList<ArtifactFilter> All =
     [
-        new(Set, picker => picker.AllSets.Select((set, place) => new SpriteFilterOption(place, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
+        new(Set, picker => picker.AllSets.Select((set, index) => new SpriteFilterOption(index, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
             (_, set, choice) => set is not null && set.IsOfSameKind((ArtifactSetData)choice)),
         new(FilterType.Rarity, _ => ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity
                 => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.Word(rarity)}", rarity.Translate(), rarity)),

@@ -27,7 +27,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         (a, b) => a.SetPlace.CompareTo(b.SetPlace),
         ByMake);
 
-    readonly List<Entry> passing = [];
+    readonly List<Entry> matching = [];
     readonly List<Group> groups = [];
     readonly List<Row> rows = [];
     readonly Dictionary<int, bool> collapsedStateBySet = [];
@@ -76,14 +76,14 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public void RefreshArtifactsWithFilters(bool shouldInvokeRefresh = true)
     {
         var (isSegmented, places) = (IsSegmented, PlacesByName());
-        passing.Clear();
+        matching.Clear();
         foreach (var artifact in Source)
             if (sets.GetSetData(artifact.artifactSetId) is var set && DoesPassFilters(artifact, set))
-                passing.Add(new(artifact, set?.Rarity.RarityIndex() ?? 0, places.GetValueOrDefault(artifact.artifactSetId), passing.Count));
-        passing.Sort(isSegmented ? byGroup : byRank);
+                matching.Add(new(artifact, set?.Rarity.RarityIndex() ?? 0, places.GetValueOrDefault(artifact.artifactSetId), matching.Count));
+        matching.Sort(isSegmented ? byGroup : byRank);
 
         groups.Clear();
-        var all = passing.ConvertAll(entry => entry.Artifact).ToArray();
+        var all = matching.ConvertAll(entry => entry.Artifact).ToArray();
         for (var from = 0; from < all.Length;)
         {
             var to = isSegmented ? from : all.Length;
@@ -163,7 +163,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     /// The place of each set in alphabetical order. Determined once before sorting, since comparing names is slow.
     Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
-        .Select((set, place) => (set.Id, place)).ToDictionary(set => set.Id, set => set.place);
+        .Select((set, index) => (set.Id, index)).ToDictionary(set => set.Id, set => set.index);
 
     void CutRows()
     {

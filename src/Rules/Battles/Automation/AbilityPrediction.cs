@@ -22,9 +22,9 @@ sealed class AbilityPrediction
     }
 
     /// Rates the prediction for one tile. Only needed for actors who benefit from kills near other possible victims.
-    public void EvaluateFrom(GridPosition stand, ICharacter actor, CharacterAbility ability)
+    public void EvaluateFrom(GridPosition standPosition, ICharacter actor, CharacterAbility ability)
     {
-        Prediction.actionPosition = stand;
+        Prediction.actionPosition = standPosition;
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
     }
 }

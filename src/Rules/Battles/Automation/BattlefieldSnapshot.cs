@@ -20,15 +20,15 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
     public bool IsAnybodyProtected { get; private set; }
 
     /// The tiles that have the same neighbouring characters as this one, as far as melee range matters to those.
-    public TileSet TilesWithSameNeighbours(TileSet stand)
+    public TileSet TilesWithSameNeighbours(TileSet standTiles)
     {
         var alike = ~default(TileSet);
-        foreach (var beside in besideSensitive) alike &= beside.Overlaps(stand) ? beside : ~beside;
+        foreach (var beside in besideSensitive) alike &= beside.Overlaps(standTiles) ? beside : ~beside;
         return alike;
     }
 
     /// Takes a snapshot of all fighters in the battle, as seen by this character's side. For a summoned character, pass its summoner.
-    public void Look(ICharacter ofTheSide)
+    public void Capture(ICharacter ally)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);
         besideSensitive.Clear();
@@ -38,7 +38,7 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
             if (!character.IsInteractable || character.HasUntargetableModifier) continue;
             if (DoesNearnessMatterTo(character)) besideSensitive.Add(TilesBeside(character));
             if (count == fighters.Count) fighters.Add(new());
-            fighters[count++].Look(character, battle.BattleState.IsSameTeam(ofTheSide, character), battle.BattleMapManager);
+            fighters[count++].Capture(character, battle.BattleState.IsSameTeam(ally, character), battle.BattleMapManager);
         }
     }
 

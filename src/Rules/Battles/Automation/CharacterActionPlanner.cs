@@ -23,16 +23,16 @@ public sealed class CharacterActionPlanner
     readonly List<BattleMapTileData> targets = [];
 
     /// predictions by tile; the first one is for the actor's own tile
-    readonly List<AbilityPrediction> outlooks = [new()];
+    readonly List<AbilityPrediction> predictions = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
     GridPosition aim;
-    GridPosition? imagined;
-    ICharacter? aimedAt;
+    GridPosition? assumed;
+    ICharacter? targetCharacter;
     CharacterAbility? considered;
     TileSet own, stands, usable;
     bool isOtherElsewhere, looksForVictims;
-    int outlooksCount;
+    int predictionsCount;
 
     internal CharacterActionPlanner(BattleEngineUtils battle, BattlefieldSnapshot battlefieldSnapshot)
     {
@@ -58,7 +58,7 @@ public sealed class CharacterActionPlanner
 
     internal void Begin(ICharacter actor, bool hasMovement)
     {
-        (this.actor, imagined, considered, usable) = (actor, null, null, ~default(TileSet));
+        (this.actor, assumed, considered, usable) = (actor, null, null, ~default(TileSet));
         positions = Map.GetCharacterPositions(actor);
         own = Map.TilesOf(positions);
         stands = default;
@@ -73,9 +73,9 @@ public sealed class CharacterActionPlanner
         places.SetActor(actor);
     }
 
-    internal void AssumePosition(GridPosition stand)
+    internal void AssumePosition(GridPosition standPosition)
     {
-        (positions, imagined) = (new([stand]), stand);
+        (positions, assumed) = (new([standPosition]), standPosition);
         own = Map.TilesOf(positions);
     }
 
@@ -125,7 +125,7 @@ public sealed class CharacterActionPlanner
         Aim(target);
         var isPossibleHere = (own & ~usable).IsEmpty && (reach.Overlaps(own) || target == positions.Origin);
         ActionPlan? best = null;
-        var (selfScore, here) = (0f, outlooks[0]);
+        var (selfScore, here) = (0f, predictions[0]);
         if (isPossibleHere)
         {
             Predict(ability, here.Prediction, null);
@@ -135,7 +135,7 @@ public sealed class CharacterActionPlanner
             selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
         }
 
-        outlooksCount = 1;
+        predictionsCount = 1;
         here.Places = isPossibleHere && !isOtherElsewhere ? FindPlacesLike(own, positions.Origin, ability) : default;
         actor.ShouldIgnoreLocationBasedContextStatuses = isOtherElsewhere;
         try { return FindBetterPlace(ability, reach & stands & usable & ~TileSet.Of(tile), selfScore, best, isForPlayer); }
@@ -186,7 +186,7 @@ public sealed class CharacterActionPlanner
         foreach (var tile in range.Tiles)
         {
             if (!goals.Contains(tile)) continue;
-            var abilityPrediction = FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer);
+            var abilityPrediction = FindPrediction(tile) ?? PredictFrom(tile, ability, selfScore, isForPlayer);
             if (abilityPrediction.IsMeaningless) continue;
             if (looksForVictims) abilityPrediction.EvaluateFrom(Map.Area.PositionOf(tile), actor, ability);
             var score = places[tile, false];
@@ -195,28 +195,28 @@ public sealed class CharacterActionPlanner
         return best;
     }
 
-    AbilityPrediction? FindOutlook(int tile)
+    AbilityPrediction? FindPrediction(int tile)
     {
-        for (var i = 0; i < outlooksCount; i++) if (outlooks[i].Places.Contains(tile)) return outlooks[i];
+        for (var i = 0; i < predictionsCount; i++) if (predictions[i].Places.Contains(tile)) return predictions[i];
         return null;
     }
 
-    AbilityPrediction LookFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
+    AbilityPrediction PredictFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
     {
-        if (outlooksCount == outlooks.Count) outlooks.Add(new());
-        var (abilityPrediction, position) = (outlooks[outlooksCount], Map.Area.PositionOf(tile));
+        if (predictionsCount == predictions.Count) predictions.Add(new());
+        var (abilityPrediction, position) = (predictions[predictionsCount], Map.Area.PositionOf(tile));
         Predict(ability, abilityPrediction.Prediction, position);
         abilityPrediction.Prediction.selfActionScore = selfScore;
         abilityPrediction.Evaluate(actor, ability, isForPlayer);
         abilityPrediction.Places = FindPlacesLike(TileSet.Of(tile), position, ability);
-        if (!abilityPrediction.Places.IsEmpty) outlooksCount++;
+        if (!abilityPrediction.Places.IsEmpty) predictionsCount++;
         return abilityPrediction;
     }
 
     /// Tiles from which the ability has the same effect as from this one. For a charge, the height at its end can differ.
-    TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
+    TileSet FindPlacesLike(TileSet standTiles, GridPosition origin, CharacterAbility ability) =>
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
-        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(stand);
+        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(standTiles);
 
     /// True if all tiles around the last predicted target have the same height.
     bool IsLevelAroundTarget()
@@ -250,21 +250,21 @@ public sealed class CharacterActionPlanner
         return inSight & (own | stands);
     }
 
-    void Aim(GridPosition target) => (aim, aimedAt) = (target, Map.GetCharacterOnTile(target));
+    void Aim(GridPosition target) => (aim, targetCharacter) = (target, Map.GetCharacterOnTile(target));
 
-    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
+    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? standPosition)
     {
-        (option.target, option.targetPosition) = (aimedAt, aim);
-        var place = stand ?? imagined;
+        (option.target, option.targetPosition) = (targetCharacter, aim);
+        var place = standPosition ?? assumed;
         if (place is { } position) step[0] = position;
         option.path = place == null ? null : step;
         context.Init(battle, actor, option, ability);
 
         // Some abilities are stronger after moving, so this move must be included.
-        if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
+        if (standPosition is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
         ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
     }
 
-    ActionPlan ToPlan(CharacterAbility ability, AbilityPrediction abilityPrediction, GridPosition? stand, float placeScore) =>
-        new(ability, aim, stand, abilityPrediction.Score + placeScore, abilityPrediction.IsMeaningless, abilityPrediction.AffectsOnlyAvoidedTargets);
+    ActionPlan ToPlan(CharacterAbility ability, AbilityPrediction abilityPrediction, GridPosition? standPosition, float placeScore) =>
+        new(ability, aim, standPosition, abilityPrediction.Score + placeScore, abilityPrediction.IsMeaningless, abilityPrediction.AffectsOnlyAvoidedTargets);
 }

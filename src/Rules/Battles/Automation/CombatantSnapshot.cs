@@ -23,7 +23,7 @@ sealed class CombatantSnapshot
     /// The effect of the character's abilities on others that come next to it: positive if good, negative if bad.
     public int Reactions { get; private set; }
 
-    public void Look(ICharacter character, bool isAlly, IBattleMapManager map)
+    public void Capture(ICharacter character, bool isAlly, IBattleMapManager map)
     {
         (Character, IsAlly) = (character, isAlly);
         Tiles = map.TilesOf(map.GetCharacterPositions(character));

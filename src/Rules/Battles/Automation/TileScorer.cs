@@ -15,7 +15,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
     readonly Place[] places = new Place[TileSet.Capacity];
     readonly float[] scores = new float[TileSet.Capacity];
-    TileSet known, knownScores, lonely;
+    TileSet known, knownScores, isolated;
 
     /// For each character, the tiles from which the ability reaches it.
     TileSet[] reach = [];
@@ -60,13 +60,13 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         knownScores = default;
         if (ability == null) return;
         var fighters = battlefieldSnapshot.Fighters;
-        lonely = ~default(TileSet);
+        isolated = ~default(TileSet);
         if (reach.Length < fighters.Length) reach = new TileSet[fighters.Length];
         for (var i = 0; i < fighters.Length; i++)
         {
             reach[i] = default;
             foreach (var tile in fighters[i].Tiles) reach[i] |= abilityReachCache[tile].InSight;
-            if (Counts(fighters[i])) lonely &= ~reach[i];
+            if (Counts(fighters[i])) isolated &= ~reach[i];
         }
     }
 
@@ -101,7 +101,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
     Place LookAround(int tile)
     {
         var (score, buffs, allies) = (0f, GetTileStatusScore(tile), 0f);
-        var (enemyAway, allyAway, enemyWorth) = (int.MaxValue, int.MaxValue, 0f);
+        var (distanceToEnemy, distanceToAlly, enemyWorth) = (int.MaxValue, int.MaxValue, 0f);
         foreach (var combatantSnapshot in battlefieldSnapshot.Fighters)
         {
             if (!Counts(combatantSnapshot)) continue;
@@ -114,38 +114,39 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
             if (combatantSnapshot.IsAlly)
             {
-                if (combatantSnapshot.IsAttacker) allyAway = Math.Min(allyAway, DistanceTo(combatantSnapshot, tile));
+                if (combatantSnapshot.IsAttacker) distanceToAlly = Math.Min(distanceToAlly, DistanceTo(combatantSnapshot, tile));
                 continue;
             }
             // A more distant but more valuable enemy replaces the nearest one, with its own distance.
-            var away = Math.Min(enemyAway, DistanceTo(combatantSnapshot, tile));
-            if (away < enemyAway || away != int.MaxValue && combatantSnapshot.TargetValue > enemyWorth)
-                (enemyAway, enemyWorth) = (away, combatantSnapshot.TargetValue);
+            var distance = Math.Min(distanceToEnemy, DistanceTo(combatantSnapshot, tile));
+            if (distance < distanceToEnemy || distance != int.MaxValue && combatantSnapshot.TargetValue > enemyWorth)
+                (distanceToEnemy, enemyWorth) = (distance, combatantSnapshot.TargetValue);
         }
 
-        var (enemyNear, allyNear) = (Nearness(enemyAway) * enemyWorth, Nearness(allyAway));
+        var (enemyNear, allyNear) = (Nearness(distanceToEnemy) * enemyWorth, Nearness(distanceToAlly));
         return new(score + attackingAlly * allyNear + closestEnemy * enemyNear,
             attackingAllyWhenAlone * allyNear + closestEnemyWhenAlone * enemyNear, buffs, allies);
     }
 
     float ScoreReach(int tile, out bool isAlone)
     {
-        isAlone = lonely.Contains(tile);
+        isAlone = isolated.Contains(tile);
         if (isAlone) return 0;
-        var (score, enemyAway, allyAway) = (0f, int.MaxValue, int.MaxValue);
+        var (score, distanceToEnemy, distanceToAlly) = (0f, int.MaxValue, int.MaxValue);
         var fighters = battlefieldSnapshot.Fighters;
         for (var i = 0; i < fighters.Length; i++)
         {
             var combatantSnapshot = fighters[i];
             if (!Counts(combatantSnapshot)) continue;
             var factor = combatantSnapshot.IsAlly ? allyDistance : enemyDistance;
-            var away = factor == 0 ? int.MaxValue : Math.Min(combatantSnapshot.IsAlly ? allyAway : enemyAway, DistanceTo(combatantSnapshot, tile));
-            if (!combatantSnapshot.IsAlly) enemyAway = away;
-            else if (combatantSnapshot.IsAttacker) allyAway = away;
+            var distance = factor == 0 ? int.MaxValue : Math.Min(combatantSnapshot.IsAlly ? distanceToAlly : distanceToEnemy,
+                DistanceTo(combatantSnapshot, tile));
+            if (!combatantSnapshot.IsAlly) distanceToEnemy = distance;
+            else if (combatantSnapshot.IsAttacker) distanceToAlly = distance;
             if (!reach[i].Contains(tile)) continue;
 
             score += combatantSnapshot.IsAlly ? allyInRange : enemyInRange;
-            if (away != int.MaxValue) score += MathF.Pow(factor, away) - (factor < 1 ? 0 : 1);
+            if (distance != int.MaxValue) score += MathF.Pow(factor, distance) - (factor < 1 ? 0 : 1);
         }
         return score;
     }

@@ -114,8 +114,8 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
         var (actor, state, isAnybodyThere) = (dto.Character, dto.Utils.BattleState, false);
         foreach (var character in state.ActingCharacters)
         {
-            var isMeant = character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(state, actor, character);
-            if (!isMeant || !type.DoesCharacterFit(character)) continue;
+            var isMatch = character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(state, actor, character);
+            if (!isMatch || !type.DoesCharacterFit(character)) continue;
             if (!has.Holds((int)MathF.Round(character.HealthPercentage * 100), hpPercentage)) return false;
             isAnybodyThere = true;
         }

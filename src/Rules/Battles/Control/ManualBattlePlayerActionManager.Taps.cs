@@ -61,8 +61,8 @@ public partial class ManualBattlePlayerActionManager
             case ResultType.Skip:
                 infoTile = null;
                 return SKIP_TEAM_TURN_PLAYER_INPUT;
-            case ResultType.DeleteCharacter when InspectedCharacter is { } doomed:
-                (State.ActingCharacter, infoTile) = (doomed, null);
+            case ResultType.DeleteCharacter when InspectedCharacter is { } deleted:
+                (State.ActingCharacter, infoTile) = (deleted, null);
                 return KILL_CHARACTER_PLAYER_INPUT;
             case ResultType.AutoBattleActivated:
                 infoTile = null;

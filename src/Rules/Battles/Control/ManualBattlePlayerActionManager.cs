@@ -13,7 +13,7 @@ namespace Game.Battles.Control;
 /// Lets the player choose actions: highlights the possible ones and waits for his clicks. At any time he has selected a character, or inspects a tile, or
 /// neither.
 public partial class ManualBattlePlayerActionManager(
-    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated)
+    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager autoActionManager)
     : IBattlePlayerActionManager, IDisposable
 {
     readonly CommonBattleActionUtils actions = new(battle);
@@ -57,7 +57,7 @@ public partial class ManualBattlePlayerActionManager(
         while (true)
         {
             var (wish, input) = await Ask(cancellationToken);
-            if (wish == ResultType.AutoBattleActivated) return await automated.GetPlayerAction(cancellationToken);
+            if (wish == ResultType.AutoBattleActivated) return await autoActionManager.GetPlayerAction(cancellationToken);
             if (input == null) continue;
             if (State.ActingCharacter is { } actor && uiState.SelectedAbility is { } ability) remembered = (actor, ability);
             return input;

@@ -46,14 +46,14 @@ public sealed class BattlePaymentService(
 
     bool TryPayEnergy(BattleInfo battle, IPlayerEnergyManager energy, int price)
     {
-        if (battle.IsMultiBattle && multiBattles.CurrentConfig is { } series)
+        if (battle.IsMultiBattle && multiBattles.CurrentConfig is { } multiBattleConfig)
         {
-            if (energy.EnergyRemaining < price && series.shouldUseRefill) moreEnergy.TryUseRefill(energy);
-            if (energy.EnergyRemaining < price && series.shouldUseDiamonds) moreEnergy.TryBuyWithDiamonds(energy);
+            if (energy.EnergyRemaining < price && multiBattleConfig.shouldUseRefill) moreEnergy.TryUseRefill(energy);
+            if (energy.EnergyRemaining < price && multiBattleConfig.shouldUseDiamonds) moreEnergy.TryBuyWithDiamonds(energy);
         }
         if (energy.EnergyRemaining < price)
         {
-            TellLack(battle, energy);
+            ReportMissingEnergy(battle, energy);
             return false;
         }
 
@@ -66,7 +66,7 @@ public sealed class BattlePaymentService(
         return true;
     }
 
-    void TellLack(BattleInfo battle, IPlayerEnergyManager energy)
+    void ReportMissingEnergy(BattleInfo battle, IPlayerEnergyManager energy)
     {
         signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true));
         if (!battle.IsMultiBattle) return;

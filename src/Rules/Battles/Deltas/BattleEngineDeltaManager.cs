@@ -18,7 +18,7 @@ public sealed class BattleEngineDeltaManager : IBattleEngineDeltaManager
         return frozen;
     }
 
-    public void GiveBack(BattleEngineDelta frozen)
+    public void Return(BattleEngineDelta frozen)
     {
         frozen.Clear();
         spare.Push(frozen);

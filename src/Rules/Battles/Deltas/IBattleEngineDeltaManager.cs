@@ -9,5 +9,5 @@ public interface IBattleEngineDeltaManager
     BattleEngineDelta? FreezeDelta();
 
     /// Releases a record of battle changes for reuse. Call it when all reactions to these changes are done.
-    void GiveBack(BattleEngineDelta frozen);
+    void Return(BattleEngineDelta frozen);
 }

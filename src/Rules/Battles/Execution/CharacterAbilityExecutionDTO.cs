@@ -24,7 +24,7 @@ public sealed class CharacterAbilityExecutionDTO
 
     int depth;
     CharacterAbilityStep? step;
-    BattleAtomicAction? actedOut;
+    BattleAtomicAction? playedAction;
     readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
 
     public ICharacter Character { get; private set; } = null!;
@@ -61,7 +61,7 @@ public sealed class CharacterAbilityExecutionDTO
     /// The actor's position when the ability takes effect. For a predicted charge, the end of it.
     public CharacterPositions ActorPositions =>
         PredictionDelta.arrival is { } arrival ? Utils.BattleMapManager.Area.PlaceAt(arrival)
-        : BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand)
+        : BattleActionOption.path is [.., var standPosition] ? Utils.BattleMapManager.Area.PlaceAt(standPosition)
         : Utils.BattleMapManager.GetCharacterPositions(Character);
 
     public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
@@ -76,15 +76,15 @@ public sealed class CharacterAbilityExecutionDTO
 
     public bool DoesStepStrike => step is { Strikes: true };
 
-    public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.GetVfx(Ability));
+    public void BeginStep(CharacterAbilityStep newStep) => (step, playedAction, VFXBaseData) = (newStep, null, newStep.GetVfx(Ability));
 
     /// True if the actor's animation should be played. It is played once per step, and again only for a second attack.
     public bool TryStartAnimation(BattleAtomicAction action)
     {
         var isExtra = !action.HasOwnAnimation
-            && (actedOut == null ? DoesStepStrike
-                && DefaultAbilityVfxSelector.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
-        if (!isExtra) actedOut = action;
+            && (playedAction == null ? DoesStepStrike
+                && DefaultAbilityVfxSelector.IsOnItself(action) : !(action is BattleAtomicActionAttack && playedAction is BattleAtomicActionAttack));
+        if (!isExtra) playedAction = action;
         return !isExtra;
     }
 

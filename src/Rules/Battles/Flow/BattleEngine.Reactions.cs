@@ -34,7 +34,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
             await trigger.ExecuteIfNeeded(this, delta, cancellationToken);
             cancellationToken.ThrowIfCancellationRequested();
         }
-        battle.DeltaManager.GiveBack(delta);
+        battle.DeltaManager.Return(delta);
         if (hasChanged || reactions != before) UpdateEffects();
     }
 
@@ -57,23 +57,23 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     }
 
     public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) =>
-        Listens(kind) && actor.ContextData.WaitsFor(kind) ? SetOffAll(kind, delta, actor, target, cancellationToken) : default;
+        Listens(kind) && actor.ContextData.WaitsFor(kind) ? FireAllTriggers(kind, delta, actor, target, cancellationToken) : default;
 
-    async ValueTask SetOffAll(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+    async ValueTask FireAllTriggers(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
         var context = actor.ContextData;
         var arePassivesBlocked = context.ArePassivesBlocked;
-        await SetOff(kind, context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
-        await SetOff(kind, context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
-        await SetOff(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await FireTriggers(kind, context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await FireTriggers(kind, context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await FireTriggers(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
 
         // Statuses that are added meanwhile react only to the next event.
         using var lease = statusLists.Pool.SpawnScoped(out var waiting);
         foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) waiting.Add(status);
-        if (waiting.Count > 0) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
+        if (waiting.Count > 0) await FireTriggers(kind, waiting, false, delta, actor, target, cancellationToken);
     }
 
-    async ValueTask SetOff<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
+    async ValueTask FireTriggers<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
         CancellationToken cancellationToken) where T : CharacterAbilityBase
     {
         foreach (var effect in effects)

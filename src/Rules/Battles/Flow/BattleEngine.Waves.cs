@@ -24,7 +24,7 @@ public sealed partial class BattleEngine
         AddStartingStatuses(wave);
         HealCharacters(wave);
         if (!State.IsInstantBattle) await HandleWaveStartVisuals(wave, cancellationToken);
-        await LetSpeak(wave, isStart: true, cancellationToken);
+        await ShowWaveDialog(wave, isStart: true, cancellationToken);
 
         foreach (var character in State.ActingCharacters) ApplyTileStatuses(character, battle.BattleMapManager.GetCharacterPositions(character));
         await HandleWaveStartDelta(cancellationToken);
@@ -33,7 +33,7 @@ public sealed partial class BattleEngine
     }
 
     /// Shows the dialogs of a wave, and stops the battle clock meanwhile.
-    async ValueTask LetSpeak(int wave, bool isStart, CancellationToken cancellationToken)
+    async ValueTask ShowWaveDialog(int wave, bool isStart, CancellationToken cancellationToken)
     {
         Clock.Pause();
         await listener.OnWaveDialog(wave, isStart, cancellationToken);
@@ -80,7 +80,7 @@ public sealed partial class BattleEngine
     }
 
     /// Where a character comes from at the start of a wave: the party from the entrance or its last position. Null for others.
-    CharacterPositions? SetsOutFrom(ICharacter character)
+    CharacterPositions? EntryPositions(ICharacter character)
     {
         if (State.Wave > 0) return placementsBefore[character];
         var map = battle.BattleMapManager.BattleMapData;
@@ -96,7 +96,7 @@ public sealed partial class BattleEngine
             reactionsLeft = MaxReactionsPerAction;
             var place = battle.BattleMapManager.GetCharacterPositions(character);
             battle.DeltaManager.Delta.IsWaveStart = true;
-            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, SetsOutFrom(character) ?? place, place);
+            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, EntryPositions(character) ?? place, place);
             await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
         statusCleaner.Clean(isActionOver: true);                  // ends statuses that lasted only for this arrival

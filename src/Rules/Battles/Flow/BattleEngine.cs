@@ -108,7 +108,7 @@ public sealed partial class BattleEngine : IDisposable
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
         // this dialog is only shown after a victory, so the result is certain
         if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);
-        await LetSpeak(wave, isStart: false, cancellationToken);
+        await ShowWaveDialog(wave, isStart: false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;
     }

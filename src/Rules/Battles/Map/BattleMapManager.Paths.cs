@@ -17,7 +17,7 @@ public sealed partial class BattleMapManager
             if (isFree) path?.Add(end);
             return isFree ? IBattleMapManager.GetAirDistance(start, end) + 1 : null;
         }
-        if (ShouldIgnoreMapBounds) return path == null ? null : WalkAcrossTheMap(start, end, path);
+        if (ShouldIgnoreMapBounds) return path == null ? null : FindPathBetweenWaves(start, end, path);
         if (!isFree || GetTileData(start) == null || GetTileData(end) is not { TileConfig.canBeOccupied: true }) return null;
 
         ways.Flood(Area, Area.NumberOf(end), PassableFor(actor, allowMoveThroughEnemies), actor.CanMoveBetweenElevations, stoppingTiles, Area.NumberOf(start));
@@ -95,7 +95,7 @@ public sealed partial class BattleMapManager
     }
 
     /// Finds the path between the areas of two waves, where no characters are in the way. Returns its length, or null if there is no path.
-    int? WalkAcrossTheMap(GridPosition start, GridPosition end, List<GridPosition> path)
+    int? FindPathBetweenWaves(GridPosition start, GridPosition end, List<GridPosition> path)
     {
         var next = new Dictionary<GridPosition, GridPosition>();
         var queue = new Queue<GridPosition>([end]);

@@ -73,7 +73,7 @@ public sealed partial class BattleMapManager
             case CharacterAbilityRangeType.Melee:
                 return reach & Area.NearTo(target);
             case CharacterAbilityRangeType.UnlimitedMelee:
-                return reach & (actor.CanMove ? GetWaysUpTo(actor, target) : Area.NearTo(target));
+                return reach & (actor.CanMove ? GetApproachTiles(actor, target) : Area.NearTo(target));
             case CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.Any
                 or CharacterAbilityRangeType.MeleeAndRanged when !actor.DoesIgnoreLineOfSight:
                 var seen = reach & Area.SeenFrom(target) & ~BlockedByCharacters(reach, target);
@@ -143,7 +143,7 @@ public sealed partial class BattleMapManager
     }
 
     /// The tiles from which the actor can reach a character on this tile. For a large character, only its nearest tile counts.
-    TileSet GetWaysUpTo(ICharacter actor, int target)
+    TileSet GetApproachTiles(ICharacter actor, int target)
     {
         var goals = default(TileSet);
         if (occupants[target] is { IsBigCharacter: true } giant)

@@ -66,7 +66,7 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
         origin = origin with { Y = origin.Y + rows.Length };
         return wave;
 
-        GridPosition[] Drawn(char sign) => [.. tiles.Where(tile => tile.Key.Y >= origin.Y && tile.Value.Sign == sign).Select(tile => tile.Key)];
+        GridPosition[] Drawn(char character) => [.. tiles.Where(tile => tile.Key.Y >= origin.Y && tile.Value.Sign == character).Select(tile => tile.Key)];
         GridPosition[] Take(string name) => places.Remove(name, out var tiles) ? tiles : [];
 
         GridPosition Dragon(string name, int y) => Take(name) is [var told, ..] ? told : new(origin.X + rows[0].Length / 2, y);
@@ -88,11 +88,12 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
             Mistake($"\"{heights}\" must be one digit for each tile of its row");
             heights = null;
         }
-        foreach (var (x, sign) in signs.Index())
+        foreach (var (x, character) in signs.Index())
         {
-            var isThing = things.TryGetValue(sign, out var thing);
-            if (!isThing && sign is not (GROUND or ROCK or WATER or RAISED or ENEMY) && !PLACES.Contains(sign)) Mistake($"unknown sign '{sign}'");
-            tiles[new(x, y)] = new(sign, waves.Count, heights?[x] - '0' ?? (sign == RAISED ? 1 : 0), isThing ? Thing(thing!) : null);
+            var isThing = things.TryGetValue(character, out var thing);
+            if (!isThing && character is not (GROUND or ROCK or WATER or RAISED or ENEMY) && !PLACES.Contains(character))
+                Mistake($"unknown sign '{character}'");
+            tiles[new(x, y)] = new(character, waves.Count, heights?[x] - '0' ?? (character == RAISED ? 1 : 0), isThing ? Thing(thing!) : null);
         }
     }
 

@@ -10,7 +10,7 @@ public interface IBattlePortalSummonsManager
     bool DidFinishSpawning(int turn);
 
     /// True if a character is still to arrive through the portal in this or a later turn.
-    bool IsAnybodyToCome(int turn);
+    bool HasUpcomingSpawns(int turn);
 
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);

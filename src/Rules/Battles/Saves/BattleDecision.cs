@@ -25,11 +25,11 @@ public readonly record struct BattleDecision(
         if (marker >= 0) return new(actor, MOVE - 1 - marker, default, -1, null, false);
 
         var abilities = state.ActingCharacter!.ContextData.CharacterAbilities;
-        var ability = abilities.Count - 1;
-        while (ability >= 0 && abilities[ability] != input.ability) ability--;
+        var abilityIndex = abilities.Count - 1;
+        while (abilityIndex >= 0 && abilities[abilityIndex] != input.ability) abilityIndex--;
         var option = input.actionOption!;
         var target = option.target == null ? -1 : state.TurnSafeCharactersAndDragons.IndexOf(option.target);
-        return new(actor, ability, option.targetPosition, target, option.path, option.isMovementSeparate, state.IsGuaranteedKillAction);
+        return new(actor, abilityIndex, option.targetPosition, target, option.path, option.isMovementSeparate, state.IsGuaranteedKillAction);
     }
 
     public BattlePlayerAbilityInput Repeat(BattleEngineUtils battle)

@@ -75,7 +75,7 @@ public sealed class BattleInfoCreator(
             battleConfigKey = toCopy.BattleConfigKey,
             partyKeyPrefix = toCopy.PartyKeyPrefix,
             didCompleteBefore = isWon || toCopy.DidCompleteBefore,
-            playerPartyOverride = [.. toCopy.localPlayerStartingArmy.Select(InSamePlace).OfType<ICharacter>()],
+            playerPartyOverride = [.. toCopy.localPlayerStartingArmy.Select(CopyWithPosition).OfType<ICharacter>()],
             battleTitle = toCopy.Title,
             rewardBoosterType = toCopy.rewardsBoosterType,
             guildBossDifficulty = toCopy.guildBossDifficulty,
@@ -90,7 +90,7 @@ public sealed class BattleInfoCreator(
             enemyDragon = (toCopy.StageData as TowerAttackStageData)?.EnemyDragon,
         });
 
-        ICharacter? InSamePlace(ICharacter veteran)
+        ICharacter? CopyWithPosition(ICharacter veteran)
         {
             var hero = CopyHero(veteran.SerialId);
             hero?.Position = veteran.Position;

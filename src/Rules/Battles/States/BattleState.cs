@@ -85,7 +85,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         return true;
     }
 
-    bool IsOpenPortal(ICharacter character) => battle.PortalSummonsManager.IsAnybodyToCome(TurnsTaken)
+    bool IsOpenPortal(ICharacter character) => battle.PortalSummonsManager.HasUpcomingSpawns(TurnsTaken)
         && character.ContextData.CharacterAbilities.Exists(static ability => ability.HasActionOfType<BattleAtomicActionPortalSpawn>());
 
     public event Action<ICharacter>? OnCharacterLifeStateChanged;

@@ -34,7 +34,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character));
         FilterDistinctTargets(dto, targets);
-        Mix(dto, targets);
+        ShuffleTargets(dto, targets);
         FilterTargets(dto, targets);
         if (targets.Count > 0) dto.Utils.UsageCounter?.Count(this, targetSelectionFilter);
     }
@@ -60,7 +60,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     protected abstract void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
         IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions);
 
-    protected virtual void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
+    protected virtual void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
 
     protected virtual void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
@@ -80,10 +80,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     {
         null or CharacterAbilityTargetType.Object => false,
         CharacterAbilityTargetType.EmptyTile => one == other,
-        _ => AreHeldByOne(dto, one, other),
+        _ => HaveSameCharacter(dto, one, other),
     };
 
-    protected static bool AreHeldByOne(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
+    protected static bool HaveSameCharacter(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
         dto.Utils.BattleMapManager.GetCharacterOnTile(one.Position) == dto.Utils.BattleMapManager.GetCharacterOnTile(other.Position);
 
     /// Moves the valid targets to the front, considering who provokes or charms the actor. If none is valid, removes all.

@@ -30,7 +30,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
         dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character)), Range(dto),
             affectedTargetType, ShouldIncludeOrigin, ShouldIgnoreBlocks, null, highlights, shouldIgnoreValidity: true);
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (shouldShuffleTargets) targets.Shuffle(dto.Utils.Random);
     }

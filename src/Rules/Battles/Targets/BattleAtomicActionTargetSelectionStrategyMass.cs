@@ -21,7 +21,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyMass : BattleAtomic
         IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, shouldExcludeSelf, isTargetRelevant, targets);
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (shouldShuffleTargets) targets.Shuffle(dto.Utils.Random);
     }

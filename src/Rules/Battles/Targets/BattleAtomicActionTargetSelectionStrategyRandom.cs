@@ -24,7 +24,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtom
         IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !allowSelf, isTargetRelevant, targets);
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
 
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {

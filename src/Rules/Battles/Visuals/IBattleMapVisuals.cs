@@ -26,7 +26,7 @@ public interface IBattleMapVisuals
 
     /// Moves a character along the path. Without a path, or in an instant battle, places it immediately.
     ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
-        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null);
+        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? focusBounds = null);
 
     /// Draws a highlight; None removes it. Layer 1 is drawn below layer 0.
     void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer);
@@ -53,7 +53,7 @@ public interface IBattleMapVisuals
     void HideTutorialHand();
 
     /// Animates the tutorial's hand to remind the player of it, after he has clicked somewhere else.
-    void BeckonWithTutorialHand();
+    void PulseTutorialHand();
 
     /// Blocks all input until the player has clicked once.
     void SetupTutorialBlockingBg(Action onBgClicked, bool showHand);

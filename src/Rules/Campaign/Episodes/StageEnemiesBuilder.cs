@@ -13,23 +13,23 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
     const int SMALLEST_WAVE = 2;
 
     /// The waves of stages that don't define any.
-    static readonly EnemyGroup[][] usualWaves =
+    static readonly EnemyGroup[][] defaultWaves =
     [
         [new("front", 2), new("back", 1)],
         [new("front", 2), new("back", 2)],
         [new("front", 3), new("back", 2)],
     ];
 
-    IReadOnlyList<IReadOnlyList<EnemyGroup>> Written => episode.PlanOf(stage).Waves ?? usualWaves;
+    IReadOnlyList<IReadOnlyList<EnemyGroup>> PlannedWaves => episode.PlanOf(stage).Waves ?? defaultWaves;
 
     /// The enemy groups of each wave. On Normal, the written ones, which introduce one kind of enemy after another. On higher difficulties all kinds are
     /// mixed from the first stage on, except in boss stages.
     IEnumerable<IReadOnlyList<EnemyGroup>> GroupsOn(SagaDifficulty difficulty) =>
-        difficulty == SagaDifficulty.Normal || HasBoss ? Written : usualWaves.TakeLast(Written.Count);
+        difficulty == SagaDifficulty.Normal || HasBoss ? PlannedWaves : defaultWaves.TakeLast(PlannedWaves.Count);
 
-    public bool HasBoss => Written.Any(wave => wave.Any(group => group.Who == "boss"));
+    public bool HasBoss => PlannedWaves.Any(wave => wave.Any(group => group.Who == "boss"));
 
-    public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
+    public IEnumerable<string> UnknownNames => PlannedWaves.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
     /// The enemies of the stage. Extra enemies from the balance offset are only added while the map has free start positions.
     public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageBalanceOffset correction)
@@ -37,7 +37,7 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
         var strength = new StageBalance(episode.Episode, stage, difficulty);
         List<CharacterBaseData>[] waves = [.. GroupsOn(difficulty).Select(wave => wave.SelectMany(Members).ToList())];
         for (var i = 0; i < correction.Enemies; i++) Reinforce(waves, difficulty);
-        for (var i = 0; i > correction.Enemies; i--) Thin(waves);
+        for (var i = 0; i > correction.Enemies; i--) RemoveEnemy(waves);
 
         var level = Math.Clamp(strength.Level + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
         return new(level, CharacterGrowthTables.RankForLevel(level), StageBalance.AscensionAt(level),
@@ -56,7 +56,7 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
     }
 
     /// Removes an enemy from the largest wave, one of the kind that it has most of.
-    static void Thin(List<CharacterBaseData>[] waves)
+    static void RemoveEnemy(List<CharacterBaseData>[] waves)
     {
         if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave
             && wave.Where(IsRankAndFile).MaxBy(enemy => wave.Count(enemy.Equals)) is { } spare)
@@ -67,7 +67,7 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     /// The members of a group. Each stage starts at another position of the enemy list, so that not always the same enemies appear.
     IEnumerable<CharacterBaseData> Members(EnemyGroup group) =>
-        RowOf(group.Who) is [_, ..] row ? Enumerable.Range(stage, group.Count).Select(place => row[place % row.Count]) : [];
+        RowOf(group.Who) is [_, ..] row ? Enumerable.Range(stage, group.Count).Select(index => row[index % row.Count]) : [];
 
     IReadOnlyList<CharacterBaseData> RowOf(string who) => who switch
     {

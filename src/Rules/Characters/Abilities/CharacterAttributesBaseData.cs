@@ -27,5 +27,6 @@ public abstract class CharacterAttributesBaseData
     /// The localization key. If none is given, it is made from the English name, such as "Skills.ShieldBash".
     public string TextKey => field ??= localizationKey ?? $"Skills.{string.Concat(DisplayName.Split(' ', '-').Select(AsPartOfKey))}";
 
-    static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit).Select((sign, i) => i == 0 ? char.ToUpperInvariant(sign) : sign));
+    static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit)
+        .Select((character, i) => i == 0 ? char.ToUpperInvariant(character) : character));
 }

@@ -14,15 +14,15 @@ static class DefaultAbilityVfxSelector
     public static AbilityVfxBaseData? Of(CharacterAbilityStep step, CharacterAbilityBase ability)
     {
         if (step.VfxData is { AnimationType: not Melee }) return step.VfxData;
-        var look = step.VfxData ?? new();
+        var vfxData = step.VfxData ?? new();
         var isClose = ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.UnlimitedMelee or CharacterAbilityRangeType.Self;
-        if (step.Strikes) return isClose || ability.Trigger != null ? look : look with { AnimationType = Ranged };
+        if (step.Strikes) return isClose || ability.Trigger != null ? vfxData : vfxData with { AnimationType = Ranged };
         if (step.Actions.Any(action =>
             action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
-            return look with { AnimationType = Spawn, TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "summon" };
-        if (ability.Trigger != null) return step.VfxData is null || !step.Actions.Any(IsGift) ? step.VfxData : look with { AnimationType = BoostAlly };
-        var isKind = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
-        return isKind ? look with { AnimationType = BoostAlly } : isClose ? look : look with { AnimationType = Magic };
+            return vfxData with { AnimationType = Spawn, TargetCharacterEffectRef = vfxData.TargetCharacterEffectRef ?? "summon" };
+        if (ability.Trigger != null) return step.VfxData is null || !step.Actions.Any(IsGift) ? step.VfxData : vfxData with { AnimationType = BoostAlly };
+        var isFriendly = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
+        return isFriendly ? vfxData with { AnimationType = BoostAlly } : isClose ? vfxData : vfxData with { AnimationType = Magic };
     }
 
     public static bool IsOnItself(BattleAtomicAction action)

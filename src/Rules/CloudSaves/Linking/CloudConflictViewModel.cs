@@ -53,10 +53,11 @@ public sealed class CloudConflictViewModel(
     /// Keeps the local save. Its save counter is raised, so that it counts as newer than the copy on other devices.
     bool KeepLocal(ConflictResolutionArgs conflict)
     {
-        if (players.LocalPlayer?.savedData is not { } played) return saver.StartFrom(Raised(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
-        return saver.Save(Raised(played));
+        if (players.LocalPlayer?.savedData is not { } currentSave)
+            return saver.StartFrom(WithHigherCounter(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
+        return saver.Save(WithHigherCounter(currentSave));
 
-        PlayerSaveData Raised(PlayerSaveData save)
+        PlayerSaveData WithHigherCounter(PlayerSaveData save)
         {
             save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + LeadOfAChoice;
             SaveOwnership.RemoveGuild(save.playerData);
@@ -69,7 +70,7 @@ public sealed class CloudConflictViewModel(
     {
         var localTime = conflict.localSaveData.playerData.lastSaveTime;
         var cloudTime = conflict.cloudSaveData.playerData.lastSaveTime;
-        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // so that the backup includes the latest state of the game
+        if (players.LocalPlayer?.savedData is { } currentSave) saver.Save(currentSave);         // so that the backup includes the latest state of the game
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
         reminders?.ClearNotifications();
         analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");

@@ -28,13 +28,13 @@ public sealed class CloudConnectionViewModel(
         {
             onRefreshRequired += value;
             if (isFollowing) return;
-            Follow();
+            UpdateSubscription();
             link.RefreshLinkState().Forget();
         }
         remove
         {
             onRefreshRequired -= value;
-            Follow();
+            UpdateSubscription();
         }
     }
 
@@ -58,17 +58,17 @@ public sealed class CloudConnectionViewModel(
     public async Task<bool> ResolveStartupConflict()
     {
         if (conflicts.IsConflictPostponed) return false;
-        if (!IsStranger(out var local) || local?.HasBegun() != true || !await OpenStartupConflict(local)) return true;
+        if (!IsOtherUser(out var local) || local?.HasBegun() != true || !await OpenStartupConflict(local)) return true;
         await frameScheduler.Until(() => !conflicts.IsConflictOpen);
         return false;
     }
 
     public async Task<bool> ReopenPostponedConflict() =>
-        conflicts.IsConflictPostponed && players.LocalPlayer?.savedData is { } played && await OpenStartupConflict(played);
+        conflicts.IsConflictPostponed && players.LocalPlayer?.savedData is { } currentSave && await OpenStartupConflict(currentSave);
 
     public void PostponeStartupConflict()
     {
-        if (!IsStranger(out _)) return;
+        if (!IsOtherUser(out _)) return;
         conflicts.IsConflictPostponed = true;
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
     }
@@ -90,7 +90,7 @@ public sealed class CloudConnectionViewModel(
     }
 
     /// True if the local save never belonged to the signed-in user, or if there is no save and another user was signed in last.
-    bool IsStranger(out PlayerSaveData? local)
+    bool IsOtherUser(out PlayerSaveData? local)
     {
         local = conflicts.GetLocalSaveData();
         var user = backend.UserId ?? GameFlow.userIdFromPrefs;
@@ -109,18 +109,18 @@ public sealed class CloudConnectionViewModel(
     {
         if (isWorking || conflicts.IsConflictOpen) return;
         isWorking = true;
-        Follow();
+        UpdateSubscription();
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
         if (showsDialog) OnToggleConnectingDialog?.Invoke(true);
         try { await work(); }
         finally
         {
             isWorking = false;
-            Follow();
+            UpdateSubscription();
         }
     }
 
-    void Follow()
+    void UpdateSubscription()
     {
         var isNeeded = isWorking || onRefreshRequired != null;
         if (isNeeded == isFollowing) return;

@@ -24,23 +24,23 @@ public sealed partial class CloudLinkProvider : IInitializable
         await silentSignIn;
         if (!connection.IsConnectedToInternet) throw new TimeoutException("The platform is silent");
         if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
-        var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frameScheduler));
+        var name = await prompt.Value.Pick(await cloud.Platform.KnownNames().Within(frameScheduler));
         if (name == null) return SignInStatus.Canceled;
         if (!cloud.Platform.AsksForPassword) return await SignIn(() => cloud.Platform.SignIn(name));
         for (var status = SignInStatus.Canceled; ;)
         {
-            if (await picker.Value.AskForPassword(name, status == SignInStatus.WrongPassword) is not { } password) return SignInStatus.Canceled;
+            if (await prompt.Value.AskForPassword(name, status == SignInStatus.WrongPassword) is not { } password) return SignInStatus.Canceled;
             status = await SignIn(() => cloud.Platform.SignIn(name, password));
             if (status != SignInStatus.WrongPassword) return status;
         }
     }
 
     /// Asks for confirmation before the local save is linked to a name without a save, since the name may be mistyped.
-    async Task<bool> IsNameMeant()
+    async Task<bool> ConfirmName()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
         if (await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn) return true;
-        if (!await picker.Value.AskForNewKingdom(name)) return false;
+        if (!await prompt.Value.AskForNewKingdom(name)) return false;
         if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // see EnsureCloudSave
         return true;
     }

@@ -15,7 +15,7 @@ namespace Game.CloudSaves.Linking;
 public sealed partial class CloudLinkProvider(
     ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
     ILocalPlayerProvider players, Lazy<ISaveGameService> saves, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
-    Lazy<IPlatformAccountPrompt> picker) : ICloudLinkProvider
+    Lazy<IPlatformAccountPrompt> prompt) : ICloudLinkProvider
 {
     const double SecondsForReady = 300;
 
@@ -89,7 +89,7 @@ public sealed partial class CloudLinkProvider(
         await backend.ReloadCurrentUser();
         var wasConnected = IsCloudSyncEnabled;
         var signIn = wasConnected ? SignInStatus.Success : await AuthenticateWithCloudProvider(isSilent);
-        if (signIn == SignInStatus.Success && !isSilent && !await IsNameMeant()) signIn = SignInStatus.Canceled;
+        if (signIn == SignInStatus.Success && !isSilent && !await ConfirmName()) signIn = SignInStatus.Canceled;
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {

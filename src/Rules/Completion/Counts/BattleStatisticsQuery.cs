@@ -43,7 +43,7 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
     public int GetLargeBossesHitAmount(BattleRule? actorsRule)
         => Records(stats => stats.AttackedAnEnemyRecords, actorsRule).Count(hit => hit.Character.IsBigBoss);
     public int GetSummonedMinionsAmount()
-        => Records(stats => stats.SummonedMinionRecords).Count(call => !call.Character.ContextData.HoldsModifier(ModifierType.Reanimated));
+        => Records(stats => stats.SummonedMinionRecords).Count(summon => !summon.Character.ContextData.HoldsModifier(ModifierType.Reanimated));
 
     public int GetExtraTurnsGivenAmount() =>
         Actors(null).Sum(actor => actor.ContextData.StatsOfWaves.Sum(stats => stats.GaveExtraTurnRecords.Count(turn => turn.Character != actor)));

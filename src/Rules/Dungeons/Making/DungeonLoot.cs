@@ -36,30 +36,30 @@ sealed class DungeonLoot
     /// The number of waves, from 3 in the first level to 6 in the last ones.
     public static int WavesAt(int level, int levels) => 3 + 4 * (level - 1) / levels;
 
-    public StageRewardsConfiguration Of(DungeonConfig plan, DungeonLevel level) => new()
+    public StageRewardsConfiguration Of(DungeonConfig config, DungeonLevel level) => new()
     {
         XpReward = level.Xp,
         GoldReward = level.Gold,
-        RewardBundles = [.. Finds(plan, level)],
-        ArtifactRewardMutationData = Gear(plan, level),
+        RewardBundles = [.. Finds(config, level)],
+        ArtifactRewardMutationData = Gear(config, level),
         FirstTimeOnlyRewards = [new(RewardType.diamond, DIAMONDS_AT_FIRST), Tomes(level.Category, TOMES_AT_FIRST)],
     };
 
     /// The rewards that the dungeon's card shows.
-    public static IReadOnlyList<PlayerReward> Promises(DungeonConfig plan)
+    public static IReadOnlyList<PlayerReward> GetDisplayedRewards(DungeonConfig config)
     {
-        IEnumerable<PlayerReward> kinds = plan.Type.ToCategory() switch
+        IEnumerable<PlayerReward> kinds = config.Type.ToCategory() switch
         {
             RovuvodeCategory.Potions => Enum.GetValues<PotionType>().Select(type => Potion(type)),
             RovuvodeCategory.DragonFood => [Food(DragonFoodSize.Small), Food(DragonFoodSize.Medium), Food(DragonFoodSize.Large)],
             RovuvodeCategory.Phantom => Enum.GetValues<TalentItemType>().Select(Rune),
             RovuvodeCategory.Artifacts =>
-                plan.Sets.Select(set => PlayerReward.PlayerArtifactReward(set.Id, rank: 1, ArtifactType.RandomArtifact, extraSubModifiers: 0)),
+                config.Sets.Select(set => PlayerReward.PlayerArtifactReward(set.Id, rank: 1, ArtifactType.RandomArtifact, extraSubModifiers: 0)),
             RovuvodeCategory.Accessories =>
-                accessories.Select(type => PlayerReward.PlayerArtifactReward(AccessoriesOf(plan)[0].Value, rank: 1, type, extraSubModifiers: 0)),
-            _ => plan.Prizes,
+                accessories.Select(type => PlayerReward.PlayerArtifactReward(AccessoriesOf(config)[0].Value, rank: 1, type, extraSubModifiers: 0)),
+            _ => config.Prizes,
         };
-        return [.. kinds.Select(reward => reward.AdjustedTo(plan.Type))];
+        return [.. kinds.Select(reward => reward.AdjustedTo(config.Type))];
     }
 
     /// The rewards for the waves of all portals: tomes for the first ones, runes for the last ones, and better ones on higher levels.
@@ -97,15 +97,15 @@ sealed class DungeonLoot
         };
     }
 
-    IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonConfig plan, DungeonLevel level)
+    IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonConfig config, DungeonLevel level)
     {
         var (number, rank) = (level.Number, RankOf(level));
         if (level.Category == RovuvodeCategory.Phantom) return [];
         if (level.Category == RovuvodeCategory.SeasonalBoss)
         {
             // Every other level gives an item that is only available in this season, alternating between them.
-            var turn = (number / 2 - 1 + (int)level.Difficulty) % plan.Prizes.Count;
-            return [number % 2 == 0 ? Draw($"{plan.Type}-{turn}", (1, plan.Prizes[turn])) : Draw("brews",
+            var turn = (number / 2 - 1 + (int)level.Difficulty) % config.Prizes.Count;
+            return [number % 2 == 0 ? Draw($"{config.Type}-{turn}", (1, config.Prizes[turn])) : Draw("brews",
                 (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
         }
 
@@ -115,15 +115,15 @@ sealed class DungeonLoot
             RovuvodeCategory.DragonFood => Draw($"food-{number}", Between(food, 19 + 2.5f * number + .6f * number * number)),
             _ => Draw("gear", (1, new(RewardType.Artifact, 1, 1))),
         };
-        var isGear = Gear(plan, level) != null;
-        var books = 1 + number / 5;
+        var isGear = Gear(config, level) != null;
+        var tomeCount = 1 + number / 5;
         return
         [
             own,
             .. isGear && number >= FIRST_WITH_GLYPHS
-                ? [Draw($"glyphs-{rank}", (100 - GLYPH_CHANCE, Crumbs()), (GLYPH_CHANCE, PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, rank)))]
+                ? [Draw($"glyphs-{rank}", (100 - GLYPH_CHANCE, ConsolationGold()), (GLYPH_CHANCE, PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, rank)))]
                 : (RewardBundleWithDrawAmount[])[],
-            Draw($"tomes-{books}{(isGear ? "-of-any-class" : "")}", (3, Crumbs()), (2, Tomes(level.Category, books))),
+            Draw($"tomes-{tomeCount}{(isGear ? "-of-any-class" : "")}", (3, ConsolationGold()), (2, Tomes(level.Category, tomeCount))),
         ];
     }
 
@@ -149,21 +149,21 @@ sealed class DungeonLoot
     }
 
     /// Artifacts with the usual rank for this level, or one rank higher. Higher levels and difficulties give more extra sub-stats.
-    static ArtifactRewardMutationData? Gear(DungeonConfig plan, DungeonLevel level)
+    static ArtifactRewardMutationData? Gear(DungeonConfig config, DungeonLevel level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
         if (!isAccessory && level.Category != RovuvodeCategory.Artifacts) return null;
         var (rank, luck) = (RankOf(level), level.Number / 5 + 3 * (int)level.Difficulty);
         int[] hammers = [70 - 6 * luck, 20 + 2 * luck, 7 + 2 * luck, 2 + luck, 1 + luck];
         return ArtifactRewardMutationData.Of(
-            isAccessory ? AccessoriesOf(plan) : [.. plan.Sets.Select(set => new Weighted<int> { Value = set.Id, Weight = 1 })],
+            isAccessory ? AccessoriesOf(config) : [.. config.Sets.Select(set => new Weighted<int> { Value = set.Id, Weight = 1 })],
             rank, isAccessory ? accessories : ArtifactTypeExtensions.AllValidArtifactValues, hammers);
     }
 
     /// The artifact sets of accessories, weighted so that most accessories belong to no set.
-    static List<Weighted<int>> AccessoriesOf(DungeonConfig plan) =>
+    static List<Weighted<int>> AccessoriesOf(DungeonConfig config) =>
     [
-        .. from faction in plan.Type.ToFactionGroup()!.Value.GetFactions()
+        .. from faction in config.Type.ToFactionGroup()!.Value.GetFactions()
            from groupId in Enum.GetValues<ArtifactGroupId>()
            select new Weighted<int> { Value = AccessorySetFactory.IdOf(faction, groupId), Weight = groupId == ArtifactGroupId.NoGroup ? 16 : 1 },
     ];
@@ -171,7 +171,7 @@ sealed class DungeonLoot
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
     /// The consolation in a random draw: a small amount of gold.
-    static PlayerReward Crumbs() => new(RewardType.gold, 10);
+    static PlayerReward ConsolationGold() => new(RewardType.gold, 10);
 
     /// Experience tomes. For a dungeon without a class, tomes whose class is chosen later.
     static PlayerReward Tomes(RovuvodeCategory category, int amount) => category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood

@@ -65,7 +65,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
         Unschedule(ref payoutEventId);
         if (!IsActiveProduction) return;
         if (LastPayout == 0) LastPayout = Now;
-        Schedule(ref payoutEventId, LastPayout + ProductionTimeInSeconds * 1000L, PayAndGoOn);
+        Schedule(ref payoutEventId, LastPayout + ProductionTimeInSeconds * 1000L, PayoutAndRestart);
     }
 
     internal void HaltOnlineProduction()
@@ -89,10 +89,10 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
     protected internal override void AdjustToClock()
     {
         base.AdjustToClock();
-        if (payoutEventId != null) PayAndGoOn();
+        if (payoutEventId != null) PayoutAndRestart();
     }
 
-    protected override void OnTeamChanged() => PayAndGoOn();
+    protected override void OnTeamChanged() => PayoutAndRestart();
 
     protected override void OnLevelReached()
     {
@@ -104,7 +104,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     ProducingStructureLevelDefinition? At(int level) => Instance.Definition.AtLevel<ProducingStructureLevelDefinition>(level);
 
-    void PayAndGoOn()
+    void PayoutAndRestart()
     {
         PayoutDueOnlineCycles();
         RefreshActiveWorkers();

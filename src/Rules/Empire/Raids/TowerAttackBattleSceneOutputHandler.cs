@@ -26,7 +26,7 @@ public sealed class TowerAttackBattleSceneOutputHandler(
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not TowerAttackStageData) return;
-        var didDecide = towerAttackOrchestrator.Value.TryDecideBy(battleInfo, result);
+        var didDecide = towerAttackOrchestrator.Value.TryResolveWith(battleInfo, result);
         if (result == BattleInfoResult.BackendError) return;
 
         var party = new CompletionScreenCharactersData(battleInfo.localPlayerStartingArmy, battleInfo.localPlayerStartingArmy, RewardsPerCharacter: null,

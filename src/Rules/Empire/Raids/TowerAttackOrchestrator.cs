@@ -12,7 +12,7 @@ namespace Game.Empire.Raids;
 /// window.
 public sealed partial class TowerAttackOrchestrator(
     StructureManagerDependencies deps, IEventScheduler attacksScheduler, IRuzOriBotsGenerator ruzOriBotsGenerator, TowerStructureDefinition towers,
-    ExpiredRaidResolver unfought, IRewardDataContainer rewards)
+    ExpiredRaidResolver expiredRaids, IRewardDataContainer rewards)
 {
     const int DEFAULT_ATTACK_WINDOW_MINUTES = 30;
     const long MINUTE = 60_000;
@@ -50,7 +50,7 @@ public sealed partial class TowerAttackOrchestrator(
     public void TryInitializeState()
     {
         if (!isOpen || decidingBattle != null) return;
-        PullBackFutureTimes();
+        CorrectFutureTimes();
         if (State.activeAttackEndTimestamp != 0) ResumeActiveWindow();
         else if (State.nextAttackTimestamp != 0 || State.pendingAttackNumber != 0) ResumePendingAttack();
         else TryScheduleNewAttackWindow();
@@ -61,26 +61,26 @@ public sealed partial class TowerAttackOrchestrator(
     internal void Start()
     {
         isOpen = true;
-        deps.signalBus.Subscribe<BattleStartingSignal>(HearOfBattle);
+        deps.signalBus.Subscribe<BattleStartingSignal>(OnBattleStarting);
         TryInitializeState();
     }
 
     internal void Stop()
     {
         (isOpen, decidingBattle) = (false, null);
-        deps.signalBus.TryUnsubscribe<BattleStartingSignal>(HearOfBattle);
+        deps.signalBus.TryUnsubscribe<BattleStartingSignal>(OnBattleStarting);
         attacksScheduler.Reset();
     }
 
     /// Corrects the times of raids after the system clock was set back.
     internal void AdjustToClock()
     {
-        PullBackFutureTimes();
+        CorrectFutureTimes();
         if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();
     }
 
     /// Ends the raid with the result of a battle. False if the battle doesn't count, because it was aborted or began after the raid had ended.
-    internal bool TryDecideBy(BattleInfo battle, BattleInfoResult result)
+    internal bool TryResolveWith(BattleInfo battle, BattleInfoResult result)
     {
         if (battle != decidingBattle) return false;
         decidingBattle = null;
@@ -90,7 +90,7 @@ public sealed partial class TowerAttackOrchestrator(
         return isFoughtOut;
     }
 
-    void HearOfBattle(BattleStartingSignal signal)
+    void OnBattleStarting(BattleStartingSignal signal)
     {
         if (IsAttackWindowActive && signal.BattleInfo.TowerAttackNumber == State.activeAttackNumber) decidingBattle = signal.BattleInfo;
     }
@@ -188,7 +188,7 @@ public sealed partial class TowerAttackOrchestrator(
         if (decidingBattle != null || ActiveTowerManager is not { } tower) return;
         using var transaction = deps.saveGameService.BeginTransaction();
         var isWon = tower.DefenderPower > State.activeAttackEnemyPower;
-        unfought.Settle(tower, State.activeAttackNumber, isWon);
+        expiredRaids.Settle(tower, State.activeAttackNumber, isWon);
         FinalizeAttack(isWon);
     }
 
@@ -213,7 +213,7 @@ public sealed partial class TowerAttackOrchestrator(
     }
 
     /// Corrects the times of raids that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
-    void PullBackFutureTimes()
+    void CorrectFutureTimes()
     {
         var (state, now) = (State, Now);
         var ahead = Math.Max(0, state.lastScheduledAttackTimestamp - now);

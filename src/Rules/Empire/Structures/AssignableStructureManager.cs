@@ -36,18 +36,18 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public void PopulatePersistedAssignments(List<CharacterAssignment> buffer)
         => Deps.empireStructureAssignmentsManager.PopulatePersistedAssignments(StructureId, buffer);
 
-    protected internal override void Start() => Deps.signalBus.Subscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
+    protected internal override void Start() => Deps.signalBus.Subscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
 
     protected internal override void Stop()
     {
         base.Stop();
-        Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
+        Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
     }
 
     /// Called when the assigned heroes have changed, before listeners are notified.
     protected virtual void OnTeamChanged() { }
 
-    void Hear(EmpireStructureAssignmentsChangedSignal signal)
+    void OnAssignmentsChanged(EmpireStructureAssignmentsChangedSignal signal)
     {
         if (signal.StructureId != StructureId) return;
         OnTeamChanged();

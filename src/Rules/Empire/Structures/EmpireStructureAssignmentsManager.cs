@@ -16,8 +16,8 @@ public sealed class EmpireStructureAssignmentsManager(
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         signals.Subscribe<PartyPersistedSignal>(UpdateWorldStatus);
-        player.OnCharacterRankUp += TellWorkplace;
-        player.OnCharacterAscended += TellWorkplace;
+        player.OnCharacterRankUp += NotifyStructure;
+        player.OnCharacterAscended += NotifyStructure;
     });
 
     public IReadOnlyList<ICharacter> GetHeroes(string structureId) =>
@@ -49,7 +49,7 @@ public sealed class EmpireStructureAssignmentsManager(
         signals.TryFire(new EmpireStructureAssignmentsChangedSignal(structureId));
     }
 
-    void TellWorkplace(ICharacter character)
+    void NotifyStructure(ICharacter character)
     {
         if (character.AssignedStructureId is { Length: > 0 } structureId) signals.TryFire(new EmpireStructureAssignmentsChangedSignal(structureId));
     }

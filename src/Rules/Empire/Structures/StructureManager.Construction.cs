@@ -71,7 +71,7 @@ public partial class StructureManager
         if (!IsUnderConstruction) return false;
         var (started, remaining, costs) = (Construction!.startedAtRoundedTimestamp, SecondsUntilNextLevel, NextCosts);
         using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
-        ClearSite();
+        ClearConstruction();
         List<PlayerReward> refund = [];
         costs.FillRefundRewards(refund);
         Player.CollectRewards(refund, new("RefundCancelConstruction"));
@@ -135,7 +135,7 @@ public partial class StructureManager
         construction.completeAtRoundedTimestamp = end;
     }
 
-    void ClearSite()
+    void ClearConstruction()
     {
         Unschedule(ref constructionEndedEventId);
         if (Construction is not { } construction) return;
@@ -148,7 +148,7 @@ public partial class StructureManager
     {
         using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
         var costs = NextCosts;
-        ClearSite();
+        ClearConstruction();
         Data.level = Math.Max(Level, NextLevel);
         OnLevelReached();
         Deps.analyticsManager.ReportBuildingUpgradeCompleted(StructureType, Level, costs);

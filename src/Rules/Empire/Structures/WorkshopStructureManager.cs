@@ -29,7 +29,7 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 
     public int MaxJobLevelUnlocked => CurrentLevelDefinition?.MaxJobLevelUnlocked ?? 0;
 
-    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 ? [.. NewGifts()] : [];
+    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 ? [.. GetNewBonuses()] : [];
 
     public IReadOnlyList<BonusViewData> CurrentLevelBonusViewDatas =>
         GetSpeedPercent(Level) is > 0 and var speed ? [new SingleValueBonusViewData(SpeedName, speed, isPercentage: true)] : [];
@@ -67,7 +67,7 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
         Workshop.FollowClock();
     }
 
-    IEnumerable<BonusViewData> NewGifts()
+    IEnumerable<BonusViewData> GetNewBonuses()
     {
         if (GetJobLevelUnlockedForStructureLevel(NextLevel) is > 0 and var job)
             yield return new JobLevelBonusViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);

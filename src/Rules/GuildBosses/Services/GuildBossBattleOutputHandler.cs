@@ -19,10 +19,10 @@ namespace Game.GuildBosses.Services;
 /// Handles battles against guild bosses and reports their damage. The report is stored in the save until the server has accepted it.
 public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock,
-    IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
+    IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager analytics, IPlayerSideQuestManager missions,
-    IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService file, GuildBossBattleRecovery recovery, GuildBossReportSender reports,
-        GuildBossInboxMessages letters)
+    IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService crashRecovery, GuildBossBattleRecovery recovery, GuildBossReportSender reports,
+        GuildBossInboxMessages inboxMessages)
     : IBattleEvent, IInitializable, IDisposable
 {
     public event Action? OnBattleReported { add => reports.OnBattleReported += value; remove => reports.OnBattleReported -= value; }
@@ -36,7 +36,7 @@ public sealed class GuildBossBattleOutputHandler(
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
-        file.FlushPendingWrite();                                 // the file keeps the damage until the report is saved
+        crashRecovery.FlushPendingWrite();                                 // the file keeps the damage until the report is saved
         if (result == BattleInfoResult.Retreat)
         {
             if (battleInfo.guildBossDamageData.maxHealth < 1) return;
@@ -97,9 +97,9 @@ public sealed class GuildBossBattleOutputHandler(
 
     /// Describes the chest that the player has won with his damage. If he was removed from the guild during the battle, tells him so; the damage still counts
     /// for the guild.
-    string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
+    string RewardText(BattleInfo battle) => arenaPlayers.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
-            ? letters.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";
+            ? inboxMessages.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";
 
     void NotifyMissions(BattleInfo battle)
     {

@@ -11,9 +11,9 @@ namespace Game.GuildBosses.Services;
 
 /// Reports battles during which the game was terminated. Their damage is stored in a separate file until the report is saved.
 public sealed class GuildBossBattleRecovery(
-    IGuildBossCrashRecoveryService file, ISaveGameService saves, ILocalPlayerProvider players,
-    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
-    IGuildBossBackendServices backend, ITimeProvider clock, GuildBossReportSender reports, GuildBossInboxMessages letters) : IInitializable
+    IGuildBossCrashRecoveryService crashRecovery, ISaveGameService saves, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
+    IGuildBossBackendServices backend, ITimeProvider clock, GuildBossReportSender reports, GuildBossInboxMessages inboxMessages) : IInitializable
 {
     public void Initialize()
     {
@@ -23,15 +23,15 @@ public sealed class GuildBossBattleRecovery(
     /// Deletes the file with the stored battle only after the save was written to disk, so that no battle is lost if the game is terminated.
     public async Task ClearWhenSaved(string? nonce)
     {
-        if (await saves.TrySaveDurably(forceCloudSave: true)) file.ClearBattle(nonce);
+        if (await saves.TrySaveDurably(forceCloudSave: true)) crashRecovery.ClearBattle(nonce);
     }
 
     async Task TryRecover()
     {
-        if (await file.TryLoadPendingRecovery() is not { } pending) return;
+        if (await crashRecovery.TryLoadPendingRecovery() is not { } pending) return;
         if (players.LocalPlayer!.data.UnreportedGuildBossBattles.Exists(request => request.nonce == pending.nonce) || pending.lastKnownDamage < 1)
         {
-            file.ClearBattle(pending.nonce);
+            crashRecovery.ClearBattle(pending.nonce);
             return;
         }
         if (clock.Now.toRoundedTimestamp() - pending.startTimestamp is < 0 or > CRASH_RECOVERY_MAX_AGE_MS || string.IsNullOrEmpty(pending.cycleId))
@@ -39,7 +39,7 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        var player = await online.LocalArenaPlayerAsync;
+        var player = await arenaPlayers.LocalArenaPlayerAsync;
         if (string.IsNullOrEmpty(pending.guildId) || player.GuildId != pending.guildId)
         {
             await GiveUp();
@@ -59,14 +59,14 @@ public sealed class GuildBossBattleRecovery(
         using (saves.BeginTransaction())
         {
             reports.AddRecovered(request);
-            letters.TellRecovered(pending);
+            inboxMessages.NotifyRecovered(pending);
         }
         await ClearWhenSaved(pending.nonce);
         reports.SendAgain().Forget();
 
         Task GiveUp()
         {
-            letters.TellLost(pending);
+            inboxMessages.NotifyLost(pending);
             return ClearWhenSaved(pending.nonce);
         }
     }

@@ -41,7 +41,7 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 }
 
 sealed class GuildBossDataManager(
-    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, ISaveGameService saves,
+    ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, ISaveGameService saves,
     ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
     IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerService, IGuildBossDataManager
 {
@@ -55,8 +55,8 @@ sealed class GuildBossDataManager(
 
     public override void Initialize()
     {
-        listening.To(() => online.OnArenaPlayerGuildChanged += ForgetGuild, () => online.OnArenaPlayerGuildChanged -= ForgetGuild);
-        players.RunWhenLocalPlayerReady(_ => online.RunWhenLocalPlayerReady(player => Begin(player).Forget()));
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += ForgetGuild, () => arenaPlayers.OnArenaPlayerGuildChanged -= ForgetGuild);
+        players.RunWhenLocalPlayerReady(_ => arenaPlayers.RunWhenLocalPlayerReady(player => Begin(player).Forget()));
     }
 
     public GuildBossCycleData? GetCurrentCycleData(GuildBossCategory category) => Data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(category);
@@ -108,16 +108,16 @@ sealed class GuildBossDataManager(
         OnDataChanged?.Invoke();
     }
 
-    public bool HasUncollectedRewards(GuildBossCategory? category) => online.LocalArenaPlayer is not { HasGuild: false } && players.LocalPlayer != null
+    public bool HasUncollectedRewards(GuildBossCategory? category) => arenaPlayers.LocalArenaPlayer is not { HasGuild: false } && players.LocalPlayer != null
         && Categories(category).Any(one => Data.GetGuildBossesDataForCategory(one).Keys.Any(cycle => HasUncollectedRewardsInCycle(one, cycle)));
 
     public int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty) =>
-        Categories(category).SelectMany(one => Waiting(one, bossType, difficulty)).Sum(record => record.didKill ? 2 : 1);
+        Categories(category).SelectMany(one => GetUncollectedRecords(one, bossType, difficulty)).Sum(record => record.didKill ? 2 : 1);
 
     public List<ChanceReward> GetRewardsToCollect(GuildBossCategory category,
         GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup) =>
     [
-        .. from record in Waiting(category, bossType, difficulty)
+        .. from record in GetUncollectedRecords(category, bossType, difficulty)
            let chest = chests.Make(Earned(record, bossType, difficulty), bossType, factionGroup)
            where chest != null
            from roll in Enumerable.Range(0, record.didKill ? 2 : 1)
@@ -127,7 +127,7 @@ sealed class GuildBossDataManager(
     public void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (!category.IsBossTypeValid(bossType)) return;
-        foreach (var record in Waiting(category, bossType, difficulty).ToList()) record.didCollectRewards = true;
+        foreach (var record in GetUncollectedRecords(category, bossType, difficulty).ToList()) record.didCollectRewards = true;
         saves.Save();
         OnDataChanged?.Invoke();
     }
@@ -139,7 +139,7 @@ sealed class GuildBossDataManager(
     Game.Rewards.PlayerReward? Earned(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
         bosses.bossesData[bossType]?.difficultyData[difficulty]?.GetRewardForDamage(record.playerTotalDamage);
 
-    IEnumerable<GuildBossSavedData> Waiting(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
+    IEnumerable<GuildBossSavedData> GetUncollectedRecords(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (!category.IsBossTypeValid(bossType)) yield break;
         foreach (var (cycleId, records) in Data.GetGuildBossesDataForCategory(category))
@@ -158,7 +158,7 @@ sealed class GuildBossDataManager(
     void UpdateSavedData(GuildBossCategory category, GetCycleDataResponseDTO? response, bool shouldSetAsCurrent)
     {
         if (response == null) return;
-        using var once = saves.BeginTransaction();
+        using var saveTransaction = saves.BeginTransaction();
         if (shouldSetAsCurrent) SetCurrentCycleData(category, response.cycleData);
         var unlocked = Data.GuildBossMaxUnlockedDifficultyPerType;
         foreach (var (type, difficulties) in response.lifetimeData?.bossDataPerType ?? [])
@@ -194,7 +194,7 @@ sealed class GuildBossDataManager(
     async Task Begin(ArenaPlayer player)
     {
         var isSettled = await RunWeeklyFinalizerAsync();
-        isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await InTime(
+        isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await RunWithTimeout(
             token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token),
             "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
             "Daily guild boss reconcile threw during startup", "GuildBossDataManager.DailyReconcileThrew");
@@ -210,18 +210,19 @@ sealed class GuildBossDataManager(
         isWeeklyFinalizerRunning = true;
         try
         {
-            return await InTime(finalizer.FinalizeIfNeededAsync, "WeeklyGuildBossFinalizer timed out; deferring cleanup.", "WeeklyGuildBossFinalizer threw",
+            return await RunWithTimeout(finalizer.FinalizeIfNeededAsync, "WeeklyGuildBossFinalizer timed out; deferring cleanup.",
+                "WeeklyGuildBossFinalizer threw",
                 "GuildBossDataManager.FinalizerThrew");
         }
         finally { isWeeklyFinalizerRunning = false; }
     }
 
-    static async Task<bool> InTime(Func<CancellationToken, Task<bool>> work, string late, string broken, string key)
+    static async Task<bool> RunWithTimeout(Func<CancellationToken, Task<bool>> work, string timeoutMessage, string failureText, string key)
     {
         using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(FINALIZE_TIMEOUT_SECONDS));
         try { return await work(timeout.Token); }
-        catch (OperationCanceledException) { VududuzLogger.LogWarning(late); }
-        catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"{broken}: {e}", key); }
+        catch (OperationCanceledException) { VududuzLogger.LogWarning(timeoutMessage); }
+        catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"{failureText}: {e}", key); }
         return false;
     }
 

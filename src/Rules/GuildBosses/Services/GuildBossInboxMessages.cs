@@ -7,15 +7,15 @@ namespace Game.GuildBosses.Services;
 /// Creates a message for each battle whose result the player hasn't seen.
 public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chests)
 {
-    public void TellReported(GuildBossReportRequestData report) => Write(
+    public void NotifyReported(GuildBossReportRequestData report) => Write(
         KeyOf(report.nonce, report.difficulty, report.timestamp), INBOX_BATTLE_REPORT_MSG_TITLE(report.difficulty),
         INBOX_BATTLE_REPORT_MSG_CONTENT(report.damage, RewardText(report.bossType, report.difficulty, report.damage)));
 
-    public void TellRecovered(GuildBossPendingBattleData battle) => Write(
+    public void NotifyRecovered(GuildBossPendingBattleData battle) => Write(
         KeyOf(battle.nonce, battle.difficulty, battle.startTimestamp), INBOX_BATTLE_RECOVERED_MSG_TITLE(battle.difficulty),
         INBOX_BATTLE_RECOVERED_MSG_CONTENT(battle.lastKnownDamage, RewardText(battle.bossType, battle.difficulty, battle.lastKnownDamage)));
 
-    public void TellLost(GuildBossPendingBattleData battle) => Write(
+    public void NotifyLost(GuildBossPendingBattleData battle) => Write(
         $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty),
         INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 

@@ -16,15 +16,16 @@ namespace Game.GuildBosses.Services;
 public interface IGuildBossResultUploadDialogs
 {
     IDisposable ShowReporting();
-    void TellNotSent();
+    void ReportNotSent();
 }
 
 /// Sends the damage of battles to the server. Each report is stored in the save until the server has accepted it.
 public sealed class GuildBossReportSender(
-    ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
+    ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider arenaPlayers,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
-    IPlayerSideQuestManager missions, GuildBossInboxMessages letters, GuildBossChestReminders reminders,
-    PlayerGuildService guild, IGuildBossResultUploadDialogs? show = null) : SignalListenerService
+    IPlayerSideQuestManager missions, GuildBossInboxMessages inboxMessages, GuildBossChestReminders reminders,
+    PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerService
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -55,11 +56,11 @@ public sealed class GuildBossReportSender(
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
-        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(CurrentFrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        using (isSilent ? null : dialogs?.ShowReporting()) await answer.EndsWithin(CurrentFrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
         var result = await answer;
         if (!result.IsOk)
         {
-            if (!isSilent) show?.TellNotSent();
+            if (!isSilent) dialogs?.ReportNotSent();
             return false;
         }
         var (response, category) = (result.Value, request.category);
@@ -69,7 +70,7 @@ public sealed class GuildBossReportSender(
             if (current.IsOk) bosses.SetCurrentCycleData(category, current.Value.cycleData);
             else VududuzLogger.LogError($"Unable to get current cycle data: {current.Error.message}");
         }
-        using var once = saves.BeginTransaction();
+        using var saveTransaction = saves.BeginTransaction();
         Data.UnreportedGuildBossBattles.Remove(request);
         if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
             // the player's saved total already includes the damage of this battle
@@ -79,7 +80,7 @@ public sealed class GuildBossReportSender(
         SafeInvoker.Run(() => OnBattleReported?.Invoke());
         reminders.RemindOfChest(category, request.bossType, request.difficulty);
         if (!isSilent) return true;
-        if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
+        if (!recovered.Contains(request.nonce ?? "")) inboxMessages.NotifyReported(request);
         analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
         // saves a new record of damage; for reports that aren't sent silently, the completion screen does that
         if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))
@@ -106,7 +107,7 @@ public sealed class GuildBossReportSender(
 
     async Task<bool> SendAll()
     {
-        if (!(await online.LocalArenaPlayerAsync).HasGuild)
+        if (!(await arenaPlayers.LocalArenaPlayerAsync).HasGuild)
         {
             BugsnagWrapper.Breadcrumb("Player has no guild, discarding unreported battles.");
             Data.UnreportedGuildBossBattles.Clear();

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 namespace Game.Guilds.Activities;
 
 public sealed class GuildActivitiesManager(
-    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
+    ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
     GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ITimeProvider clock, IAnalyticsManager analytics)
     : IGuildActivitiesManager, IInitializable, IDisposable
 {
@@ -31,18 +31,18 @@ public sealed class GuildActivitiesManager(
     public bool IsLoadingData => exchanges > 0;
 
     GuildActivitiesData? Data => players.LocalPlayer?.data.GuildActivitiesData;
-    bool HasGuild => online.LocalArenaPlayer?.HasGuild == true;
+    bool HasGuild => arenaPlayers.LocalArenaPlayer?.HasGuild == true;
 
     public void Initialize()
     {
-        online.OnArenaPlayerGuildChanged += BeginAnew;
+        arenaPlayers.OnArenaPlayerGuildChanged += ResetChest;
         players.RunAfterReady(() =>
         {
             isPlayerReady = true;
             quests.OnSideQuestClaimed += HandleSideQuest;          // subscribes before the connection exists, since the save already contains the guild
             RunIfPlayerIsFullyReady();
         });
-        online.RunWhenLocalPlayerReady(_ =>
+        arenaPlayers.RunWhenLocalPlayerReady(_ =>
         {
             isArenaPlayerReady = true;
             RunIfPlayerIsFullyReady();
@@ -52,7 +52,7 @@ public sealed class GuildActivitiesManager(
     public void Dispose()
     {
         quests.OnSideQuestClaimed -= HandleSideQuest;
-        online.OnArenaPlayerGuildChanged -= BeginAnew;
+        arenaPlayers.OnArenaPlayerGuildChanged -= ResetChest;
     }
 
     public bool ShouldShowNotification() =>
@@ -84,7 +84,7 @@ public sealed class GuildActivitiesManager(
 
     /// Clears the chest of the previous guild. Activities count only once a day, so a player who has already contributed today also gets the new guild's
     /// chest.
-    void BeginAnew(string? guildId)
+    void ResetChest(string? guildId)
     {
         if (Data is not { } data) return;
         (data.currentChestTimestamp, data.pointsTowardsCurrentChest) = (0, 0);
@@ -105,9 +105,9 @@ public sealed class GuildActivitiesManager(
 
     /// Reports completed activities. If that fails, the report stays in the save and is sent with the next activity, when the player opens the list, or at
     /// the next start.
-    Task ReportCompletionToBackend() => Exchange(async () =>
+    Task ReportCompletionToBackend() => RunRequest(async () =>
     {
-        var (guild, update) = (online.LocalArenaPlayer?.GuildId, Data!.UpdateData);
+        var (guild, update) = (arenaPlayers.LocalArenaPlayer?.GuildId, Data!.UpdateData);
         var (day, reported) = (update.dateWithoutTime, update.CompletedActivities.ToArray());
         var answer = await backend.ReportActivitiesCompleted(update);
         if (!answer.IsOk)
@@ -120,16 +120,16 @@ public sealed class GuildActivitiesManager(
         UpdateData(guild, state.currentChestStartTimestamp, state.pointsTowardsCurrentChest, state.pointsRequiredForChest, state.affectedChestTimestamps);
     });
 
-    Task UpdateDataFromBackend() => Exchange(async () =>
+    Task UpdateDataFromBackend() => RunRequest(async () =>
     {
-        var guild = online.LocalArenaPlayer?.GuildId;
+        var guild = arenaPlayers.LocalArenaPlayer?.GuildId;
         var answer = await backend.GetActivitiesState();
         if (answer.IsOk)
             UpdateData(guild, answer.Value.currentChestStartTimestamp, answer.Value.pointsTowardsCurrentChest, answer.Value.pointsRequiredForChest, null);
         else VududuzLogger.LogError($"Failed to get guild activity data: {answer.Error}");
     });
 
-    async Task Exchange(Func<Task> exchange)
+    async Task RunRequest(Func<Task> exchange)
     {
         exchanges++;
         OnLoadingStateChanged?.Invoke();
@@ -145,7 +145,7 @@ public sealed class GuildActivitiesManager(
     /// ignored.
     void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
     {
-        if (Data is not { } data || online.LocalArenaPlayer?.GuildId != guild) return;
+        if (Data is not { } data || arenaPlayers.LocalArenaPlayer?.GuildId != guild) return;
         (data.pointsTowardsCurrentChest, data.pointsRequiredForChest) = (pointsTowardsCurrentChest, pointsRequiredForChest);
         data.didContributeToCurrentChest |= affectedChestTimestamps?.Contains(data.currentChestTimestamp) == true;
         if (data.currentChestTimestamp < currentChestTimestamp)

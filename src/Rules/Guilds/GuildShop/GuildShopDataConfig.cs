@@ -60,8 +60,8 @@ sealed class GuildShopValidator(GuildShopDataConfigProvider shop, PlayerRewardsP
         var goods = shop.Configs.SelectMany(tier => tier.Config.Items.Concat(tier.Config.DragonFoodItems)).Select(item => item.Item.config).ToList();
         foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..]))
             yield return $"{Place}: {item.uniqueId} must give something for guild coins";
-        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1))
-            yield return $"{Place}: {same.Value} goods are called \"{same.Key}\"";
+        foreach (var group in goods.CountBy(item => item.uniqueId ?? "").Where(group => group.Value > 1))
+            yield return $"{Place}: {group.Value} goods are called \"{group.Key}\"";
 
         foreach (var slot in shop.Configs.SelectMany(tier => tier.Config.ArtifactItems))
         {

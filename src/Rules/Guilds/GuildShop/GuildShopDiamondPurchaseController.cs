@@ -45,23 +45,23 @@ public sealed class GuildShopDiamondPurchaseController(
         };
         orders.Add(order);
         var buyer = buyers[order.iapId] = new(screenClosed);
-        if (!(await saves.TrySaveDurably() && await Tell(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
+        if (!(await saves.TrySaveDurably() && await ReportPurchase(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
         await Task.WhenAny(buyer.Answer.Task, CurrentFrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
-        if (!screenClosed.IsCancellationRequested) dialogs?.TellDelayed();
+        if (!screenClosed.IsCancellationRequested) dialogs?.ReportDelayed();
         shop.Refresh();
         return (false, true);
     }
 
     void ResumePendingPurchases()
     {
-        foreach (var order in Open.ToList()) Tell(order).Forget();
+        foreach (var order in Open.ToList()) ReportPurchase(order).Forget();
     }
 
     IEnumerable<PendingIAP> Open => players.LocalPlayer?.data.pendingIAPs?.Where(order => order.bundleId == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID) ?? [];
 
-    async Task<bool> Tell(PendingIAP order)
+    async Task<bool> ReportPurchase(PendingIAP order)
     {
         try { return await server.MemberPurchasedDiamondGuildPack(order.iapId!, order.bundleId!); }
         catch (Exception e)
@@ -89,7 +89,7 @@ public sealed class GuildShopDiamondPurchaseController(
             orders.Remove(order.iapId!, order.bundleId!);
             if (isBought) Deliver(order, players.LocalPlayer!, isWaiting: buyer is { ScreenClosed.IsCancellationRequested: false });
         }
-        if (!isBought && buyer != null) dialogs?.TellDeclined();
+        if (!isBought && buyer != null) dialogs?.ReportDeclined();
         buyer?.Answer.TrySetResult(isBought);
         if (isBought) shop.Refresh();
     }

@@ -85,7 +85,7 @@ public sealed partial class GuildShopManager
         };
         var data = player.GetOrCreateShopItemInstanceData(item.Item with { config = config }, clock);
         config.maxBatchPurchaseLimit = data.GetPurchasesLeft(clock);
-        return new(goods.RegisterOrUpdateInstance(data), item.Item.displayData, clock);
+        return new(nonFiatBroker.RegisterOrUpdateInstance(data), item.Item.displayData, clock);
     }
 
     int GetArtifactCost(PlayerReward artifact)

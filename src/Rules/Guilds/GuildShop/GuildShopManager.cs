@@ -13,7 +13,7 @@ namespace Game.Guilds.GuildShop;
 
 public sealed partial class GuildShopManager(
     ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
-    NonFiatIAPBroker goods, IAPBroker store, PersistedPendingIAPsCollection orders,
+    NonFiatIAPBroker nonFiatBroker, IAPBroker store, PersistedPendingIAPsCollection orders,
     IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
     IProjectContextSignalBus signals) : SignalListenerService, IGuildShopManager
 {
@@ -42,7 +42,7 @@ public sealed partial class GuildShopManager(
 
     public bool TryPayedRefresh()
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (!IsPayerRefreshAllowed || players.LocalPlayer?.SpendDiamonds(GuildShopDataConfig.GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST,
             "GuildShopPaidRefresh") != true) return false;
         Refresh(isPayedRefresh: true);
@@ -59,7 +59,7 @@ public sealed partial class GuildShopManager(
         today.cachedRefreshTimestamp = midnight;                 // also corrects a time that was saved while the system clock was ahead
         if (isNewDay || isPayedRefresh || isAdRefresh)
         {
-            using var saved = saves.BeginTransaction();
+            using var transaction = saves.BeginTransaction();
             if (isNewDay) (today.diamondsOfferPurchasesCount, today.shopRefreshedCount) = (0, 0);
             if (isPayedRefresh) today.shopRefreshedCount++;
             ForgetGoods(player, today);

@@ -15,6 +15,6 @@ public interface IGuildShopDiamondPurchaseController
 /// Dialogs for a player who waits for his purchase.
 public interface IGuildShopPurchaseDialogs
 {
-    void TellDelayed();
-    void TellDeclined();
+    void ReportDelayed();
+    void ReportDeclined();
 }

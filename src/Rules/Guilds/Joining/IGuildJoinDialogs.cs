@@ -5,19 +5,19 @@ namespace Game.Guilds.Joining;
 /// The dialogs that are shown while the player joins a guild.
 public interface IGuildJoinDialogs
 {
-    void TellWait(long seconds);
-    void TellLocked(string lockedText);
-    void TellFull();
-    void TellTooWeak(int requiredPower, int playerPower);
-    void TellNotConnected();
-    void TellError(ErrorData error);
+    void ReportWait(long seconds);
+    void ReportLocked(string lockedText);
+    void ReportFull();
+    void ReportTooWeak(int requiredPower, int playerPower);
+    void ReportNotConnected();
+    void ReportError(ErrorData error);
 
     /// Asks for confirmation if the player already has a guild. False if he wants to stay in it.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
     /// Shows that the server is being asked, until the result is disposed.
     IDisposable ShowAsking();
     /// Tells the player that his request to join was sent. Completes when he has closed the dialog.
-    Task TellRequestSent();
+    Task ReportRequestSent();
     /// Welcomes the player and offers to open the guild's screen. Completes when he has closed the dialog.
     Task Welcome(string guildName);
 }

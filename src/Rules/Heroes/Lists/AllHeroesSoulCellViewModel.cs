@@ -20,5 +20,5 @@ public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer pla
 
     protected override bool IsMoreWanted => canSacrificeMoreFunc();
 
-    protected override void TellAltar() => OnItemsUsedChanged?.Invoke(HeroSoulType, ItemsUsed);
+    protected override void NotifyAltar() => OnItemsUsedChanged?.Invoke(HeroSoulType, ItemsUsed);
 }

@@ -25,5 +25,5 @@ public sealed class AllHeroesXpCellViewModel(
 
     protected override bool IsMoreWanted => character.Level + additionalLevels() < character.MaxLevel;
 
-    protected override void TellAltar() => OnXpGainedChanged?.Invoke(TomeType, TotalXpGained);
+    protected override void NotifyAltar() => OnXpGainedChanged?.Invoke(TomeType, TotalXpGained);
 }

@@ -60,12 +60,12 @@ public abstract class AltarItemCellViewModel(IPlayer player, PurchaseableItemTyp
         if (ItemsUsed > 0) player.SubtractItemFromInventory(itemType, itemId, ItemsUsed);
     }
 
-    protected abstract void TellAltar();
+    protected abstract void NotifyAltar();
 
     void Count(int change)
     {
         ItemsUsed += change;
-        TellAltar();
+        NotifyAltar();
         Refresh();
     }
 }

@@ -28,7 +28,7 @@ public static class FilterOptions
         var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction
             => new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(faction), faction.Translate(), CharacterFactionOrGroup.Create(faction)));
         return groups.OrderBy(option => option.Text, byName).Concat(factions.OrderBy(option => option.Text, byName))
-            .Select((option, place) => option with { Id = place }).Prepend(All("AllHeroes.Filter.AllFactions", "AllHeroes.Filter.Factions"));
+            .Select((option, index) => option with { Id = index }).Prepend(All("AllHeroes.Filter.AllFactions", "AllHeroes.Filter.Factions"));
     }
 
     public static IEnumerable<SpriteFilterOption> Ranks() =>
@@ -40,9 +40,9 @@ public static class FilterOptions
     public static IEnumerable<SpriteFilterOption> Roles() =>
     [
         All("AllHeroes.Filter.AllRoles", "AllHeroes.Filter.Roles"),
-        .. CharacterRoleOrCategory.FILTERABLE_ROLES_AND_CATEGORIES_BY_ORDER.Select((role, place) => role.IsRole
-            ? new SpriteFilterOption(place, CharacterClassAndTypeIcons.GetRoleIcon(role.Role), role.Role.Translate(), role)
-            : new SpriteFilterOption(place, null, role.Category.Translate(), role)),
+        .. CharacterRoleOrCategory.FILTERABLE_ROLES_AND_CATEGORIES_BY_ORDER.Select((role, index) => role.IsRole
+            ? new SpriteFilterOption(index, CharacterClassAndTypeIcons.GetRoleIcon(role.Role), role.Role.Translate(), role)
+            : new SpriteFilterOption(index, null, role.Category.Translate(), role)),
     ];
 
     public static IEnumerable<SpriteFilterOption> Rarities(bool forDragons) =>
@@ -71,8 +71,8 @@ public static class FilterOptions
         effect == CharacterStatusBaseData.StatusEffectType.Buff
             ? All("AllHeroes.Filter.AllBuffsDisplay", "AllHeroes.Filter.BuffsDisplay")
             : All("AllHeroes.Filter.AllDebuffsDisplay", "AllHeroes.Filter.DebuffsDisplay"),
-        .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, place)
-            => new SpriteFilterOption(place, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
+        .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, index)
+            => new SpriteFilterOption(index, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
     /// The types of attacks. They have no icons, since the views draw the affected tiles instead.
@@ -101,7 +101,7 @@ public static class FilterOptions
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),
         .. new[] { (CharacterWorldStatus.Reserves, CharacterAssignmentType.NotAssigned),
             (CharacterWorldStatus.RuzOriArena, CharacterAssignmentType.RuzOriDefenseTeam) }
-            .Select((row, place) => Assignment(row.Item2) with { Id = place, Data = row.Item1 }),
+            .Select((row, index) => Assignment(row.Item2) with { Id = index, Data = row.Item1 }),
     ];
 
     /// An option for each kind of hero of this faction that the player has. Without a faction there is only the option for all.

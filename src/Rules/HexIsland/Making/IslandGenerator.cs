@@ -103,21 +103,22 @@ public sealed class IslandGenerator : IContentGenerator
             areDragonsSupported = true,
             EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.OffsetAt(difficulty, index))),
             PerDifficultyRewardsConfiguration =
-                Each(difficulty => boss == 0 ? Pay(StrengthAt(place, difficulty)) : Hoard(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
+                Each(difficulty => boss == 0 ? CreateBattleRewards(StrengthAt(place, difficulty))
+                    : CreateBossRewards(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
             partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
             StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
         };
     }
 
     /// The rewards of normal battles: as much experience as in the campaign. Other rewards are on tiles of their own.
-    static StageRewardsConfiguration Pay(IslandEnemyStrength strength) => new()
+    static StageRewardsConfiguration CreateBattleRewards(IslandEnemyStrength strength) => new()
     {
         XpReward = StageBalance.XpAt(strength.HeroLevel),
         GoldReward = StageBalance.GoldAt(strength.HeroLevel) / GOLD_SHARE,
     };
 
     /// The rewards for bosses: artifacts, and some diamonds for the first victory.
-    static StageRewardsConfiguration Hoard(IslandEnemyStrength strength, ArtifactSetData set) => new()
+    static StageRewardsConfiguration CreateBossRewards(IslandEnemyStrength strength, ArtifactSetData set) => new()
     {
         RewardBundles = [new(GEAR, 1)],
         FirstTimeOnlyRewards = [new(RewardType.diamond, 5 * (1 + (int)strength.Difficulty))],

@@ -45,9 +45,9 @@ public sealed class IslandTextMap
     void Walk()
     {
         steps[Start] = 0;
-        var coming = new Queue<GridPosition>([Start]);
-        while (coming.TryDequeue(out var place))
+        var queue = new Queue<GridPosition>([Start]);
+        while (queue.TryDequeue(out var place))
             foreach (var next in place.Neighbors().Where(next => Things.ContainsKey(next) && steps.TryAdd(next, steps[place] + 1)))
-                if (Things[next] != Tower) coming.Enqueue(next);
+                if (Things[next] != Tower) queue.Enqueue(next);
     }
 }

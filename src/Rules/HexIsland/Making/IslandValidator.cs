@@ -22,8 +22,8 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
 
         var plain = map.TileDatas.Count(tile => tile is { IsStageTile: true, IsRulesStage: false });
         if (plain != stars.totalStars) yield return $"{place}: {plain} stars can be won, but island/stars.json counts {stars.totalStars}";
-        foreach (var same in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(same => same.Count() > 1))
-            yield return $"{place}: two bosses are {same.Key}";
+        foreach (var group in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(group => group.Count() > 1))
+            yield return $"{place}: two bosses are {group.Key}";
 
         foreach (var tile in map.TileDatas)
             foreach (var mistake in tile.Stage is { } stage ? Check(tile, stage) : CheckPrize(tile)) yield return $"{place}, {tile.Position}: {mistake}";

@@ -74,9 +74,9 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
             analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);
 
             var containers = ResolvedContainerReward.Group(given.Cast<ContainerResolvedPlayerReward>());
-            var (milestone, place, isLast) = GetProgressionMilestoneRewardAfterCardCollection(liveEventData);
+            var (milestone, index, isLast) = GetProgressionMilestoneRewardAfterCardCollection(liveEventData);
             if (milestone is null) return new(reward, [], containers);
-            analytics.ReportDeckBarrelOpened(milestone, place + 1, deck.cardsCollected, isLast);
+            analytics.ReportDeckBarrelOpened(milestone, index + 1, deck.cardsCollected, isLast);
             if (milestone.IsChanceReward && chests.ConvertToChanceReward(milestone) is { } barrel)
                 return new(reward, [], [.. containers, .. rewards.HandleChanceRewards([barrel], Source, shouldShowCompletionScreen: false)]);
             return new(reward, Give(milestone), containers);
@@ -95,8 +95,8 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     public (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData)
     {
         var collected = DeckOf(liveEventData).cardsCollected;
-        foreach (var (place, milestone) in progress.milestones.Index())
-            if (milestone.Wins == collected) return (milestone.Reward, place, place == progress.milestones.Count - 1);
+        foreach (var (index, milestone) in progress.milestones.Index())
+            if (milestone.Wins == collected) return (milestone.Reward, index, index == progress.milestones.Count - 1);
         return default;
     }
 

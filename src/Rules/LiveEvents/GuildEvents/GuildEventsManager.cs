@@ -15,7 +15,7 @@ namespace Game.LiveEvents.GuildEvents;
 
 public sealed partial class GuildEventsManager(
     ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players,
-    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
     ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics,
         IFrameScheduler frameScheduler)
     : SignalListenerService, IGuildEventsManager
@@ -31,7 +31,7 @@ public sealed partial class GuildEventsManager(
 
     enum SubmitOutcome { Accepted, Dropped, Retry }
 
-    public string? CurrentGuildId => online.LocalArenaPlayer?.GuildId is { Length: > 0 } id ? id : null;
+    public string? CurrentGuildId => arenaPlayers.LocalArenaPlayer?.GuildId is { Length: > 0 } id ? id : null;
     public bool IsOnline => connection.IsConnectedToInternet;
 
     public override void Initialize()
@@ -54,9 +54,9 @@ public sealed partial class GuildEventsManager(
 
     public int GetMyContribution(LiveEvent? liveEvent) =>
         StateOfThisGuild(liveEvent) is { } state
-            ? state.myContribution + Untold(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
+            ? state.myContribution + GetUnreportedPoints(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
 
-    public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state ? state.guildTotal + Untold(liveEvent!, state) : 0;
+    public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state ? state.guildTotal + GetUnreportedPoints(liveEvent!, state) : 0;
 
     public bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex) => liveEvent != null && liveEvent.GuildTiers.HasIndex(tierIndex)
         && (StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed || GetGuildTotal(liveEvent) >= liveEvent.GuildTiers[tierIndex].target);
@@ -135,7 +135,7 @@ public sealed partial class GuildEventsManager(
         => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
 
     /// The points that the server hasn't counted yet. Points that it rejected as too late aren't included.
-    static int Untold(LiveEvent liveEvent, GuildEventProgressState state) =>
+    static int GetUnreportedPoints(LiveEvent liveEvent, GuildEventProgressState state) =>
         liveEvent.Progress.TryGetPendingGuildReport(out var guildId, out var total) && guildId == state.guildId ? Math.Max(0, total - state.myContribution) : 0;
 
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);

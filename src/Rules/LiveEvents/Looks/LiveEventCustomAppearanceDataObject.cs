@@ -27,13 +27,13 @@ public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppear
     public PerLiveEventCustomAppearanceData<LiveEventAppearance?> liveEventPerCustomAppearance { get; init; } = [];
     public PerLiveEventCustomAppearanceData<DeckLiveEventAppearance?> deckSpritesPerCustomAppearance { get; init; } = [];
 
-    public string? GetPointsIcon(LiveEventData data) => Find(data, look => look.pointsIcon);
-    public string? GetPointsCountTerm(LiveEventData data) => Find(data, look => look.pointsCountTerm);
+    public string? GetPointsIcon(LiveEventData data) => Find(data, appearance => appearance.pointsIcon);
+    public string? GetPointsCountTerm(LiveEventData data) => Find(data, appearance => appearance.pointsCountTerm);
     public string? GetPointsCountString(LiveEventData data, int points) => GetPointsCountTerm(data)?.Translate(("pointsCount", points.ToGameString()));
 
     public string? GetCardBackSprite(LiveEventData data)
     {
-        if (data.IsDeckType) return Find(data, look => ((DeckLiveEventAppearance)look).cardBackSprite);
+        if (data.IsDeckType) return Find(data, appearance => ((DeckLiveEventAppearance)appearance).cardBackSprite);
         VududuzLogger.LogError("GetCardBackSprite called for non-deck live event");
         return null;
     }
@@ -44,6 +44,6 @@ public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppear
         return PartOf(theme) is { Length: > 0 } own ? own : PartOf(Normal);
 
         string? PartOf(LiveEventCustomAppearance one)
-            => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } look ? part(look) : null;
+            => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } appearance ? part(appearance) : null;
     }
 }

@@ -20,7 +20,7 @@ namespace Game.LiveEvents.Online;
 
 /// Calculates the live events from the schedule and the current time, so that one is always running.
 public sealed class LiveEventScheduler(
-    LiveEventScheduleConfig plan, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values,
+    LiveEventScheduleConfig config, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values,
     GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : ILiveEventScheduler
 {
     public const string Star = "star";
@@ -42,51 +42,51 @@ public sealed class LiveEventScheduler(
     const int GuildStage = 1;
 
     /// The value of the paid track's rewards, relative to its price.
-    const int Bargain = 4;
+    const int ValueFactor = 4;
 
     /// The start of the first cycle of live events: a Monday ten years before the game's first players, since a device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
-    readonly ScheduledRewardFactory goods = new(offers, values);
+    readonly ScheduledRewardFactory rewardFactory = new(offers, values);
 
     public IReadOnlyList<LiveEventRun> EventsBetween(long from, long to)
     {
         const long Cycle = LiveEventScheduleConfig.CycleDays * DAY;
         List<LiveEventRun> found = [];
         for (var cycle = Math.Max(0, (from - firstDay) / Cycle - 1); cycle <= (to - firstDay) / Cycle; cycle++)
-            for (var place = 0; place < plan.Runs.Count; place++)
-                if (At(cycle, place) is var planned && planned.End > from && planned.Start <= to) found.Add(planned);
-        return [.. found.OrderBy(planned => planned.Start)];
+            for (var index = 0; index < config.Runs.Count; index++)
+                if (At(cycle, index) is var eventRun && eventRun.End > from && eventRun.Start <= to) found.Add(eventRun);
+        return [.. found.OrderBy(eventRun => eventRun.Start)];
     }
 
     public LiveEventRun? Find(string eventId) =>
         eventId.StartsWith("event-") && int.TryParse(eventId.AsSpan(6), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
-            && number > 0 && PlaceOf(number) < plan.Runs.Count
+            && number > 0 && PlaceOf(number) < config.Runs.Count
             ? At(CycleOf(number), PlaceOf(number)) : null;
 
-    public LiveEventDefinition Define(LiveEventRun planned, int level, string groupId)
+    public LiveEventDefinition Define(LiveEventRun eventRun, int level, string groupId)
     {
-        var (run, stage) = (plan.Runs[PlaceOf(planned.NumericId)], plan.StageOf(level));
-        var type = run.Instead is { } other && plan.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
-        var kind = plan.Kinds[type];
-        var context = new Context(planned, level, plan.DayWorth[stage], kind.PointsADay[stage] * run.Days, kind.Step, plan.Prizes[kind.Prizes]);
-        var common = kind.PointsADay[run.IsForGuilds ? Math.Min(GuildStage, plan.Levels.Count - 1) : stage];
+        var (run, stage) = (config.Runs[PlaceOf(eventRun.NumericId)], config.StageOf(level));
+        var type = run.Instead is { } other && config.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
+        var kind = config.Kinds[type];
+        var context = new Context(eventRun, level, config.DayWorth[stage], kind.PointsADay[stage] * run.Days, kind.Step, config.Prizes[kind.Prizes]);
+        var common = kind.PointsADay[run.IsForGuilds ? Math.Min(GuildStage, config.Levels.Count - 1) : stage];
         var definition = new LiveEventDataDto
         {
-            id = planned.Id,
-            numericId = planned.NumericId,
+            id = eventRun.Id,
+            numericId = eventRun.NumericId,
             groupId = groupId,
             groupingName = "level",
             groupSize = GroupSize,
             missionType = type,
             type = kind.Type,
-            startTime = planned.Start,
-            endTime = planned.End,
-            promotionTime = planned.Start - Announced,
+            startTime = eventRun.Start,
+            endTime = eventRun.End,
+            promotionTime = eventRun.Start - Announced,
             pointRules = kind.RulesAt(stage),
             tokenId = kind.Token,
             background = kind.Scenery,
-            customAppearance = ThemeAt(planned.Start),
+            customAppearance = ThemeAt(eventRun.Start),
             personalTiers = type switch
             {
                 _ when LiveEventKindAttribute.Of(type)?.IsDeck == true => Cards(context),
@@ -94,32 +94,32 @@ public sealed class LiveEventScheduler(
                 _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth,
                     PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
             },
-            rankedTiers = kind.Type == SideQuestType.Tournament ? [.. plan.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
+            rankedTiers = kind.Type == SideQuestType.Tournament ? [.. config.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
             guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild",
                 tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
         };
-        if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(planned) is { } album)
+        if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(eventRun) is { } album)
             definition = definition with
             {
                 personalTiers =
-                [.. definition.personalTiers.Select((goal, place) =>
-                    place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)]
+                [.. definition.personalTiers.Select((goal, index) =>
+                    index == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)]
             };
         if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
         return new(BackendJsonSerializer.Write(definition), common, kind.Step);
     }
 
     /// The localized name and description of an event. Each type has two names that are used alternately.
-    public (string Name, string Description) TextsOf(LiveEventRun planned, int missionType, string languageCode)
+    public (string Name, string Description) TextsOf(LiveEventRun eventRun, int missionType, string languageCode)
     {
         var (kind, language) = ((MissionType)missionType, GameLanguagesExtensions.GetLanguageByCode(languageCode));
-        if (language == Texts.Language) return Words();
-        using (Texts.Replace(language)) return Words();
+        if (language == Texts.Language) return GetTexts();
+        using (Texts.Replace(language)) return GetTexts();
 
-        (string, string) Words()
+        (string, string) GetTexts()
         {
             PlaceholderValue place = ("place", DungeonOf(kind) is { } dungeon ? $"Rovuvode.{dungeon}.Name".Translate() : "");
-            return (NameKey(kind, (int)(CycleOf(planned.NumericId) % 2)).Translate(place), DescriptionKey(kind).Translate());
+            return (NameKey(kind, (int)(CycleOf(eventRun.NumericId) % 2)).Translate(place), DescriptionKey(kind).Translate());
         }
     }
 
@@ -134,22 +134,22 @@ public sealed class LiveEventScheduler(
     static int CycleOf(int numericId) => (numericId - 1) / LiveEventScheduleConfig.MostRuns;
     static int PlaceOf(int numericId) => (numericId - 1) % LiveEventScheduleConfig.MostRuns;
 
-    LiveEventRun At(long cycle, int place)
+    LiveEventRun At(long cycle, int index)
     {
-        var (run, number) = (plan.Runs[place], (int)cycle * LiveEventScheduleConfig.MostRuns + place + 1);
+        var (run, number) = (config.Runs[index], (int)cycle * LiveEventScheduleConfig.MostRuns + index + 1);
         var start = firstDay + (cycle * LiveEventScheduleConfig.CycleDays + run.Day) * DAY;
         return new($"event-{number}", number, start, start + run.Days * DAY);
     }
 
-    StickerAlbumConfigObject? AlbumDuring(LiveEventRun planned) =>
-        calendar.AlbumAt(planned.Start.localTimeFromTimestamp()) is { } album
-            && album.AlbumId == calendar.AlbumAt(planned.End.localTimeFromTimestamp())?.AlbumId ? album : null;
+    StickerAlbumConfigObject? AlbumDuring(LiveEventRun eventRun) =>
+        calendar.AlbumAt(eventRun.Start.localTimeFromTimestamp()) is { } album
+            && album.AlbumId == calendar.AlbumAt(eventRun.End.localTimeFromTimestamp())?.AlbumId ? album : null;
 
     LiveEventCustomAppearance ThemeAt(long time)
     {
         var day = DateTimeOffset.FromUnixTimeMilliseconds(time);
-        return (plan.Themes.LastOrDefault(theme => (theme.Month, theme.Day).CompareTo((day.Month, day.Day)) <= 0)
-            ?? plan.Themes.LastOrDefault())?.Appearance ?? default;
+        return (config.Themes.LastOrDefault(theme => (theme.Month, theme.Day).CompareTo((day.Month, day.Day)) <= 0)
+            ?? config.Themes.LastOrDefault())?.Appearance ?? default;
     }
 
     /// A multiple of the points that a regular player earns during the event, rounded to the event's step size.
@@ -169,14 +169,14 @@ public sealed class LiveEventScheduler(
     {
         var worth = Shares(count, context.DayWorth * days);
         return [.. Enumerable.Range(0, count)
-            .Select(place => new MissionGoalDto(target(place + 1), [Good(context, PrizeAt(context, place, count), worth[place], $"{row}.{place}")]))];
+            .Select(index => new MissionGoalDto(target(index + 1), [CreateReward(context, PrizeAt(context, index, count), worth[index], $"{row}.{index}")]))];
     }
 
     MissionGoalDto[] Boosted(Context context, int tier, IReadOnlyList<MissionGoalDto> free)
     {
-        var worth = Shares(free.Count, Bargain * economy.diamondsCostPerOfferTier[tier]);
-        return [.. free.Select((goal, place) =>
-            goal with { rewards = [Good(context, PrizeAt(context, place + 1, free.Count), worth[place], $".booster.{place}")] })];
+        var worth = Shares(free.Count, ValueFactor * economy.diamondsCostPerOfferTier[tier]);
+        return [.. free.Select((goal, index) =>
+            goal with { rewards = [CreateReward(context, PrizeAt(context, index + 1, free.Count), worth[index], $".booster.{index}")] })];
     }
 
     /// Creates the rewards of a deck's cards: a very valuable one, three valuable ones and twenty others.
@@ -184,26 +184,26 @@ public sealed class LiveEventScheduler(
     {
         var worth = context.DayWorth * DeckWorth;
         return [.. Enumerable.Range(0, DeckCards).Select(card => new MissionGoalDto(0,
-            [Good(context, card == 0 ? Star : context.Prizes[card % context.Prizes.Count],
+            [CreateReward(context, card == 0 ? Star : context.Prizes[card % context.Prizes.Count],
                 worth * (card == 0 ? .2f : card <= 3 ? .08f : .028f), $".{card}")]))];
     }
 
     IReadOnlyList<UnadjustedPlayerRewardDTO> Ranked(Context context, RankPrize rank) =>
-        [.. rank.Goods.Select((good, place) => Good(context, good, context.DayWorth * rank.Days / rank.Goods.Count, $".rank.{place}"))];
+        [.. rank.Goods.Select((rewardName, index) => CreateReward(context, rewardName, context.DayWorth * rank.Days / rank.Goods.Count, $".rank.{index}"))];
 
     static float[] Shares(int count, float worth)
     {
-        var weights = Enumerable.Range(1, count).Select(place => place == count ? 2f * count : place + 1).ToList();
+        var weights = Enumerable.Range(1, count).Select(index => index == count ? 2f * count : index + 1).ToList();
         return [.. weights.Select(weight => worth * weight / weights.Sum())];
     }
 
     /// The reward for a tier. The last tier always gets the last reward of the list.
-    static string PrizeAt(Context context, int place, int count)
-        => place >= count - 1 ? context.Prizes[^1] : context.Prizes[place % (context.Prizes.Count - 1)];
+    static string PrizeAt(Context context, int index, int count)
+        => index >= count - 1 ? context.Prizes[^1] : context.Prizes[index % (context.Prizes.Count - 1)];
 
-    UnadjustedPlayerRewardDTO Good(Context context, string name, float worth, string place)
+    UnadjustedPlayerRewardDTO CreateReward(Context context, string name, float worth, string place)
     {
-        if (name != Star) return goods.Make(name, (int)MathF.Round(worth), context.Level, context.Planned.Id + place);
+        if (name != Star) return rewardFactory.Make(name, (int)MathF.Round(worth), context.Level, context.Planned.Id + place);
         var hero = StarOf(context);
         return new(RewardType.Shard,
             ScheduledRewardFactory.RoundToTwoDigits(worth / values.GetDiamondConversionPriceForReward(PlayerReward.PlayerShardReward(hero, 1),
@@ -213,7 +213,7 @@ public sealed class LiveEventScheduler(
     /// The hero whose shards the event gives. It is different each time.
     int StarOf(Context context)
     {
-        var rarity = plan.StageOf(context.Level) == 0 ? ObjectRarity.Rare : ObjectRarity.Epic;
+        var rarity = config.StageOf(context.Level) == 0 ? ObjectRarity.Rare : ObjectRarity.Epic;
         var heroes = characters.Values.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Rarity == rarity
             && hero.IsShardCharacter && !hero.shouldExcludeFromSummon).OrderBy(hero => hero.id).ToList();
         return heroes.Count == 0 ? 0 : heroes[context.Planned.NumericId * 7 % heroes.Count].id;

@@ -20,7 +20,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRule
     /// True if the event gives deck coins instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].IsRow() == true);
+    public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].CoversAllRanks() == true);
 
     public int PointsOf(FoundArtifactData found, LiveEvent liveEvent) =>
         found.IsAccessory && (liveEvent.MissionType == MissionType.AccessoriesHuntEvent || found.Tournaments.Contains(liveEvent.MissionType))

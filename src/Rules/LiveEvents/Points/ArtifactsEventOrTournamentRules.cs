@@ -21,7 +21,7 @@ public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, IScoringRu
     /// True if the event gives deck coins instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.IsRow()) == true;
+    public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.CoversAllRanks()) == true;
 
     /// The points for an artifact. A dungeon's tournament only counts artifacts from that dungeon, without accessories.
     public int PointsOf(FoundArtifactData found, LiveEvent liveEvent) =>

@@ -10,7 +10,7 @@ namespace Game.LiveEvents.Points;
 /// Rules that give points for a certain type of action.
 public interface IScoringRules<in TDeed> : ILiveEventRules
 {
-    int PointsOf(TDeed deed, LiveEvent liveEvent);
+    int PointsOf(TDeed action, LiveEvent liveEvent);
 }
 
 // A hero who has joined the player. Gives points in some events.

@@ -5,9 +5,9 @@ using Game.QuickGo;
 namespace Game.LiveEvents.Points;
 
 /// Assigns rules to a type of live event. Several types can have the same rules. <param name="shortName">Used in the ids of offers, so it must never
-/// change.</param> <param name="ways">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
+/// change.</param> <param name="goOptions">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
-public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] ways) : Attribute
+public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] goOptions) : Attribute
 {
     static readonly Dictionary<MissionType, LiveEventKindAttribute> all =
     (
@@ -19,7 +19,7 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
 
     public MissionType Type => type;
     public string ShortName => shortName;
-    public IReadOnlyList<GoOptionType> Ways => ways;
+    public IReadOnlyList<GoOptionType> Ways => goOptions;
 
     /// The name for analytics, if it differs from the name of the type.
     public string? ReportName { get; init; }

@@ -25,12 +25,12 @@ public static class RulesUtils
     }
 
     /// The points for a rank or step, counted from 1. If the list is too short, logs the mistake and returns 0.
-    internal static int At(this IReadOnlyList<int>? points, int place, string mistake) => (points ?? []).TryGetAtIndex(place - 1, mistake);
+    internal static int At(this IReadOnlyList<int>? points, int index, string mistake) => (points ?? []).TryGetAtIndex(index - 1, mistake);
 
     /// True if the list gives points for each rank of heroes.
-    internal static bool IsRow(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
+    internal static bool CoversAllRanks(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
 
     /// True if each rank except the first one gives points. Heroes start with the first rank, so it can't be reached by an upgrade.
-    internal static bool IsRise(this IReadOnlyList<int>? points)
+    internal static bool IsIncreasing(this IReadOnlyList<int>? points)
         => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 }

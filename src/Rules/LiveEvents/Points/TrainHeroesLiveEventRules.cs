@@ -11,7 +11,7 @@ public sealed class TrainHeroesLiveEventRules : LiveEventRules, IScoringRules<IU
     public IReadOnlyList<int>? levelUpByRank { get; init; }
     public IReadOnlyList<int>? rankUp { get; init; }
 
-    public override bool IsComplete => levelUpByRank.IsRow() && rankUp.IsRise();
+    public override bool IsComplete => levelUpByRank.CoversAllRanks() && rankUp.IsIncreasing();
 
     public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
     {

@@ -12,7 +12,7 @@ public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRule
 {
     public IReadOnlyList<UpgradeArtifactsEventRulesItem>? info { get; init; }
 
-    public override bool IsComplete => info is { Count: > 0 } && info.All(step => step.pointsByRank.IsRow());
+    public override bool IsComplete => info is { Count: > 0 } && info.All(step => step.pointsByRank.CoversAllRanks());
 
     public int PointsOf(ArtifactUpgradeData artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
 

@@ -19,7 +19,8 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, IScoringRules
     public PerRarityData<int>? scrollPoints { get; init; }
 
     public override bool IsComplete
-        => levelUpPoints.IsRow() && rankUpPoints.IsRise() && scrollPoints?[Rare] > 0 && ascensionPoints?.All(entry => entry.Value.IsRow()) == true;
+        => levelUpPoints.CoversAllRanks() && rankUpPoints.IsIncreasing() && scrollPoints?[Rare] > 0
+            && ascensionPoints?.All(entry => entry.Value.CoversAllRanks()) == true;
 
     public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
     {

@@ -17,7 +17,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
     public void Apply(PlayerSaveData saveData)
     {
         var player = saveData.playerData;
-        var mended = Mend(player.characters, SkillScrollRarityToItemId).Concat(Mend(player.Dragons, DragonsSkillCurrencyRarityToItemId)).ToList();
+        var mended = FixUpgrades(player.characters, SkillScrollRarityToItemId).Concat(FixUpgrades(player.Dragons, DragonsSkillCurrencyRarityToItemId)).ToList();
         foreach (var character in ArenaCharacters(player)) VerifyAndFixCharacter(character);
         if (mended.Count == 0) return;
 
@@ -27,7 +27,8 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
             mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
     }
 
-    static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> Mend(IEnumerable<CharacterData> characters, Func<ObjectRarity, int> toItem) =>
+    static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> FixUpgrades(IEnumerable<CharacterData> characters,
+        Func<ObjectRarity, int> toItem) =>
         from character in characters
         let definition = DataLoader.GetCharactersBaseDataByID(character.baseId)
         let excess = VerifyAndFixCharacter(character)

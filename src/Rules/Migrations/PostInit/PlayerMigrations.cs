@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 namespace Game.Migrations.PostInit;
 
 sealed class PlayerMigrations(
-    ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider growth,
+    ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider progressionConfig,
     ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrationProvider
 {
     const int CAMPAIGN_HERO = 70;
@@ -44,7 +44,7 @@ sealed class PlayerMigrations(
         {
             var record = character.Data;
             record.rank = Math.Min(record.rank, GameConsts.Characters.MAX_RANK);
-            var rank = growth.GetRankConfig(record.rank, character.IsDragon);
+            var rank = progressionConfig.GetRankConfig(record.rank, character.IsDragon);
             if (record.level < rank.BaseLevel) record.level += rank.BaseLevel;
             record.level = Math.Min(record.level, rank.MaxLevel);
         }

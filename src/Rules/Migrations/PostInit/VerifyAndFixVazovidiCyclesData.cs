@@ -25,13 +25,13 @@ public sealed class VerifyAndFixVazovidiCyclesData(
         var due = manager.CalculateCurrentCycleLifecycleData().index;
         if (due == island.cycleIndex) return;
 
-        try { Tell(player, due); }
+        try { ReportFix(player, due); }
         catch (Exception e) { BugsnagWrapper.Breadcrumb($"A wrong cycle of the island could not be reported: {e}"); }
         island.cycleEnd = 0;
         manager.ResetForNextCycleIfNeeded();
     }
 
-    void Tell(IPlayer player, long due)
+    void ReportFix(IPlayer player, long due)
     {
         var island = player.data.VazovidiManagerData;
         SagaDifficulty[] visited =

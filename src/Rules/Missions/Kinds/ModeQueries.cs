@@ -71,9 +71,9 @@ public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILo
             dto.guildBossType, dto.guildBossDifficulty) >= damage ? 1 : 0;
 }
 
-public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalArenaPlayerProvider online) : Mission(definition), IQueryMission
+public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalArenaPlayerProvider arenaPlayers) : Mission(definition), IQueryMission
 {
-    public int QueryCondition() => online.LocalArenaPlayer?.HasGuild == true ? 1 : 0;
+    public int QueryCondition() => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? 1 : 0;
 }
 
 /// Completed when the player has chosen a name. The default name consists of a hero's name and a number.

@@ -5,28 +5,28 @@ using Infrastructure.Localization;
 namespace Game.Offers.Online;
 
 /// Checks that there are offers for every player level on every day, and that they can be bought and displayed.
-sealed class OnlineOfferScheduleValidator(OnlineOfferScheduleConfig plan) : IContentValidator
+sealed class OnlineOfferScheduleValidator(OnlineOfferScheduleConfig config) : IContentValidator
 {
     const int MostRewardsInPart = 8, FewestOpen = 3;
 
     public IEnumerable<string> Mistakes()
     {
-        if (plan.Free.Count == 0) yield break;                    // the server may have no offers
-        if (plan.FreeWorth.Count != plan.Levels.Count) yield return "online/offers.json: freeWorth needs a value for each of the levels";
-        if (plan.Daily.Count(kind => kind.FromLevel <= plan.Levels[0]) < FewestOpen)
+        if (config.Free.Count == 0) yield break;                    // the server may have no offers
+        if (config.FreeWorth.Count != config.Levels.Count) yield return "online/offers.json: freeWorth needs a value for each of the levels";
+        if (config.Daily.Count(kind => kind.FromLevel <= config.Levels[0]) < FewestOpen)
             yield return $"online/offers.json: fewer than {FewestOpen} daily kinds are open from the start";
-        foreach (var missing in Enum.GetValues<CompositeOfferType>().Except(plan.Composites.Select(kind => kind.Type)))
+        foreach (var missing in Enum.GetValues<CompositeOfferType>().Except(config.Composites.Select(kind => kind.Type)))
             yield return $"online/offers.json: there is no {missing}";
-        foreach (var name in plan.Free.Concat(plan.Daily).Concat(plan.PackBuilders).Select(kind => kind.Name)
-            .Concat(plan.Composites.Select(kind => kind.Name)).Where(name => OnlineOfferScheduler.NameKey(name).TryTranslate() == null))
+        foreach (var name in config.Free.Concat(config.Daily).Concat(config.PackBuilders).Select(kind => kind.Name)
+            .Concat(config.Composites.Select(kind => kind.Name)).Where(name => OnlineOfferScheduler.NameKey(name).TryTranslate() == null))
             yield return $"online/offers.json: {name} has no name among the texts";
-        foreach (var kind in plan.Daily.Concat(plan.PackBuilders).Where(kind => kind.Tiers.Count == 0))
+        foreach (var kind in config.Daily.Concat(config.PackBuilders).Where(kind => kind.Tiers.Count == 0))
             yield return $"online/offers.json: {kind.Name} costs nothing";
 
-        var singles = plan.Free.Concat(plan.Daily).Concat(plan.PackBuilders)
+        var singles = config.Free.Concat(config.Daily).Concat(config.PackBuilders)
             .Select(kind => (kind.Name, kind.Stock, kind.Tiers,
                 Goods: kind.Goods.Concat(kind.Slots.SelectMany(slot => slot)), Count: kind.Goods.Count + kind.Slots.Count));
-        var parts = plan.Composites.SelectMany(kind => kind.Parts,
+        var parts = config.Composites.SelectMany(kind => kind.Parts,
             (kind, part) => (kind.Name, part.Stock, Tiers: part.Tiers ?? [], Goods: part.Goods.AsEnumerable(), part.Goods.Count));
         foreach (var (name, stock, tiers, goods, count) in singles.Concat(parts))
         {
@@ -34,8 +34,8 @@ sealed class OnlineOfferScheduleValidator(OnlineOfferScheduleConfig plan) : ICon
                 yield return $"online/offers.json: {name} has no stock, or doesn't hold 1 to {MostRewardsInPart} things";
             foreach (var tier in tiers.Where(tier => !GameConsts.Shop.Offers.DoesServerBundleExist(tier)))
                 yield return $"online/offers.json: {name} costs {tier}, which the store doesn't know";
-            foreach (var good in goods.Where(good => !plan.Goods.ContainsKey(good)))
-                yield return $"online/offers.json: {name} sells {good}, and there is no such good";
+            foreach (var rewardName in goods.Where(rewardName => !config.Goods.ContainsKey(rewardName)))
+                yield return $"online/offers.json: {name} sells {rewardName}, and there is no such good";
         }
     }
 }

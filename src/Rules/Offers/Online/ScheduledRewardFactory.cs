@@ -6,30 +6,31 @@ using Game.StaticData.Economy;
 namespace Game.Offers.Online;
 
 /// Creates the rewards that the server's offers and events give, by their names in the schedule. The amount is calculated from the desired value.
-public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig plan, RewardTypeToDiamondsConversionDataObject values)
+public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, RewardTypeToDiamondsConversionDataObject values)
 {
     /// A variant of a reward is only given if the desired value is at least this share of the value of a single piece. Otherwise a less valuable variant is
     /// used.
     const float LeastPart = .7f;
 
-    public OnlineOfferRewardConfig Find(string name, int level) => plan.Goods[name].Last(good => good.FromLevel <= level);
+    public OnlineOfferRewardConfig Find(string name, int level) => config.Goods[name].Last(rewardConfig => rewardConfig.FromLevel <= level);
 
     /// Creates the reward of an offer. If its exact item is chosen for the individual player, the choice is remembered under the name of the group and stays
     /// the same.
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
-        var kinds = plan.Goods[name].Where(kind => kind.FromLevel <= level);
-        var good = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * LeastPart <= worth) ?? kinds.First();
-        var reward = good.Reward;
+        var kinds = config.Goods[name].Where(kind => kind.FromLevel <= level);
+        var rewardConfig = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * LeastPart <= worth) ?? kinds.First();
+        var reward = rewardConfig.Reward;
         var amount = reward.rewardType == RewardType.hero ? HeroAmountExtensionMethods.CharacterRankAndLevelToAmount(1, 1)
-            : RoundToTwoDigits(worth / WorthOf(good));
+            : RoundToTwoDigits(worth / WorthOf(rewardConfig));
         return new(reward.rewardType, amount, reward.itemId, reward.var1,
-            good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
+            rewardConfig.Choice == SelectionStrategy.None ? null : new(rewardConfig.Choice, rewardConfig.Filter == null ? null : [rewardConfig.Filter], group));
     }
 
     /// The value of a single unit of this reward, in diamonds.
-    public float WorthOf(OnlineOfferRewardConfig good) =>
-        good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(good.Reward.rewardType, 1, good.Reward.itemId), 1, considerAmount: true);
+    public float WorthOf(OnlineOfferRewardConfig rewardConfig) =>
+        rewardConfig.Worth > 0 ? rewardConfig.Worth : values.GetDiamondConversionPriceForReward(new(rewardConfig.Reward.rewardType,
+            1, rewardConfig.Reward.itemId), 1, considerAmount: true);
 
     /// Rounds to two significant digits, so that the number is easy to read.
     public static int RoundToTwoDigits(float amount)

@@ -9,7 +9,7 @@ namespace Game.Offers.Panels;
 /// Several offers that are shown together. Which parts can be bought may depend on previous purchases.
 public class CompositeOfferViewModel : ICompositeOfferViewModel
 {
-    const int SignsInLine = 44;
+    const int CharactersInLine = 44;
     const float LineHeight = 34;
 
     readonly CompositeOfferDto offer;
@@ -20,7 +20,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public CompositeOfferViewModel(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer, OfferPanelDependencies deps)
     {
         (this.offer, this.deps, IsBackendOffer) = (offer, deps, isBackendOffer);
-        offerDatas = [.. offer.offers.Select((part, place) => ReadPart(part, isLast: place == offer.offers.Count - 1))];
+        offerDatas = [.. offer.offers.Select((part, index) => ReadPart(part, isLast: index == offer.offers.Count - 1))];
 
         OfferData ReadPart(BackendOfferDTO part, bool isLast)
         {
@@ -138,17 +138,17 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
     /// True if the offers must be bought in order and the one before this isn't bought yet.
-    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
-        && !parts[place - 1].DidPurchase;
+    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseRule.Chain && parts.IndexOf(part) is > 0 and var index
+        && !parts[index - 1].DidPurchase;
 
     public virtual bool IsPurchaseAllowed(OfferPanelViewModel part) => IsAnythingPurchasable;
 
-    public CompositeOfferSeparatorKind SeparatorBefore(int place) => Rule switch
+    public CompositeOfferSeparatorKind SeparatorBefore(int index) => Rule switch
     {
-        _ when place == 0 => CompositeOfferSeparatorKind.None,
+        _ when index == 0 => CompositeOfferSeparatorKind.None,
         CompositeOfferPurchaseRule.Chain => CompositeOfferSeparatorKind.Arrow,
         CompositeOfferPurchaseRule.One => CompositeOfferSeparatorKind.Or,
-        CompositeOfferPurchaseRule.OneOrAll when place < parts.Count - 1 => CompositeOfferSeparatorKind.Or,
+        CompositeOfferPurchaseRule.OneOrAll when index < parts.Count - 1 => CompositeOfferSeparatorKind.Or,
         _ => CompositeOfferSeparatorKind.None,
     };
 
@@ -178,12 +178,12 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     {
         if (text == "") return 0;
         var (lines, column) = (1, 0);
-        foreach (var sign in text)
+        foreach (var character in text)
         {
-            column += char.GetUnicodeCategory(sign) == UnicodeCategory.OtherLetter ? 2 : 1;
-            if (column <= SignsInLine && sign != '\n') continue;
+            column += char.GetUnicodeCategory(character) == UnicodeCategory.OtherLetter ? 2 : 1;
+            if (column <= CharactersInLine && character != '\n') continue;
             lines++;
-            column = sign == '\n' ? 0 : 1;
+            column = character == '\n' ? 0 : 1;
         }
         return lines;
     }

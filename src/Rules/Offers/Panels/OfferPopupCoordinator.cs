@@ -36,8 +36,8 @@ public sealed class OfferPopupCoordinator(
     public void Initialize()
     {
         subscriptionSet.To<OfferPopupShownSignal>(signals, shown => Remember(shown.offer));
-        if (remoteConfig.AllowFetched) Follow(remoteConfig.SystemValues);
-        else remoteConfig.ApplyWhenFetched(Follow);
+        if (remoteConfig.AllowFetched) ApplySettings(remoteConfig.SystemValues);
+        else remoteConfig.ApplyWhenFetched(ApplySettings);
     }
 
     public void Dispose()
@@ -92,7 +92,7 @@ public sealed class OfferPopupCoordinator(
     }
 
     /// Applies the server's settings for popups. If it hasn't responded, those of an earlier run remain valid.
-    void Follow(ISystemValues values)
+    void ApplySettings(ISystemValues values)
     {
         if (remoteConfig.AllowFetched) SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
     }

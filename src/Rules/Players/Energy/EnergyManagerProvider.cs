@@ -9,7 +9,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 namespace Game.Players.Energy;
 
 public sealed class EnergyManagerProvider(
-    ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider levels,
+    ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider progressionConfig,
     IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider, IInitializable
 {
     readonly PerEnergyTypeData<PlayerEnergyManager?> managers = [];
@@ -33,7 +33,7 @@ public sealed class EnergyManagerProvider(
 
         int Cap()
         {
-            if (type == EnergyType.PVE) return levels.GetLevelConfig(player.Level).Benefits.EnergyCap;
+            if (type == EnergyType.PVE) return progressionConfig.GetLevelConfig(player.Level).Benefits.EnergyCap;
             var cap = settings.baseCap + data.explicitCapDelta;
             return settings.maxPossibleCap < 1 || settings.canOverrideMaxCap ? cap : Math.Min(cap, settings.maxPossibleCap);
         }

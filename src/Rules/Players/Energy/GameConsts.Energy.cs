@@ -34,7 +34,7 @@ public static partial class GameConsts
 
         /// Finds the energy type of both single points and refill items. Null for other items.
         public static EnergyType? EnergyTypeForItemId(int itemId)
-            => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
+            => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var index and >= 0 ? items[index].Type : null;
 
         /// The localized name of an energy type. The amount selects singular or plural.
         public static string EnergyNameFromType(EnergyType energyType, int amount = 5) => (energyType switch

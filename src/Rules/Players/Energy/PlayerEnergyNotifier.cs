@@ -34,10 +34,10 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
 
     void Remind(EnergyType energyType, long seconds)
     {
-        if (Words(energyType) is var (title, text)) notifications.RegisterNotification(text, seconds, SETTINGS_KEY, energyType.ToString(), title);
+        if (GetTexts(energyType) is var (title, text)) notifications.RegisterNotification(text, seconds, SETTINGS_KEY, energyType.ToString(), title);
     }
 
-    static (string title, string text)? Words(EnergyType energyType) => energyType switch
+    static (string title, string text)? GetTexts(EnergyType energyType) => energyType switch
     {
         EnergyType.PVE => ("Notifications.Energy.Title".Translate(), "Notifications.Energy.Message".Translate()),
         EnergyType.RuzOriArena => (EnergyNameFromType(energyType), "Notifications.Arena.Message".Translate()),

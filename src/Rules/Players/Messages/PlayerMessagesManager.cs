@@ -17,7 +17,7 @@ namespace Game.Players.Messages;
 /// The inbox of the local player. System messages are executed immediately and never shown.
 public sealed class PlayerMessagesManager(
     ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend,
-    ITimeProvider clock, SystemMessageHandler orders, IAnalyticsManager analytics)
+    ITimeProvider clock, SystemMessageHandler systemMessages, IAnalyticsManager analytics)
 {
     public const int DaysKept = 7;
     public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
@@ -45,7 +45,7 @@ public sealed class PlayerMessagesManager(
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The inbox belongs to a player, and there is none yet.");
     PlayerData Data => Player.data;
-    List<string> ClaimedButUnknownToTheServer => Data.unackedClaimedMsgKeys ??= [];
+    List<string> UnacknowledgedClaims => Data.unackedClaimedMsgKeys ??= [];
 
     /// The messages that the inbox shows: unclaimed ones first, then by age, the newest first.
     public List<ArenaMessage> GetInboxMessages()
@@ -56,7 +56,7 @@ public sealed class PlayerMessagesManager(
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter)
     {
         var key = message.key ?? "";
-        if (ClaimedButUnknownToTheServer.Contains(key))
+        if (UnacknowledgedClaims.Contains(key))
         {
             _ = Acknowledge(key);
             return false;
@@ -69,10 +69,10 @@ public sealed class PlayerMessagesManager(
         if (increaseActionCounter) Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.SystemMessage)
         {
-            orders.Execute(message, Player);
+            systemMessages.Execute(message, Player);
             saves.Save();
         }
-        Tell();
+        NotifyListUpdated();
         return true;
     }
 
@@ -86,7 +86,7 @@ public sealed class PlayerMessagesManager(
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
-        if (IsFromServer(message) && !ClaimedButUnknownToTheServer.Contains(message.key!)) ClaimedButUnknownToTheServer.Add(message.key!);
+        if (IsFromServer(message) && !UnacknowledgedClaims.Contains(message.key!)) UnacknowledgedClaims.Add(message.key!);
         if (shouldNotifyAndSave) NotifyMessageListUpdatedAndSave();
         if (!deferRemoteMark) MarkMessageAsCollectedRemotely(message);
     }
@@ -122,7 +122,7 @@ public sealed class PlayerMessagesManager(
     public void NotifyMessageListUpdatedAndSave()
     {
         saves.Save();
-        Tell();
+        NotifyListUpdated();
     }
 
     /// Deletes outdated messages, except for purchased items. Messages from the server are only deleted after the server was informed, since it would
@@ -131,7 +131,7 @@ public sealed class PlayerMessagesManager(
     {
         var old = Data.msgCache.FindAll(IsOutdated);
         foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
-        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) Tell();
+        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) NotifyListUpdated();
     }
 
     void AddAnnouncement(string key, string title, string text, IEnumerable<PlayerReward> rewards) => AddMessageToCache(new(key)
@@ -158,7 +158,7 @@ public sealed class PlayerMessagesManager(
         {
             await saves.SaveDurably();
             if (await backend.MarkMessageAsCollected(key) is { IsOk: false, Error.code: not IMessagesBackendServices.UnknownMessage }) return;
-            ClaimedButUnknownToTheServer.Remove(key);
+            UnacknowledgedClaims.Remove(key);
             if (Data.msgCache.Find(message => message.key == key) is not { } message) return;
             message.isDeletionAllowed = true;
             if (thenForget) ClearMessage(message);
@@ -174,7 +174,7 @@ public sealed class PlayerMessagesManager(
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
     /// Notifies listeners that the inbox has changed. An exception in one must not stop the caller, who still has to mark the message's rewards as given.
-    void Tell() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
+    void NotifyListUpdated() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 

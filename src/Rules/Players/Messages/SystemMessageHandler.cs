@@ -72,7 +72,7 @@ public sealed class SystemMessageHandler(
                 KeepMemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack, data);
                 break;
             case SystemMessageTypes.GuildShopMemberMessagesSent:
-                TellOfPurchase(message);
+                NotifyPurchase(message);
                 break;
             case SystemMessageTypes.ClientRestartRequired:
                 if (start < message.time) signals.TryFire(new ClientRestartRequiredSignal());
@@ -155,7 +155,7 @@ public sealed class SystemMessageHandler(
         else VududuzLogger.LogWarning($"SetSummonMercyToGuaranteed: no summon instance for currency {currency}, skipping.");
     }
 
-    void TellOfPurchase(ArenaMessage message)
+    void NotifyPurchase(ArenaMessage message)
     {
         var purchase = message.guildShopMessageData;
         if (purchase is { purchaseId.Length: > 0 }) signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));

@@ -18,9 +18,9 @@ public sealed class Season
         SummonAllowedHeroes = [.. config.Heroes.Except(config.ExcludedFromSummon).Where(CanBeSummoned)];
 
         var start = config.StartDate.localTimeFromTimestamp();
-        var begun = config.DelayableFusionEventConfigs.ToLookup(late => late.DelayDays == 0 || start.AddDays(late.DelayDays) < clock.Now);
-        ActiveFusionEventConfigs = [.. begun[true].Select(late => late.Event)];
-        NextUpdateSeasonTime = begun[false].Min(late => (DateTime?)start.AddDays(late.DelayDays));
+        var begun = config.DelayableFusionEventConfigs.ToLookup(delayed => delayed.DelayDays == 0 || start.AddDays(delayed.DelayDays) < clock.Now);
+        ActiveFusionEventConfigs = [.. begun[true].Select(delayed => delayed.Event)];
+        NextUpdateSeasonTime = begun[false].Min(delayed => (DateTime?)start.AddDays(delayed.DelayDays));
     }
 
     public SeasonConfig Config { get; }

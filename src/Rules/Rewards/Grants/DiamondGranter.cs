@@ -13,7 +13,7 @@ sealed class DiamondGranter() : RewardGranterBase(RewardType.diamond)
 
     /// Takes diamonds back after a refund. If the player has already spent them, his balance becomes negative.
     public override void TakeBack(IPlayer player, PlayerReward reward) =>
-        player.TrySpend(PurchaseCurrency.Diamonds, reward.amount, "refund", mayOwe: true);
+        player.TrySpend(PurchaseCurrency.Diamonds, reward.amount, "refund", allowDebt: true);
 
     public override long? Balance(IPlayer player, PlayerReward reward) => player.diamonds;
 }

@@ -47,8 +47,8 @@ public static partial class ConsumableItemSystem
         if (itemId >= ITEM_ID_LESSER_COURAGE_POTION)
             return ((PotionType)(Within(itemId, ITEM_ID_LESSER_COURAGE_POTION, ITEM_ID_SUPERIOR_COURAGE_POTION) - ITEM_ID_LESSER_COURAGE_POTION),
                 PotionClass.Courage);
-        var place = Within(itemId, ITEM_ID_LESSER_WISDOM_POTION, ITEM_ID_SUPERIOR_VALOR_POTION) - ITEM_ID_LESSER_WISDOM_POTION;
-        return ((PotionType)(place % 3), (PotionClass)(place / 3));
+        var index = Within(itemId, ITEM_ID_LESSER_WISDOM_POTION, ITEM_ID_SUPERIOR_VALOR_POTION) - ITEM_ID_LESSER_WISDOM_POTION;
+        return ((PotionType)(index % 3), (PotionClass)(index / 3));
     }
 
     public static bool IsRewardPotion(PlayerReward reward, PotionType? potionType, PotionClass potionClass)
@@ -88,8 +88,8 @@ public static partial class ConsumableItemSystem
 
     public static (TalentItemType type, CharacterRoleCategory category) ItemIdToTalentRoleCategoryAndType(int itemId)
     {
-        var place = Within(itemId, ITEM_ID_MELEE_BASIC_ITEM, ITEM_ID_SUPPORT_EXPERT_ITEM) - ITEM_ID_MELEE_BASIC_ITEM;
-        return ((TalentItemType)(place % 3), (CharacterRoleCategory)(place / 3));
+        var index = Within(itemId, ITEM_ID_MELEE_BASIC_ITEM, ITEM_ID_SUPPORT_EXPERT_ITEM) - ITEM_ID_MELEE_BASIC_ITEM;
+        return ((TalentItemType)(index % 3), (CharacterRoleCategory)(index / 3));
     }
 
     public static bool IsDragonFoodItem(int rewardItemId) => rewardItemId is >= ITEM_ID_TINY_RED_DRAGON_FOOD and <= ITEM_ID_HUGE_PURPLE_DRAGON_FOOD;
@@ -99,8 +99,8 @@ public static partial class ConsumableItemSystem
     public static (DragonFoodColor color, DragonFoodSize size)? DragonFoodItemIdToColorAndSize(int itemId)
     {
         if (!IsDragonFoodItem(itemId)) return null;
-        var place = itemId - ITEM_ID_TINY_RED_DRAGON_FOOD;
-        return ((DragonFoodColor)(place / 5), (DragonFoodSize)(place % 5));
+        var index = itemId - ITEM_ID_TINY_RED_DRAGON_FOOD;
+        return ((DragonFoodColor)(index / 5), (DragonFoodSize)(index % 5));
     }
 
     public static DragonFoodColor DragonFoodItemIdToColor(int rewardItemId) =>

@@ -56,13 +56,13 @@ public static class RewardDisplayExtensions
         /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
         public (int Lowest, int Highest)? Ranks(RewardCellKind kind) => reward switch
         {
-            { IsCharacterReward: true } => Just(reward.CharacterRank),
+            { IsCharacterReward: true } => SingleRank(reward.CharacterRank),
             { IsArtifactReward: true } => (reward.ArtifactRank, reward.HasPersistedArtifact ? reward.ArtifactRank : reward.maxAmount ?? reward.ArtifactRank),
             { IsAnvilReward: true } => (reward.AnvilMinRank, reward.AnvilMaxRank),
-            { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => Just(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
+            { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => SingleRank(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
             { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellKind.OnePiece =>
-                Just(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
-            { IsGlyphReward: true } when kind == RewardCellKind.ContentBased => Just(reward.GlyphRank),
+                SingleRank(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
+            { IsGlyphReward: true } when kind == RewardCellKind.ContentBased => SingleRank(reward.GlyphRank),
             _ => null,
         };
 
@@ -98,7 +98,7 @@ public static class RewardDisplayExtensions
     }
 
     static string Written(int amount) => amount.ToGameString(From1K, allowRounding: false);
-    static (int, int) Just(int rank) => (rank, rank);
+    static (int, int) SingleRank(int rank) => (rank, rank);
     static string ColorOf(ObjectRarity rarity) => ColorsLibraryConsts.Character.ColorKeyForRarity(rarity);
     static string OrDefault(string? key) => string.IsNullOrEmpty(key) ? ColorsLibraryConsts.Reward.DEFAULT : key;
 

@@ -11,7 +11,8 @@ using static Game.Rewards.Personalized.SelectionStrategy;
 namespace Game.Rewards.Personalized;
 
 /// Chooses personalized rewards: the server only sends a strategy, and the result depends on the player's heroes.
-public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMostRecentlyUsedCharactersManager recentCharacters, RewardSelectionHistory memory)
+public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMostRecentlyUsedCharactersManager recentCharacters,
+    RewardSelectionHistory history)
 {
     static IEnumerable<CharacterBaseData> Everybody => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
 
@@ -23,8 +24,8 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     public PlayerReward[] ChooseAll(IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
     {
         var chosen = new PlayerReward[rewards.Count];
-        foreach (var place in Enumerable.Range(0, rewards.Count).OrderBy(place => rewards[place].rewardType != RewardType.hero))
-            chosen[place] = Choose(rewards[place]);
+        foreach (var index in Enumerable.Range(0, rewards.Count).OrderBy(index => rewards[index].rewardType != RewardType.hero))
+            chosen[index] = Choose(rewards[index]);
         return chosen;
     }
 
@@ -43,15 +44,15 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
 
     int ChooseHero(SelectionStrategyConfig choice, int fallback)
     {
-        if (memory.Find(choice.groupId, CacheKey.Hero) is { } known) return known;
+        if (history.Find(choice.groupId, CacheKey.Hero) is { } known) return known;
         var hero = PickHero(choice.strategy, choice) ?? PickHero(RandomHero, choice);
         if (hero != null)
         {
-            memory.Add(hero.Rarity, hero.id);
-            memory.Keep(choice.groupId, CacheKey.HeroFaction, (int)hero.faction);
-            memory.Keep(choice.groupId, CacheKey.HeroClass, (int)hero.classId);
+            history.Add(hero.Rarity, hero.id);
+            history.Keep(choice.groupId, CacheKey.HeroFaction, (int)hero.faction);
+            history.Keep(choice.groupId, CacheKey.HeroClass, (int)hero.classId);
         }
-        memory.Keep(choice.groupId, CacheKey.Hero, hero?.id ?? fallback);
+        history.Keep(choice.groupId, CacheKey.Hero, hero?.id ?? fallback);
         return hero?.id ?? fallback;
     }
 
@@ -60,36 +61,37 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
         var candidates = strategy switch
         {
             RandomMissingHero => Everybody.ExceptBy(Army.Select(hero => hero.BaseId), hero => hero.id),
-            RandomOwnedHero => Growing(Army.DistinctBy(hero => hero.BaseId)),
-            OwnedStrongestHero => Growing(Strongest),
+            RandomOwnedHero => UpgradableOf(Army.DistinctBy(hero => hero.BaseId)),
+            OwnedStrongestHero => UpgradableOf(Strongest),
             OwnedMostUsedHero => recentCharacters.GetMostUsedBaseDatas()
                 .ExceptBy(Army.Where(hero => hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseId), hero => hero.id),
             _ => Everybody,
         };
-        var allowed = candidates.Where(hero => IsAllowed(hero, choice) && !memory.WasChosenRecently(hero.Rarity, hero.id)).ToList();
+        var allowed = candidates.Where(hero => IsAllowed(hero, choice) && !history.WasChosenRecently(hero.Rarity, hero.id)).ToList();
         if (allowed.Count == 0) return null;
         return strategy is OwnedStrongestHero or OwnedMostUsedHero ? allowed[0] : allowed[GameRandom.Next(allowed.Count)];
     }
 
-    static IEnumerable<CharacterBaseData> Growing(IEnumerable<ICharacter> heroes)
+    static IEnumerable<CharacterBaseData> UpgradableOf(IEnumerable<ICharacter> heroes)
         => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
 
     /// Chooses the class of a potion. Its strength stays the same.
     int ChoosePotion(SelectionStrategyConfig choice, int itemId)
     {
         if (choice.strategy == PotionHeroClassMatch)
-            return memory.Find(choice.groupId, CacheKey.HeroClass) is { } heroClass ? WithClass(itemId, ((CharacterClasses)heroClass).ToPotionClass()) : itemId;
-        if (memory.Find(choice.groupId, CacheKey.PotionItemId) is { } known) return WithClass(itemId, ItemIdToPotionClassAndType(known).potionClass);
+            return history.Find(choice.groupId, CacheKey.HeroClass) is { } heroClass ? WithClass(itemId, ((CharacterClasses)heroClass).ToPotionClass())
+                : itemId;
+        if (history.Find(choice.groupId, CacheKey.PotionItemId) is { } known) return WithClass(itemId, ItemIdToPotionClassAndType(known).potionClass);
 
         var allowed = choice.strategy == RandomPotionClass
             ? Enum.GetValues<PotionClass>().Where(potionClass => IsAllowed(potionClass, choice)).OrderBy(_ => GameRandom.Next())
             : Strongest.Where(hero => IsAllowed(hero.BaseData, choice)).Select(hero => hero.ClassId.ToPotionClass());
-        foreach (var potionClass in allowed.Where(potionClass => !memory.WasChosenRecently(potionClass)).Take(1).ToList())
+        foreach (var potionClass in allowed.Where(potionClass => !history.WasChosenRecently(potionClass)).Take(1).ToList())
         {
-            memory.Add(potionClass);
+            history.Add(potionClass);
             itemId = WithClass(itemId, potionClass);
         }
-        memory.Keep(choice.groupId, CacheKey.PotionItemId, itemId);
+        history.Keep(choice.groupId, CacheKey.PotionItemId, itemId);
         return itemId;
     }
 

@@ -25,11 +25,11 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         data.amountCollectedPerRewardId[definition.id] = data.amountCollectedPerRewardId.GetValueOrDefault(definition.id) + amount;
 
         var paid = new List<PlayerReward>();
-        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)],
+        foreach (var (index, units) in Distribute([.. shares.Select(share => share.Amount)],
             [.. shares.Select(share => progress.GetValueOrDefault(share.Key))], amount))
         {
-            paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[place].Reward) { amount = units });
-            if (!shares[place].IsCreditedOnGrant) progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+            paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[index].Reward) { amount = units });
+            if (!shares[index].IsCreditedOnGrant) progress[shares[index].Key] = progress.GetValueOrDefault(shares[index].Key) + units;
         }
         return paid;
     }
@@ -49,13 +49,13 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
     {
         var paid = new List<(int, int)>();
         if (amounts.Length == 0) return paid;
-        for (var round = amounts.Select((share, place) => progress[place] / share).Min() + 1L; amount > 0; round++)
-            for (var place = 0; place < amounts.Length && amount > 0; place++)
+        for (var round = amounts.Select((share, index) => progress[index] / share).Min() + 1L; amount > 0; round++)
+            for (var index = 0; index < amounts.Length && amount > 0; index++)
             {
-                var units = (int)Math.Min(amount, round * amounts[place] - progress[place]);
+                var units = (int)Math.Min(amount, round * amounts[index] - progress[index]);
                 if (units <= 0) continue;
-                paid.Add((place, units));
-                progress[place] += units;
+                paid.Add((index, units));
+                progress[index] += units;
                 amount -= units;
             }
         return paid;
@@ -69,8 +69,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         if (!data.migratedRewardIds.Add(id)) return progress;
 
         var (shares, collected) = (entries[id], data.amountCollectedPerRewardId.GetValueOrDefault(id));
-        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], collected))
-            progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+        foreach (var (index, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], collected))
+            progress[shares[index].Key] = progress.GetValueOrDefault(shares[index].Key) + units;
         if (collected >= shares.Sum(share => (long)share.Amount)) return progress;
         foreach (var share in shares.Where(share => share.Reward.AsCharacterBaseData is { IsShardCharacter: true }))
             progress[share.Key] = Math.Max(progress.GetValueOrDefault(share.Key), Math.Min(share.Amount, ShardsSpentOrHeld(share.Key)));
@@ -89,7 +89,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
         .. definition.Rewards
-            .Select((reward, place) => new Entry(reward.IsShardReward ? reward.itemId : ~place, reward.amount, reward))
+            .Select((reward, index) => new Entry(reward.IsShardReward ? reward.itemId : ~index, reward.amount, reward))
             .Where(entry => entry.Amount > 0)
             .GroupBy(entry => entry.Key, (_, same) => same.First() with { Amount = same.Sum(entry => entry.Amount) }),
     ];

@@ -21,8 +21,8 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     bool beginsAnew;                                             // prevents reading the main file from setting mainSum
 
     string backup => main + ".sdmbak";
-    string sums => main + ".sums";
-    string spare => main + ".spare";
+    string checksums => main + ".sums";
+    string reservedFile => main + ".spare";
     string marker => main + ".marker";
 
     /// Raised with the name and content of a damaged file that is put aside. The content is null if the main file is missing.
@@ -39,19 +39,19 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
 
     /// True if there are any save files, even unreadable ones. An unfinished first save doesn't count.
     public bool HoldsAnything =>
-        disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != spare && file != sums && !file.EndsWith(".temp") && disk.Exists(file));
+        disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != reservedFile && file != checksums && !file.EndsWith(".temp") && disk.Exists(file));
 
     public void Write(ReadOnlySpan<byte> save)
     {
         lock (gate)
         {
-            try { Exchange(save); }
-            catch (IOException) when (disk.Exists(spare))
+            try { WriteSave(save); }
+            catch (IOException) when (disk.Exists(reservedFile))
             {
-                disk.Delete(spare);                              // this file reserves space for exactly this case, a full disk
-                Exchange(save);
+                disk.Delete(reservedFile);                              // this file reserves space for exactly this case, a full disk
+                WriteSave(save);
             }
-            KeepForTheDay(save);
+            WriteDailyBackup(save);
         }
     }
 
@@ -67,19 +67,19 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     {
         lock (gate)
         {
-            Reserve();
+            ReserveSpace();
             var now = timeProvider.Now;
             var hadMain = disk.Find(folder, PLAYER_DATA_FILE_NAME).Count > 0;
             if (!disk.Exists(main)) FoundDamaged?.Invoke(PLAYER_DATA_FILE_NAME, hadMain ? [] : null);
-            foreach (var (path, bytes, isWhole) in Generations())
+            foreach (var (path, bytes, isWhole) in ReadAllSaves())
             {
                 if (isWhole && open(bytes) is { } save)
                 {
-                    if (path == main) mainSum = beginsAnew ? null : SumOf(bytes);
+                    if (path == main) mainSum = beginsAnew ? null : ChecksumOf(bytes);
                     else Restore(bytes, isDayCopy: path != backup);
                     return save;
                 }
-                Try("A damaged save stays in its place", () => disk.Rename(path, Aside(path, "damaged", now)));
+                Try("A damaged save stays in its place", () => disk.Rename(path, GetArchivePath(path, "damaged", now)));
                 FoundDamaged?.Invoke(Path.GetFileName(path), bytes);
             }
             return null;
@@ -89,7 +89,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     /// All saves except the main one, the newest first. Doesn't change any files.
     public IReadOnlyList<byte[]> Older()
     {
-        lock (gate) return [.. Generations().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
+        lock (gate) return [.. ReadAllSaves().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
     }
 
     /// Checks whether files can be written to the folder. The file name is always the same, so a file left by a crash is deleted at the next start.
@@ -128,9 +128,9 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
 
     public byte[]? ReadBackup() => TryRead(backup);
 
-    public byte[]? ReadKeptBeforeMigration() => TryRead(Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME));
+    public byte[]? ReadMigrationBackup() => TryRead(Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME));
 
-    public void KeepBeforeMigration()
+    public void BackUpBeforeMigration()
     {
         var copy = Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME);
         lock (gate)
@@ -155,7 +155,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         lock (gate)
         {
             mainSum = null;
-            Exchange(save);
+            WriteSave(save);
             disk.Delete(backup);
         }
     }
@@ -171,27 +171,27 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    void Exchange(ReadOnlySpan<byte> save)
+    void WriteSave(ReadOnlySpan<byte> save)
     {
-        var sum = SumOf(save);
+        var sum = ChecksumOf(save);
         disk.Write(main + ".temp", save);
         // written before the save file is replaced, since a save with an unknown checksum counts as damaged
-        WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
-        disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
+        WriteChecksums(sum, mainSum ?? (disk.Exists(main) ? ChecksumOf(disk.Read(main)) : null));
+        disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : GetArchivePath(main, "replaced", timeProvider.Now));
         (mainSum, beginsAnew) = (sum, false);
         disk.FlushFolder(folder);
         CompletedWrites++;
     }
 
     /// All saves, the newest first. Each is only read when it is requested.
-    IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> Generations()
+    IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> ReadAllSaves()
     {
-        var known = ReadSums();
-        foreach (var path in ((string[])[main, backup, .. Days()]).Where(disk.Exists))
+        var known = ReadChecksums();
+        foreach (var path in ((string[])[main, backup, .. GetDailyBackups()]).Where(disk.Exists))
         {
             var bytes = disk.Read(path);
-            var sum = SumOf(bytes);
-            yield return (path, bytes, path == main || path == backup ? known?.Contains(sum) != false : path.Contains(ShortSum(sum)));
+            var sum = ChecksumOf(bytes);
+            yield return (path, bytes, path == main || path == backup ? known?.Contains(sum) != false : path.Contains(ShortChecksum(sum)));
         }
     }
 
@@ -199,33 +199,33 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
-        Try("The older save has not taken its place", () => Exchange(older));
+        Try("The older save has not taken its place", () => WriteSave(older));
         Restored?.Invoke(isDayCopy);
     }
 
     /// Returns a new name for a file that is put aside. Deletes files that were put aside more than a month ago, except for the most recent ones.
-    string Aside(string path, string why, DateTime time)
+    string GetArchivePath(string path, string reason, DateTime time)
     {
         while (disk.Exists(NameAt(time))) time = time.AddSeconds(1);
-        var times = disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{why}-*").GroupBy(file => file[^15..]).Where(files => files.Key != Stamp(time));
+        var times = disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{reason}-*").GroupBy(file => file[^15..]).Where(files => files.Key != Stamp(time));
         var lastMonth = Stamp(time.AddDays(-DaysAside));
         var unwanted = times.OrderByDescending(files => files.Key).Skip(AsideKept - 1).Where(files => string.CompareOrdinal(files.Key, lastMonth) < 0);
         foreach (var file in unwanted.SelectMany(files => files)) disk.Delete(file);
         return NameAt(time);
 
-        string NameAt(DateTime time) => $"{path}.{why}-{Stamp(time)}";
+        string NameAt(DateTime time) => $"{path}.{reason}-{Stamp(time)}";
         static string Stamp(DateTime time) => $"{time:yyyyMMdd-HHmmss}";
     }
 
-    void KeepForTheDay(ReadOnlySpan<byte> save)
+    void WriteDailyBackup(ReadOnlySpan<byte> save)
     {
         var today = $"{main}.{timeProvider.Now:yyyy-MM-dd}";
-        if (Days().Any(day => day.StartsWith(today))) return;
+        if (GetDailyBackups().Any(day => day.StartsWith(today))) return;
         try
         {
             disk.Write(today, save);
-            disk.Rename(today, $"{today}.{ShortSum(SumOf(save))}.day");
-            foreach (var old in Days().Skip(DaysKept)) disk.Delete(old);
+            disk.Rename(today, $"{today}.{ShortChecksum(ChecksumOf(save))}.day");
+            foreach (var old in GetDailyBackups().Skip(DaysKept)) disk.Delete(old);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -234,7 +234,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     }
 
     /// The daily copies, the newest first. Those with a date in the future come last, since the clock was wrong.
-    IReadOnlyList<string> Days()
+    IReadOnlyList<string> GetDailyBackups()
     {
         var tomorrow = $"{main}.{timeProvider.Now.AddDays(1):yyyy-MM-dd}";
         return [.. disk.Find(folder, PLAYER_DATA_FILE_NAME + ".*.day")
@@ -242,26 +242,26 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     }
 
     /// Reserves space that is released when the disk is full. If that fails, the folder is still readable.
-    void Reserve() => Try("No room is kept for a full disk", () =>
+    void ReserveSpace() => Try("No room is kept for a full disk", () =>
     {
-        try { if (!disk.Exists(spare)) disk.Write(spare, new byte[SpareBytes]); }
-        catch (IOException) { disk.Delete(spare); }
+        try { if (!disk.Exists(reservedFile)) disk.Write(reservedFile, new byte[SpareBytes]); }
+        catch (IOException) { disk.Delete(reservedFile); }
     });
 
     /// Writes the checksums of the new and the previous save, and a checksum of this file itself.
-    void WriteSums(string sum, string? present)
+    void WriteChecksums(string sum, string? present)
     {
         var line = $"{sum} {present}";
-        disk.Write(sums + ".temp", Encoding.ASCII.GetBytes($"{line} {ShortSum(SumOf(Encoding.ASCII.GetBytes(line)))}"));
-        disk.Rename(sums + ".temp", sums);
+        disk.Write(checksums + ".temp", Encoding.ASCII.GetBytes($"{line} {ShortChecksum(ChecksumOf(Encoding.ASCII.GetBytes(line)))}"));
+        disk.Rename(checksums + ".temp", checksums);
     }
 
-    string[]? ReadSums()
+    string[]? ReadChecksums()
     {
-        if (TryRead(sums) is not { } bytes) return null;
+        if (TryRead(checksums) is not { } bytes) return null;
         var text = Encoding.ASCII.GetString(bytes);
         var end = text.LastIndexOf(' ');
-        return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
+        return end > 0 && text[(end + 1)..] == ShortChecksum(ChecksumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
     }
 
     /// Reads a file that the game doesn't depend on. Null if the file is missing or can't be read.
@@ -278,6 +278,6 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"{failure}: {e.Message}"); }
     }
 
-    static string SumOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
-    static string ShortSum(string sum) => sum[..8];
+    static string ChecksumOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+    static string ShortChecksum(string sum) => sum[..8];
 }

@@ -5,16 +5,16 @@ using Infrastructure.Versions;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
+public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
-    readonly Lock gate = new(), packing = new();                  // separate locks, so that uploads never wait for the disk
+    readonly Lock gate = new(), compressionLock = new();                  // separate locks, so that uploads never wait for the disk
     byte[] compressed = [];
     int length;
     long writtenCounter;
     SaveSummary? packed;
     ValuesDump? lastValues;
 
-    public bool HasLocalData => folder.HoldsAnything;
+    public bool HasLocalData => fileStore.HoldsAnything;
     public SaveSummary? LatestSummary { get; private set; }
 
     public bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true) =>
@@ -42,14 +42,14 @@ public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks
         lock (gate)
         {
             (writtenCounter, lastValues) = (0, null);            // the save of the previous game may have a higher counter
-            folder.BackUpCurrentSave();
+            fileStore.BackUpCurrentSave();
         }
     }
 
-    public void KeepBeforeMigration() => folder.KeepBeforeMigration();
+    public void BackUpBeforeMigration() => fileStore.BackUpBeforeMigration();
 
     /// Copies the current state of the player. Takes a millisecond or two.
-    public SaveSnapshot Take(PlayerSaveData save)
+    public SaveSnapshot TakeSnapshot(PlayerSaveData save)
     {
         save.playerData.lastSaveTime = timeProvider.Now.toTimestamp();
         return Stamp(save);
@@ -69,9 +69,9 @@ public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks
 
     public SaveFileData? TryGetUploadSnapshot()
     {
-        if (!packing.TryEnter()) return null;
+        if (!compressionLock.TryEnter()) return null;
         try { return packed is { } summary ? new(compressed[..length], summary) : null; }
-        finally { packing.Exit(); }
+        finally { compressionLock.Exit(); }
     }
 
     public void DeleteSaveAndBackup()
@@ -79,8 +79,8 @@ public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks
         lock (gate)
         {
             blocks.Add(SaveBlockReason.Deleted);
-            lock (packing) LatestSummary = packed = null;
-            folder.DeleteAll();
+            lock (compressionLock) LatestSummary = packed = null;
+            fileStore.DeleteAll();
         }
     }
 
@@ -111,7 +111,7 @@ public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks
         }
         try
         {
-            using var snapshot = !isStamped ? new(save) : isOwn ? Take(save) : Stamp(save);
+            using var snapshot = !isStamped ? new(save) : isOwn ? TakeSnapshot(save) : Stamp(save);
             lock (gate) Write(snapshot, isOwn);
             return true;
         }
@@ -128,19 +128,19 @@ public sealed class SaveFileWriter(SaveFileStore folder, SaveBlockTracker blocks
     {
         if (isOwn)
         {
-            lock (packing)
+            lock (compressionLock)
             {
                 length = SaveCodec.Compress(snapshot.Record, ref compressed).Length;
                 LatestSummary = packed = snapshot.Summary;
             }
-            folder.Write(compressed.AsSpan(0, length));
+            fileStore.Write(compressed.AsSpan(0, length));
         }
         else
         {
             byte[] foreign = [];
-            folder.Replace(SaveCodec.Compress(snapshot.Record, ref foreign));
+            fileStore.Replace(SaveCodec.Compress(snapshot.Record, ref foreign));
         }
         writtenCounter = snapshot.savesCounter;
-        folder.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);
+        fileStore.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);
     }
 }

@@ -9,7 +9,7 @@ using Game.StaticData.Economy;
 namespace Game.Stages.Earnings;
 
 public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
-    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards,
     IRewardsMutator mutator) : IBattleStageRewardsCalculator<TStageData> where TStageData : BasePVEBattleStageData
 {
     public const float DEFEAT_REWARDS_MULTIPLIER = .5f;
@@ -45,7 +45,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
         prizes.ArtifactRewardMutationData?.MutateRewardsInPlace(rewards);
         for (var i = 0; i < rewards.Count; i++)
-            if (rewards[i].IsCharacterReward && prizes.CharacterRewardMutationData is [_, ..] heroes) rewards[i] = Newcomer(heroes.PickByWeights()!.Value);
+            if (rewards[i].IsCharacterReward && prizes.CharacterRewardMutationData is [_, ..] heroes)
+                rewards[i] = CreateHeroReward(heroes.PickByWeights()!.Value);
         mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: false);
     }
 
@@ -59,7 +60,7 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
     protected virtual void AddSpecificCompletionRewards(TStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat) { }
 
     /// A reward that gives this hero with his initial rank and level.
-    protected PlayerReward Newcomer(int characterId)
+    protected PlayerReward CreateHeroReward(int characterId)
     {
         var hero = characters.CreateWithBaseInitials(characterId, null);
         return PlayerReward.PlayerRewardHero(characterId, hero.Level, hero.Rank);
@@ -80,8 +81,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
     /// The special rewards for the first victory on some stages. They replace the usual ones, except for the additional ones from a booster, and can include
     /// a new hero. Null if there are none.
     (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
-        gifts.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
-            ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [Newcomer(stage.RecruitCharacterId)] : null)
+        firstRewards.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
+            ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [CreateHeroReward(stage.RecruitCharacterId)] : null)
             : null;
 
     List<PlayerReward> Draw(TStageData stage, BattleInfo battle, int times)

@@ -62,7 +62,7 @@ public sealed class BattleStageRewardHandler(
     Given HandleXpAndRewards(BattleInfo battle, BattleStageRewards rewards, GameSource source, int goldPercent)
     {
         using var _ = saves.BeginTransaction();
-        var heroes = Teach(battle, rewards.RewardsGainedPerCharacter);
+        var heroes = GiveExperience(battle, rewards.RewardsGainedPerCharacter);
         var didPlayerLevelUp = Player.GainExperience(rewards.StageXp, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: false);
         analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details);
 
@@ -84,7 +84,7 @@ public sealed class BattleStageRewardHandler(
     }
 
     /// Gives the experience to the heroes. Returns copies of the heroes from before, so that the result screen can animate the progress.
-    CompletionScreenCharactersData Teach(BattleInfo battle, Dictionary<int, GainedRewards> gains)
+    CompletionScreenCharactersData GiveExperience(BattleInfo battle, Dictionary<int, GainedRewards> gains)
     {
         List<ICharacter> before =
         [

@@ -9,6 +9,6 @@ public sealed class PerTalentItemTypeData<T> : PerEnumData<TalentItemType, T>
     protected override void SetUnplaced(TalentItemType type) => Report(type, "SetData");
 
     /// Logs an error for a type of talent item that the table doesn't contain. Each type is logged only once for reading and once for writing.
-    static T Report(TalentItemType type, string deed) =>
-        SwitchCaseUtils.LogErrorOnceAndReturn<T>($"Unhandled value {(int)type}", $"PerTalentItemTypeData.{deed}.{(int)type}", default!);
+    static T Report(TalentItemType type, string action) =>
+        SwitchCaseUtils.LogErrorOnceAndReturn<T>($"Unhandled value {(int)type}", $"PerTalentItemTypeData.{action}.{(int)type}", default!);
 }

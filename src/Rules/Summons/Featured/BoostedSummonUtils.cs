@@ -66,12 +66,12 @@ public static class BoostedSummonUtils
     /// The text about the featured hero in the list of summons.
     public static string? GetFeaturedHeroPanelSubtitleText(SummonInstanceData summonData)
     {
-        var running = summonData.featuredSummonEventData!;
+        var activeEvent = summonData.featuredSummonEventData!;
         switch (TypeOf(summonData))
         {
-            case GuaranteedHero: return GetGuaranteedHeroPanelSubtitleText(summonData.summonsSinceLastGuaranteedHero, running.GuaranteeHeroMaxTries);
+            case GuaranteedHero: return GetGuaranteedHeroPanelSubtitleText(summonData.summonsSinceLastGuaranteedHero, activeEvent.GuaranteeHeroMaxTries);
             case BoostedHero when summonData.Config.isHeroPoolSummon: return "Summon.ShardPoolFeaturedLegendary".Translate();
-            case BoostedHero: return GetBoostedHeroOfferText(running.FeaturedHeroMultiplier);
+            case BoostedHero: return GetBoostedHeroOfferText(activeEvent.FeaturedHeroMultiplier);
             case var other:
                 VududuzLogger.LogWarning($"{nameof(GetFeaturedHeroPanelSubtitleText)}: Unsupported event type: {other}");
                 return null;
@@ -105,7 +105,7 @@ public static class BoostedSummonUtils
 
     public static EventCard GetBoostedSummonCard(SummonInstanceData summonData)
     {
-        var (summon, running, hero) = (summonData.Config, summonData.featuredSummonEventData!, summonData.FeaturedHero);
+        var (summon, activeEvent, hero) = (summonData.Config, summonData.featuredSummonEventData!, summonData.FeaturedHero);
         var (title, description) = TypeOf(summonData) switch
         {
             RarityBoost => ("SummonEventTooltip.RarityBoost".Translate(),
@@ -114,13 +114,13 @@ public static class BoostedSummonUtils
                 FactionOf(summonData), BoostOf(summonData).boostFactor, ColorsLibraryConsts.Character.ColorKeyForFaction(FactionOf(summonData)))),
             ExtraHero => ("Summon.ExtraLegendary".Translate(), "SummonEventTooltip.BoostedExtraHeroText".Translate()),
             MultiSummonSale => (Texts.MultiSummonSaleTooltipTitle(summon.amountOfMultiSummon),
-                Texts.MultiSummonSaleTooltipDescription(summon.amountOfMultiSummon, running.MultiSummonSaleBonus)),
+                Texts.MultiSummonSaleTooltipDescription(summon.amountOfMultiSummon, activeEvent.MultiSummonSaleBonus)),
             BoostedHero => (GetBoostedSummonText(summonData), summon.isHeroPoolSummon
                 ? Texts.ShardPoolTooltipDesc(hero!.LocalizedName, hero.Rarity, hero.ShardsCost)
-                : Texts.BoostedHeroTooltipDesc(hero!.LocalizedName, hero.Rarity, running.FeaturedHeroMultiplier, running.MaximumFeaturedHeroMultiplier,
-                    running.eventDto!.featuredHeroData!.shouldEventContinueAfterSuccessfulSummon, summonData.IsDragonSummon)),
+                : Texts.BoostedHeroTooltipDesc(hero!.LocalizedName, hero.Rarity, activeEvent.FeaturedHeroMultiplier, activeEvent.MaximumFeaturedHeroMultiplier,
+                    activeEvent.eventDto!.featuredHeroData!.shouldEventContinueAfterSuccessfulSummon, summonData.IsDragonSummon)),
             GuaranteedHero => ("Summon.GuaranteedHero".Translate(),
-                Texts.GuaranteedHeroTooltipDesc(hero!.LocalizedName, summon.cost!.currency.Translate(), hero.Rarity, running.GuaranteeHeroMaxTries)),
+                Texts.GuaranteedHeroTooltipDesc(hero!.LocalizedName, summon.cost!.currency.Translate(), hero.Rarity, activeEvent.GuaranteeHeroMaxTries)),
             var unknown => throw Unknown(unknown),
         };
         return new(title, description, GetBoostedSummonIconSprite(summonData));

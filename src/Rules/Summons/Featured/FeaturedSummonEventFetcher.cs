@@ -123,18 +123,18 @@ public sealed class FeaturedSummonEventFetcher(
 
     static FeaturedSummonEventData? Create(SummonInstanceData summon, FeaturedSummonEventDto received, IReadOnlyCollection<int>? seasonalHeroes)
     {
-        var running = FeaturedSummonLogic.Create(received, summon, summon.Config.GetPossibleRewards(seasonalHeroes));
-        if (summon.Config.isHeroPoolSummon) return PutFirst(summon, running) ? running : null;
+        var activeEvent = FeaturedSummonLogic.Create(received, summon, summon.Config.GetPossibleRewards(seasonalHeroes));
+        if (summon.Config.isHeroPoolSummon) return PutFirst(summon, activeEvent) ? activeEvent : null;
         switch (received.eventType)
         {
-            case RarityBoost or ExtraHero or MultiSummonSale: return running;
+            case RarityBoost or ExtraHero or MultiSummonSale: return activeEvent;
             case FactionBoost:
-                FeaturedSummonLogic.AdjustEventForBoostedFaction(running, received.factionBoostData);
-                return running;
+                FeaturedSummonLogic.AdjustEventForBoostedFaction(activeEvent, received.factionBoostData);
+                return activeEvent;
             case BoostedHero or GuaranteedHero:
-                EnsureFeaturedHeroIsInSummon(summon, running, received.featuredHeroData?.heroId ?? 0);
-                if (received.eventType == BoostedHero) FeaturedSummonLogic.AdjustEventForBoostedHero(running, received.featuredHeroData);
-                return running;
+                EnsureFeaturedHeroIsInSummon(summon, activeEvent, received.featuredHeroData?.heroId ?? 0);
+                if (received.eventType == BoostedHero) FeaturedSummonLogic.AdjustEventForBoostedHero(activeEvent, received.featuredHeroData);
+                return activeEvent;
             default:
                 VududuzLogger.LogWarning($"Unknown featured summon event type {received.eventType}");
                 return null;
@@ -142,21 +142,21 @@ public sealed class FeaturedSummonEventFetcher(
     }
 
     /// Makes the featured hero the only legendary one whose shards the summon can give. False if the event is invalid for this summon.
-    static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData running)
+    static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData activeEvent)
     {
-        var received = running.eventDto!;
+        var received = activeEvent.eventDto!;
         var heroId = received.featuredHeroData?.heroId ?? 0;
-        var isFit = Known(heroId) is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary } && Holds(running, heroId);
+        var isFit = Known(heroId) is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary } && Holds(activeEvent, heroId);
         if (received.eventType != BoostedHero || !isFit)
         {
             summon.TryReportInvalidHeroPoolEvent(received, received.eventType == BoostedHero ? "InvalidFeaturedHero" : "UnsupportedEventType");
             return false;
         }
-        running.possibleRewards = new()
+        activeEvent.possibleRewards = new()
         {
             rewardProbabilities =
             [
-                .. from entry in running.possibleRewards!.rewardProbabilities!
+                .. from entry in activeEvent.possibleRewards!.rewardProbabilities!
                    where entry.playerReward!.itemId == heroId || entry.playerReward.RewardRarity != ObjectRarity.Legendary
                    select entry,
             ],
@@ -164,11 +164,11 @@ public sealed class FeaturedSummonEventFetcher(
         return true;
     }
 
-    static void EnsureFeaturedHeroIsInSummon(SummonInstanceData summon, FeaturedSummonEventData running, int heroId)
+    static void EnsureFeaturedHeroIsInSummon(SummonInstanceData summon, FeaturedSummonEventData activeEvent, int heroId)
     {
-        if (heroId < 1 || Holds(running, heroId)) return;
+        if (heroId < 1 || Holds(activeEvent, heroId)) return;
         if (Known(heroId) is { IsShardCharacter: false } hero && hero.type == summon.Config.type)
-            running.possibleRewards = running.possibleRewards!.AddRewards([new() { playerReward = PlayerReward.PlayerRewardHero(heroId), weight = 1 }]);
+            activeEvent.possibleRewards = activeEvent.possibleRewards!.AddRewards([new() { playerReward = PlayerReward.PlayerRewardHero(heroId), weight = 1 }]);
         else summon.TryReportFeaturedHeroTypeMismatch(heroId);
     }
 
@@ -209,8 +209,8 @@ public sealed class FeaturedSummonEventFetcher(
         nextBoundary = (scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), replaced), moment);
     }
 
-    static bool Holds(FeaturedSummonEventData running, int heroId) =>
-        running.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
+    static bool Holds(FeaturedSummonEventData activeEvent, int heroId) =>
+        activeEvent.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
 
     static CharacterBaseData? Known(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
 }

@@ -7,7 +7,8 @@ using Infrastructure.Cloud;
 namespace Game.Summons.Featured;
 
 /// Calculates the events of summons from the schedule and the current time, so that there are always new events.
-public sealed class SummonEventScheduler(FeaturedSummonSchedule plan, ISummonDefinitions definitions, IGameStaticDataContainer content) : ISummonEventScheduler
+public sealed class SummonEventScheduler(FeaturedSummonSchedule schedule, ISummonDefinitions definitions, IGameStaticDataContainer content)
+    : ISummonEventScheduler
 {
     const long DAY = 24 * 60 * 60 * 1000;
     const string FIRST_VERSION = "1.0";
@@ -23,7 +24,7 @@ public sealed class SummonEventScheduler(FeaturedSummonSchedule plan, ISummonDef
     }
 
     public string EventsBetween(long start, long end, int worldSeed)
-        => BackendJsonSerializer.Write(plan.Rounds.SelectMany(round => Events(round, start, end, worldSeed)));
+        => BackendJsonSerializer.Write(schedule.Rounds.SelectMany(round => Events(round, start, end, worldSeed)));
 
     IEnumerable<FeaturedSummonEventDto> Events(SummonEventRotation round, long start, long end, int worldSeed)
     {
@@ -56,16 +57,16 @@ public sealed class SummonEventScheduler(FeaturedSummonSchedule plan, ISummonDef
         }
         if (planned.Type is not (FeaturedSummonType.BoostedHero or FeaturedSummonType.GuaranteedHero)) return result;
 
-        var heroes = Guests(round.SummonId, planned.HeroRarity);
+        var heroes = AvailableHeroes(round.SummonId, planned.HeroRarity);
         if (heroes.Length == 0) return null;
         heroes.Shuffle(random);
         // If a summon has several events with a hero, each of them starts at another position in the list of heroes.
-        var place = round.Events.Take((int)(turn % round.Events.Count))
+        var index = round.Events.Take((int)(turn % round.Events.Count))
             .Count(other => other.Type is FeaturedSummonType.BoostedHero or FeaturedSummonType.GuaranteedHero);
         result.featuredHeroData = new()
         {
             typeId = FeaturedHeroType.Random,
-            heroId = heroes[(lap + place * (heroes.Length / 2)) % heroes.Length],
+            heroId = heroes[(lap + index * (heroes.Length / 2)) % heroes.Length],
             weightMultiplier = planned.Boost,
             guaranteeHeroMaxTries = planned.GuaranteedWithin,
             shouldEventContinueAfterSuccessfulSummon = planned.GoesOn,
@@ -74,7 +75,7 @@ public sealed class SummonEventScheduler(FeaturedSummonSchedule plan, ISummonDef
     }
 
     /// The heroes of a rarity that the summon can give at any time of the year.
-    int[] Guests(int summonId, ObjectRarity rarity) =>
+    int[] AvailableHeroes(int summonId, ObjectRarity rarity) =>
     [
         .. from entry in definitions.FixedSummons.First(summon => summon.fixedId == summonId).GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []
            let hero = content.CharactersBaseData.GetCharacterBaseById(entry.playerReward!.itemId)

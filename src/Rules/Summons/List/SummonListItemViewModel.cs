@@ -68,8 +68,8 @@ public sealed class SummonListItemViewModel
 
     static PanelState GetPanelState(SummonInstanceData summon) => summon switch
     {
-        { featuredSummonEventData: { IsBoostedEvent: true } running } =>
-            running.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
+        { featuredSummonEventData: { IsBoostedEvent: true } activeEvent } =>
+            activeEvent.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
         { Config.predefinedCharactersDisplayMode: PredefinedCharactersDisplayMode.Single } => PanelState.HighlightedHero,
         { Config.uiFeaturedCharacterId: >= 1 } => PanelState.UIFeaturedCharacter,
         _ => PanelState.Regular,

@@ -26,7 +26,8 @@ public sealed class SummonListViewModel(
 
     public string TitleKey => ListViewType.IsDragonViewType() ? "Summon.DragonTavern" : "Summon.Tavern";
     public bool ShouldShardsTabShowNotification => ShardedCharacters.Any(character => playerShardsManager.HasEnoughShardsToPurchase(character.BaseId));
-    public bool ShouldFusionsTabShowNotification => fusionEvents.Any(running => running.EndTime > 0 && CurrFusionManager.IsFusionEventActive(running));
+    public bool ShouldFusionsTabShowNotification => fusionEvents.Any(activeEvent => activeEvent.EndTime > 0
+        && CurrFusionManager.IsFusionEventActive(activeEvent));
 
     ITypelessBaseFusionManager CurrFusionManager => ListViewType.IsDragonViewType() ? dragonFusionManager : fusionManager;
 

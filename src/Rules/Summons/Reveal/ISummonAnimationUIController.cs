@@ -14,9 +14,9 @@ public interface ISummonAnimationUIController
     void CloseCurrentAnimation();
 
     /// Plays the animation for characters that were given elsewhere.
-    Task PerformSummonAnimationOnly(SummonOutcome report, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonOutcome?>(report))
+    Task PerformSummonAnimationOnly(SummonOutcome outcome, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonOutcome?>(outcome))
     {
-        Nest = report.Rewards.Any(given => given.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
+        Nest = outcome.Rewards.Any(given => given.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
         OnDismissed = onAnimationDismissed,
     });
 }

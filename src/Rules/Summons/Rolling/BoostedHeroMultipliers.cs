@@ -13,9 +13,9 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         summon is
         {
             IsDragonSummon: false, Config.isHeroPoolSummon: false,
-            featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } running
+            featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } activeEvent
         }
-        && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
+        && activeEvent.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
     /// Takes the chance multipliers of boosted heroes from older saves, which stored one in each summon event. For each hero, the highest one is used.
     public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>
@@ -34,9 +34,9 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
     /// Updates the hero's chance in the summon's event.
     public void Apply(SummonInstanceData summon)
     {
-        if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } running) return;
-        running.boostedHeroProgressiveMultiplier = CopyOf(perHero.GetValueOrDefault(heroId));
-        FeaturedSummonLogic.AdjustEventForBoostedHero(running, running.eventDto!.featuredHeroData);
+        if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } activeEvent) return;
+        activeEvent.boostedHeroProgressiveMultiplier = CopyOf(perHero.GetValueOrDefault(heroId));
+        FeaturedSummonLogic.AdjustEventForBoostedHero(activeEvent, activeEvent.eventDto!.featuredHeroData);
     }
 
     public void Update(SummonInstanceData summon, params IReadOnlyList<PlayerReward> rewards)

@@ -61,14 +61,14 @@ public sealed partial class HeroSummonRoller
             Draft.TryReportEmptyFilteredPoolIfNeeded(usedMercy, picked);
             return null;
         }
-        var reward = Pick(Welcome(candidates));
+        var reward = Pick(ExcludeOwnedAndRecent(candidates));
         Draft.TryReportSummonRewardRarityMismatch(reward, usedMercy, picked);
         return reward;
     }
 
     /// Excludes heroes that the player owns or has summoned recently. If none would be left, these restrictions are dropped, the one about recent heroes
     /// first.
-    List<RewardProbability> Welcome(List<RewardProbability> candidates)
+    List<RewardProbability> ExcludeOwnedAndRecent(List<RewardProbability> candidates)
     {
         var fresh = candidates.FindAll(entry => !Collected.Contains(entry.playerReward!.itemId));
         if (fresh.Count == 0) fresh = candidates;

@@ -154,12 +154,12 @@ public sealed partial class HeroSummonRoller(
     {
         Draft.summonsSinceLastHero++;
         var isPromiseKept = false;
-        if (Draft.featuredSummonEventData is { IsGuaranteedHero: true } running)
+        if (Draft.featuredSummonEventData is { IsGuaranteedHero: true } activeEvent)
         {
             Draft.summonsSinceLastGuaranteedHero++;
-            if (reward.itemId == running.eventDto!.featuredHeroData?.heroId)
+            if (reward.itemId == activeEvent.eventDto!.featuredHeroData?.heroId)
             {
-                isPromiseKept = Draft.summonsSinceLastGuaranteedHero == running.GuaranteeHeroMaxTries;
+                isPromiseKept = Draft.summonsSinceLastGuaranteedHero == activeEvent.GuaranteeHeroMaxTries;
                 Draft.summonsSinceLastGuaranteedHero = 0;
                 EndEvent();
             }

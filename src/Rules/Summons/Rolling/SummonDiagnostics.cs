@@ -52,12 +52,13 @@ static class SummonDiagnostics
 
         public void TryReportNonDragonInDragonSummon(int heroId, string source, int summonSerial)
         {
-            var (hero, running) = (Known(heroId), summon.featuredSummonEventData);
+            var (hero, activeEvent) = (Known(heroId), summon.featuredSummonEventData);
             Report("NonDragonInDragonSummon", "Non-dragon in dragon summon", $"NonDragonInDragonSummon-{summon.Id}-{heroId}",
                 ("fixedId", summon.Id), ("heroId", heroId), ("charClass", hero?.CharClass ?? "null"), ("type", (int?)hero?.type ?? -1),
-                ("shardsCost", hero?.ShardsCost ?? -1), ("source", source), ("summonSerial", summonSerial), ("featuredEventActive", running?.IsActive == true),
-                ("featuredEventType", running is { IsActive: true } ? $"{running.eventDto!.eventType}" : "none"),
-                ("featuredHeroId", running is { IsFeaturedHero: true } ? running.eventDto!.featuredHeroData?.heroId ?? 0 : 0));
+                ("shardsCost", hero?.ShardsCost ?? -1), ("source", source), ("summonSerial", summonSerial),
+                ("featuredEventActive", activeEvent?.IsActive == true),
+                ("featuredEventType", activeEvent is { IsActive: true } ? $"{activeEvent.eventDto!.eventType}" : "none"),
+                ("featuredHeroId", activeEvent is { IsFeaturedHero: true } ? activeEvent.eventDto!.featuredHeroData?.heroId ?? 0 : 0));
         }
 
         public void TryReportFeaturedHeroTypeMismatch(int heroId)

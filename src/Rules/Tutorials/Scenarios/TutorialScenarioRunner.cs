@@ -31,8 +31,8 @@ sealed class TutorialScenarioRunner(
     {
         try
         {
-            HoldTaps().Forget();
-            if (scenario.preparationSteps.Count > 0) GiveWay().Forget();
+            LockInputAtStart().Forget();
+            if (scenario.preparationSteps.Count > 0) CancelIfCovered().Forget();
             foreach (var step in scenario.preparationSteps) await Prepare(step);
             isPrepared = true;
             await PlaySteps();
@@ -63,7 +63,7 @@ sealed class TutorialScenarioRunner(
 
     /// Blocks input until the first step is visible, since the player could otherwise open a screen that the tutorial doesn't allow. Only for a short time,
     /// since the tutorial may be waiting for the player.
-    async Task HoldTaps()
+    async Task LockInputAtStart()
     {
         using var held = services.Get<ITutorialScreenStackAdapter>().LockInput();
         var framesLeft = MostFramesHeld;
@@ -72,7 +72,7 @@ sealed class TutorialScenarioRunner(
 
     /// Cancels the tutorial if, before its first step is visible, its starting point is covered or the player has left it. It is offered again later.
     /// Otherwise it would block all other screens without a way to skip it.
-    async Task GiveWay()
+    async Task CancelIfCovered()
     {
         await CurrentFrameScheduler.Current.Until(() => isLitOrOver || isPlaceLost());
         if (!isLitOrOver) aborted.Cancel();
@@ -81,9 +81,9 @@ sealed class TutorialScenarioRunner(
     async Task Prepare(TutorialStep step)
     {
         current = step;
-        using var run = Begin();
-        await step.Initialize(run).WaitAsync(aborted.Token);
-        await step.Execute(run);
+        using var context = Begin();
+        await step.Initialize(context).WaitAsync(aborted.Token);
+        await step.Execute(context);
     }
 
     async Task PlaySteps()
@@ -93,10 +93,10 @@ sealed class TutorialScenarioRunner(
         {
             current = step;
             onStepStarted(step);
-            using var run = Begin();
-            await SetTutorialItems(await step.Initialize(run).WaitAsync(aborted.Token));
+            using var context = Begin();
+            await SetTutorialItems(await step.Initialize(context).WaitAsync(aborted.Token));
             if (step.isCheckpoint) onCompletedCheckpoint();
-            await step.Execute(run);
+            await step.Execute(context);
             analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
             if (step.AllowedScreenType == TutorialScreenType.None) continue;
             var stage = services.Get<ITutorialScreenStackAdapter>();

@@ -10,12 +10,12 @@ public abstract class TutorialStepAddTagToChildInContainer : TutorialStep
 
     public sealed override bool NeedsTaggedObject => true;
 
-    public sealed override async Task Execute(TutorialStepContext run)
+    public sealed override async Task Execute(TutorialStepContext context)
     {
-        if (run.TaggedObject is not { } list) return;
+        if (context.TaggedObject is not { } list) return;
         ITaggedObject? found = null;
         await AsyncTaskUtils.WaitUntilWithTimeout(() => !list.IsAlive || (found = GetObjectToTag(list)) is not null,
-            $"There is nothing to be tagged {tagToAdd}", run.Token, TIMEOUT);
+            $"There is nothing to be tagged {tagToAdd}", context.Token, TIMEOUT);
         if (found is null) throw new OperationCanceledException("The list is gone");
         found.AddTag(tagToAdd);
     }

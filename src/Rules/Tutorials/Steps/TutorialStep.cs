@@ -19,6 +19,6 @@ public abstract class TutorialStep
     /// True if the step requires a tagged object.
     public virtual bool NeedsTaggedObject => false;
 
-    public virtual Task<TutorialsItemData> Initialize(TutorialStepContext run) => Task.FromResult(new TutorialsItemData(HandPosition));
-    public virtual Task Execute(TutorialStepContext run) => Task.CompletedTask;
+    public virtual Task<TutorialsItemData> Initialize(TutorialStepContext context) => Task.FromResult(new TutorialsItemData(HandPosition));
+    public virtual Task Execute(TutorialStepContext context) => Task.CompletedTask;
 }

@@ -19,32 +19,32 @@ public sealed class TutorialStepTag : TutorialStep
 
     public override TutorialScreenType AllowedScreenType => allowedScreenType;
 
-    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (shouldSearchForTagInExecute) return await base.Initialize(run);
-        run.TaggedObject = (await run.Get<Tags.TutorialTagService>().RequestTag(stepId, run.Token)).TaggedObject;
-        return await dynamicStep.Initialize(run);
+        if (shouldSearchForTagInExecute) return await base.Initialize(context);
+        context.TaggedObject = (await context.Get<Tags.TutorialTagService>().RequestTag(stepId, context.Token)).TaggedObject;
+        return await dynamicStep.Initialize(context);
     }
 
-    public override async Task Execute(TutorialStepContext run)
+    public override async Task Execute(TutorialStepContext context)
     {
         if (shouldSearchForTagInExecute)
         {
-            if (!await Search(run)) return;
-            await run.RefreshTutorialItems(await dynamicStep.Initialize(run));
+            if (!await Search(context)) return;
+            await context.RefreshTutorialItems(await dynamicStep.Initialize(context));
         }
-        await dynamicStep.Execute(run);
+        await dynamicStep.Execute(context);
     }
 
     /// Looks for the object with the step's tag. Throws if it is required but missing, which ends the tutorial.
-    async Task<bool> Search(TutorialStepContext run)
+    async Task<bool> Search(TutorialStepContext context)
     {
-        using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);
-        var tag = run.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
+        using var late = CancellationTokenSource.CreateLinkedTokenSource(context.Token);
+        var tag = context.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
         if (!mayBeMissing) await Task.WhenAny(tag, CurrentFrameScheduler.Current.Delay(SearchSeconds, unscaled: false, late.Token));
         late.Cancel();
-        run.Token.ThrowIfCancellationRequested();
-        if (tag.IsCompletedSuccessfully) run.TaggedObject = tag.Result.TaggedObject;
+        context.Token.ThrowIfCancellationRequested();
+        if (tag.IsCompletedSuccessfully) context.TaggedObject = tag.Result.TaggedObject;
         else if (!mayBeMissing) throw new TimeoutException($"Nothing bears the tag {stepId}");
         return tag.IsCompletedSuccessfully;
     }

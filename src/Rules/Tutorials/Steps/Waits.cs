@@ -12,10 +12,10 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
     public override bool NeedsTaggedObject => true;
 
     /// Waits until the object is activated or deactivated. Throws if it was destroyed, since it could then never change.
-    public override async Task Execute(TutorialStepContext run)
+    public override async Task Execute(TutorialStepContext context)
     {
-        if (run.TaggedObject is not { } watched) return;
-        await CurrentFrameScheduler.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, run.Token);
+        if (context.TaggedObject is not { } watched) return;
+        await CurrentFrameScheduler.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, context.Token);
         if (!watched.IsAlive) throw new OperationCanceledException("What the step waited for is gone");
     }
 }
@@ -25,7 +25,7 @@ public abstract class TutorialStepWait : TutorialStep
 {
     public bool shouldNotBlockInput { get; init; }
 
-    public sealed override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public sealed override Task<TutorialsItemData> Initialize(TutorialStepContext context)
         => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
 }
 
@@ -34,11 +34,11 @@ public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWait
 {
     public string sceneName { get; init; } = "";
 
-    public override async Task Execute(TutorialStepContext run)
+    public override async Task Execute(TutorialStepContext context)
     {
-        var navigation = run.Get<ISceneNavigationService>();
-        await CurrentFrameScheduler.Current.Until(() => navigation.IsSceneLoaded(sceneName), run.Token);
-        await CurrentFrameScheduler.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, run.Token);
+        var navigation = context.Get<ISceneNavigationService>();
+        await CurrentFrameScheduler.Current.Until(() => navigation.IsSceneLoaded(sceneName), context.Token);
+        await CurrentFrameScheduler.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, context.Token);
     }
 }
 
@@ -46,10 +46,10 @@ public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
 {
     public TutorialScreenType screenType { get; init; }
 
-    public sealed override Task Execute(TutorialStepContext run)
+    public sealed override Task Execute(TutorialStepContext context)
     {
-        var stage = run.Get<ITutorialScreenStackAdapter>();
-        return CurrentFrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
+        var stage = context.Get<ITutorialScreenStackAdapter>();
+        return CurrentFrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, context.Token);
     }
 }
 
@@ -62,11 +62,11 @@ public sealed class TutorialStepWaitUntilScreenClosed() : TutorialStepWaitForScr
 /// Waits until all screens are closed. The tutorial's mask only appears afterwards, so that the player can close them.
 public sealed class TutorialStepWaitNoPopups : TutorialStep
 {
-    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        var stage = run.Get<ITutorialScreenStackAdapter>();
-        await CurrentFrameScheduler.Current.Until(() => stage.IsStackEmpty, run.Token);
-        return await base.Initialize(run);
+        var stage = context.Get<ITutorialScreenStackAdapter>();
+        await CurrentFrameScheduler.Current.Until(() => stage.IsStackEmpty, context.Token);
+        return await base.Initialize(context);
     }
 }
 
@@ -75,17 +75,17 @@ public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }
 
-    public override Task Execute(TutorialStepContext run) => CurrentFrameScheduler.Current.Delay(secondsToWait, unscaled: false, run.Token);
+    public override Task Execute(TutorialStepContext context) => CurrentFrameScheduler.Current.Delay(secondsToWait, unscaled: false, context.Token);
 }
 
 /// Waits until the animation of a hero's new rank has ended.
 public sealed class TutorialStepWaitRankUpAnimation : TutorialStep
 {
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        run.Listen<RankUpAnimationCompletedSignal>(_ => run.Finish());
-        return base.Initialize(run);
+        context.Listen<RankUpAnimationCompletedSignal>(_ => context.Finish());
+        return base.Initialize(context);
     }
 
-    public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
+    public override Task Execute(TutorialStepContext context) => context.WaitForFinish();
 }

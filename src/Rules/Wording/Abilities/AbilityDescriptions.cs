@@ -40,7 +40,7 @@ public static partial class AbilityDescriptions
         ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites, isBrief: isBrief);
 
     /// The first ability or trait of the character with a manually written text, and the first line of that text. Null if there is none.
-    public static (string Skill, string Sentence)? TellOf(ICharacter character)
+    public static (string Skill, string Sentence)? DescribeSkill(ICharacter character)
         => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }
             .SelectMany(skills => skills ?? [])
             .FirstOrDefault(skill => skill.manualDescription is not null) is { } known

@@ -7,8 +7,8 @@ namespace Game.Wording.Abilities;
 /// one by its number, as in "{[whom:2]}". The first form is the default.
 static partial class PhraseGrammar
 {
-    public static string TranslatePhrase(this string key, params PlaceholderValue[] values) => Wishes().Replace(key.Translate(values),
-        wish => values.First(value => value.Name == wish.Groups[1].Value).Value.Inflected(int.Parse(wish.Groups[2].Value)));
+    public static string TranslatePhrase(this string key, params PlaceholderValue[] values) => InflectedPlaceholder().Replace(key.Translate(values),
+        match => values.First(value => value.Name == match.Groups[1].Value).Value.Inflected(int.Parse(match.Groups[2].Value)));
 
     public static string Inflected(this string phrase, int number) =>
         Forms().Replace(phrase, forms => forms.Groups[1].Value.Split('/') is var all && number <= all.Length ? all[number - 1] : all[0]);
@@ -38,11 +38,11 @@ static partial class PhraseGrammar
         _ => text,
     };
 
-    static string List(string lastJoint, string[] words) => words.Length < 2 ? string.Concat(words)
-        : lastJoint.TranslatePhrase(("first", List("Phrases.Comma", words[..^1])), ("second", words[^1]));
+    static string List(string lastSeparator, string[] words) => words.Length < 2 ? string.Concat(words)
+        : lastSeparator.TranslatePhrase(("first", List("Phrases.Comma", words[..^1])), ("second", words[^1]));
 
     [GeneratedRegex(@"\{\[(\w+):(\d)\]\}")]
-    private static partial Regex Wishes();
+    private static partial Regex InflectedPlaceholder();
 
     [GeneratedRegex(@"(?:(?<=\b(?:bei|zu))|(?<=\bvo)n) dem ")]
     private static partial Regex GermanArticle();

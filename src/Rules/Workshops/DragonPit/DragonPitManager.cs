@@ -33,8 +33,8 @@ public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummo
         return given;
     }
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce)
-        => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isInstant)
+        => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isInstant);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("HatchDragonInDragonPitCanceled", "HatchLevel", level, refunded, elapsedSeconds, remainingSeconds);

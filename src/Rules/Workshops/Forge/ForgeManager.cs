@@ -36,7 +36,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     {
         if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)
             return null;
-        var levels = Plan.Levels.Select((level, place) => (Level: place + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity]))
+        var levels = Plan.Levels.Select((level, index) => (Level: index + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity]))
             .Where(level => level.Weight > 0).ToList();
         var open = levels.FindAll(level => level.Level <= MaxLevelUnlocked);
         return open.Count > 0 ? open.MaxBy(level => level.Weight).Level : levels.Count > 0 ? levels[0].Level : null;
@@ -59,14 +59,14 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
         using var transaction = Services.Saves.BeginTransaction();
 
         // The player may have spent the resources since he started the job.
-        if (Requirements(level).Any(need => !need.areRequirementsMet)) return false;
+        if (Requirements(level).Any(requirement => !requirement.areRequirementsMet)) return false;
         Player.Pay(CostsOf(level), Sink);
         counters.AddCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}", 1);
         Results[level] = new() { gearArtifacts = artifacts };
         return true;
     }
 
-    protected override async Task<bool> RollLate(int level)
+    protected override async Task<bool> RollMissingResult(int level)
     {
         var number = Math.Max(0, counters.GetCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}")) + 1;
         if (await Make(level, $"forge_{level}_{number}_fallback") is not [_, ..] artifacts) return false;
@@ -87,7 +87,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     protected override PresentSimpleNotificationSignal? Toast(int level) =>
         new("Forge.InGameNotification.Title".Translate(), "Forge.InGameNotification.Body".Translate(), "anvil");
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportForgeStart(level, CostsOf(level), isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isInstant) => Services.Analytics.ReportForgeStart(level, CostsOf(level), isInstant);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("ForgeCraftCanceled", "ForgeLevel", level, refunded, elapsedSeconds, remainingSeconds);

@@ -28,8 +28,8 @@ public sealed class RecruitCenterManager(WorkshopDependencies services, IPlayerS
         return given;
     }
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce)
-        => Services.Analytics.ReportStartTrainHeroInBarracks(level, MaxLevelUnlocked, seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isInstant)
+        => Services.Analytics.ReportStartTrainHeroInBarracks(level, MaxLevelUnlocked, seconds, isInstant);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("TrainHeroInBarracksCanceled", "TrainLevel", level, refunded, elapsedSeconds, remainingSeconds);

@@ -16,7 +16,8 @@ using static Game.Rewards.ExperienceHolder;
 namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
-    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator trained, ISaveGameService saves,
+    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator experienceCalculator,
+    ISaveGameService saves,
     IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
     IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable
@@ -91,11 +92,11 @@ public sealed class TrainingGroundsManager(
 
     public void RestartCharacterTraining(int characterSerialId) => RestartSlot(SlotIndexOf(characterSerialId));
 
-    public int GetGainedXpForCharacter(ICharacter character) => trained.CatchUp(character);
+    public int GetGainedXpForCharacter(ICharacter character) => experienceCalculator.CatchUp(character);
     public bool IsCharacterTraining(ICharacter character) => SlotIndexOf(character.SerialId) >= 0;
 
     public long GetSecondsToLevelUp(ICharacter character) =>
-        SlotIndexOf(character.SerialId) is >= 0 and var slotIndex ? trained.SecondsToLevelUp(character, GetSlotData(slotIndex)) : -1;
+        SlotIndexOf(character.SerialId) is >= 0 and var slotIndex ? experienceCalculator.SecondsToLevelUp(character, GetSlotData(slotIndex)) : -1;
 
     public TrainingGroundsSlotData GetSlotData(int slotIndex) => Slots[slotIndex];
 
@@ -145,7 +146,7 @@ public sealed class TrainingGroundsManager(
 
     void GiveWhatWasLearnt(ICharacter hero, int slotIndex, int slotLevel)
     {
-        if (!hero.GainExperience(trained.CatchUp(hero), ExperienceSource.TrainingGrounds)) return;
+        if (!hero.GainExperience(experienceCalculator.CatchUp(hero), ExperienceSource.TrainingGrounds)) return;
         missions.NotifyQueryMissions();
         liveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: true, hero.DisplayLevel - 1, hero.DisplayLevel, hero.Rank, "TrainingGrounds");
         analytics.ReportTrainingGroundsLevelUp(slotIndex, slotLevel, hero);

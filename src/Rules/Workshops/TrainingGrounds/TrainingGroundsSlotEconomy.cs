@@ -25,14 +25,14 @@ sealed class TrainingGroundsValidator(TrainingGroundsSlotEconomy economy) : ICon
 {
     public IEnumerable<string> Mistakes()
     {
-        foreach (var (place, (price, rates)) in economy.perLevelData.Index())
+        foreach (var (index, (price, rates)) in economy.perLevelData.Index())
         {
-            var where = $"{TrainingGroundsSlotEconomy.File}: level {place + 1}";
+            var where = $"{TrainingGroundsSlotEconomy.File}: level {index + 1}";
             if (price < 1) yield return $"{where} has no price";
             if (rates.Count != GameConsts.Characters.MAX_RANK) yield return $"{where} needs a rate for each of the {GameConsts.Characters.MAX_RANK} ranks";
             if (rates.Any(rate => rate < 1)) yield return $"{where} teaches some rank nothing";
             if (rates.Zip(rates.Skip(1)).Any(pair => pair.First > pair.Second)) yield return $"{where} teaches a higher rank less";
-            if (place > 0 && economy.perLevelData[place - 1].xpHourPerRank.Zip(rates).Any(pair => pair.First > pair.Second))
+            if (index > 0 && economy.perLevelData[index - 1].xpHourPerRank.Zip(rates).Any(pair => pair.First > pair.Second))
                 yield return $"{where} teaches less than the one before";
         }
     }

@@ -13,6 +13,6 @@ public sealed record GroundDecal(string Name) : StaticSprite
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.Scale(size.X / DrawnWidth, size.Y / DrawnHeight);
-        DrawingLibrary.Ground(Name).DrawColours(canvas, ink: 0);
+        DrawingLibrary.Ground(Name).DrawColours(canvas, outlineWidth: 0);
     }
 }

@@ -5,16 +5,16 @@ using Engine.Building;
 namespace Game.Avatars.Vfx;
 
 /// A pool for the visual effects of a battle.
-public sealed class BattleVfxPool(Scene game) : IDisposable
+public sealed class BattleVfxPool(Scene gameScene) : IDisposable
 {
     const float SamePlace = 20;
-    readonly SceneObject holder = game.Root.Child("[BattleVfxPool]").Hidden();
+    readonly SceneObject holder = gameScene.Root.Child("[BattleVfxPool]").Hidden();
     readonly Dictionary<VfxPoolKey, Stack<VfxInstance>> free = [];
     readonly HashSet<VfxInstance> active = [];
     bool isClosed;
 
     /// Loads all effects, so that none of them delays a frame later.
-    public Task Preload() => VfxLibrary.PrepareAll(game.Pictures);
+    public Task Preload() => VfxLibrary.PrepareAll(gameScene.Pictures);
 
     public VfxInstance Acquire(VfxPoolKey template, SceneObject parent)
     {

@@ -38,7 +38,7 @@ public sealed class Projectile : Component
 
     public static Projectile Create(ProjectileTemplate template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
     {
-        var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.Before);
+        var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.InFront);
         var projectile = root.Add(new Projectile { Template = template });
         foreach (var part in template.Parts.Where(part => part.PerSecond > 0))
             projectile.trail.Add(root.Particles(part.In(glow) with { Flow = float.PositiveInfinity }));

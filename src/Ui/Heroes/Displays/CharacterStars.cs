@@ -12,7 +12,7 @@ public sealed class CharacterStars : Component
 {
     readonly List<SpriteGraphic> starImages = [];
     ICharacter? character;
-    IDisposable? following;
+    IDisposable? subscription;
     (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;
 
     public bool showDisabledStars { get; init; }
@@ -50,10 +50,10 @@ public sealed class CharacterStars : Component
 
     void Follow(ICharacter? next)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         character = next;
         if (next is null) return;
-        following = Listen(
+        subscription = Listen(
             () => { next.OnRankUp += ShowCharacter; next.OnAscended += ShowCharacter; },
             () => { next.OnRankUp -= ShowCharacter; next.OnAscended -= ShowCharacter; });
     }

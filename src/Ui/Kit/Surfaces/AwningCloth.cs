@@ -6,7 +6,7 @@ namespace Game.Kit.Surfaces;
 /// A striped awning, as above a market stall.
 sealed record AwningCloth(int Strips) : WidgetSprite
 {
-    static readonly RgbColor[] tones = [0xE2474F, 0xFFF0D8];
+    static readonly RgbColor[] colors = [0xE2474F, 0xFFF0D8];
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
@@ -15,7 +15,7 @@ sealed record AwningCloth(int Strips) : WidgetSprite
         for (var i = 0; i < Strips; i++)
         {
             var strip = new RoundedRect(new SKRect(i * width - 3, -60, (i + 1) * width + 3, size.Height), width / 2);
-            var rgbColor = tones[i % 2];
+            var rgbColor = colors[i % 2];
             pen.Edge(pen.Frame(strip, new Gradient([rgbColor.Dark(.3), rgbColor, rgbColor], [0, .55f, 1])), -10, rgbColor.Dark(.22));
         }
         using var beam = SurfacePainter.Path($"M0 3L{size.Width} 3");

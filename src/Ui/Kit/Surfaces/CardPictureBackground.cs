@@ -10,8 +10,8 @@ sealed record CardPictureBackground(RgbColor Tone) : WidgetSprite
     {
         var well = new RoundedRect(size, 30);
         var light = new SKPoint(size.Width / 2, size.Height * .4f);
-        using var ground = SKShader.CreateRadialGradient(light, size.Width * .6f, [Tone.Light(.62), Tone], [0, 1], SKShaderTileMode.Clamp);
-        pen.Fill(well, ground);
+        using var background = SKShader.CreateRadialGradient(light, size.Width * .6f, [Tone.Light(.62), Tone], [0, 1], SKShaderTileMode.Clamp);
+        pen.Fill(well, background);
         pen.Edge(well, 5, SKColors.White.WithAlpha(128));
     }
 }

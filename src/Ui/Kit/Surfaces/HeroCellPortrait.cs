@@ -13,7 +13,7 @@ sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool Ha
         var view =
             HasFoot ? new RoundedRect(inside with { Bottom = inside.Bottom - size.Width * HeroCellFrame.FootShare }, new CornerRadii(18, 18, 0, 0))
                 : new(inside, 18);
-        var filter = Look switch { Shade.Away => Filters.Away, Shade.Shadow => Filters.Shadow, _ => null };
+        var filter = Look switch { Shade.Away => Filters.Disabled, Shade.Shadow => Filters.Shadow, _ => null };
         if (Look == Shade.Shadow) pen.WholeFigure(Name, view, filter);
         else pen.Portrait(Name, view, filter);
     }

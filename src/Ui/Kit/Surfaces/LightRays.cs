@@ -13,7 +13,7 @@ sealed record LightRays(RgbColor Tone) : WidgetSprite
         var middle = new SKPoint(size.Width / 2, size.Height / 2);
         using var rays = Sunburst.RaysFrom(middle, middle.X);
         using var fading = SKShader.CreateRadialGradient(middle, middle.X, [Tone, Tone.Alpha(0)], SKShaderTileMode.Clamp);
-        using var light = new SKPaint { IsAntialias = true, Shader = fading };
-        pen.Canvas.DrawPath(rays, light);
+        using var paint = new SKPaint { IsAntialias = true, Shader = fading };
+        pen.Canvas.DrawPath(rays, paint);
     }
 }

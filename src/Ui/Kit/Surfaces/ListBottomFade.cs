@@ -10,7 +10,7 @@ sealed record ListBottomFade(RgbColor? Ground = null) : WidgetSprite
 
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var ground = Ground ?? Dark;
-        pen.Fill(new RoundedRect(size, 0), new Gradient([ground.Alpha(0), ground]));
+        var background = Ground ?? Dark;
+        pen.Fill(new RoundedRect(size, 0), new Gradient([background.Alpha(0), background]));
     }
 }

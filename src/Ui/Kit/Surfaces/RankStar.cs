@@ -9,14 +9,14 @@ sealed record RankStar(RgbColor Tone, bool IsEarned = true) : WidgetSprite
     public static readonly RgbColor Ascended = 0xE05CFF;
 
     /// Draws a star on a layer of its own, so that the colour is only applied to the star.
-    public static void Draw(SurfacePainter pen, SKPoint middle, float size, RgbColor tone, bool isEarned)
+    public static void Draw(SurfacePainter pen, SKPoint middle, float size, RgbColor color, bool isEarned)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };
-        using var dye = new SKPaint { Color = tone, BlendMode = SKBlendMode.Color };
+        using var tintPaint = new SKPaint { Color = color, BlendMode = SKBlendMode.Color };
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
         pen.Canvas.SaveLayer(layer);
         pen.Icon("star", middle.X, middle.Y, size);
-        pen.Canvas.DrawPaint(dye);
+        pen.Canvas.DrawPaint(tintPaint);
         pen.Canvas.SaveLayer(cut);
         pen.Icon("star", middle.X, middle.Y, size);
         pen.Canvas.Restore();

@@ -19,10 +19,10 @@ sealed record SaleStarBadge(bool IsBonus = false) : WidgetSprite
         pen.Line(star, 7, RgbColor.Ink);
     }
 
-    static SKPoint Point(int place, float radius)
+    static SKPoint Point(int index, float radius)
     {
-        var (sin, cos) = MathF.SinCos(place * MathF.PI / Points);
-        var reach = place % 2 == 0 ? radius : radius * .83f;
+        var (sin, cos) = MathF.SinCos(index * MathF.PI / Points);
+        var reach = index % 2 == 0 ? radius : radius * .83f;
         return new(radius + reach * sin, radius - reach * cos);
     }
 }

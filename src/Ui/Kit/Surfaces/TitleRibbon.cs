@@ -51,12 +51,12 @@ sealed record TitleRibbon(RgbColor Tone) : WidgetSprite
         DrawPiece(pen, Tone.Dark(.34), At(0, 1), At(34, 1.2f), At(34, .95f));
     }
 
-    static void DrawPiece(SurfacePainter pen, RgbColor tone, params SKPoint[] corners)
+    static void DrawPiece(SurfacePainter pen, RgbColor color, params SKPoint[] corners)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly(corners, true);
         using var piece = builder.Detach();
-        pen.Fill(piece, tone);
+        pen.Fill(piece, color);
         pen.Line(piece, 6, RgbColor.Ink);
     }
 }

@@ -10,5 +10,5 @@ public interface IScreenLoader
     Task Unload(string sceneName);
 
     /// Blocks all input until the result is disposed. With isCovered, also shows the loading screen.
-    IDisposable MakeWait(bool isCovered);
+    IDisposable BlockInput(bool isCovered);
 }

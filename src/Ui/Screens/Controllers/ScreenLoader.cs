@@ -29,7 +29,7 @@ public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOve
     /// Unloads a scene and closes its screens. Does nothing if that has already begun.
     public Task Unload(string sceneName) => navigation.IsSceneLoaded(sceneName) ? navigation.UnloadScene(sceneName) : Task.CompletedTask;
 
-    public IDisposable MakeWait(bool isCovered)
+    public IDisposable BlockInput(bool isCovered)
     {
         if (!isCovered) return touches.Lock();
         overlay.StartLoading();

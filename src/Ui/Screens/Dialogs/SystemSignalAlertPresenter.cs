@@ -14,47 +14,47 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Dialogs;
 
 /// Shows dialogs for system signals, such as disk errors or maintenance. Does nothing if there are no scenes, for example on the server.
-sealed class SystemSignalAlertPresenter(Lazy<ITutorialService> lessons, IProjectContextSignalBus signals, [Optional] Scene? game) : SignalListenerService
+sealed class SystemSignalAlertPresenter(Lazy<ITutorialService> tutorials, IProjectContextSignalBus signals, [Optional] Scene? gameScene) : SignalListenerService
 {
-    bool hasToldOfDisk;
+    bool hasReportedDisk;
 
     public override void Initialize()
     {
-        if (game is null) return;
-        listening.To<SavingTroubleSignal>(signals, TellOfDisk);
-        listening.To<ClientRestartRequiredSignal>(signals, _ => TellOutsideLessons(() => CharacterAlertDialog.LoadForceResetDialog()));
-        listening.To<MaintenanceSignal>(signals, repairs => TellOutsideLessons(() => TellOfRepairs(repairs)));
-        listening.To<SupportMailCopiedSignal>(signals, TellOfClipboard);
+        if (gameScene is null) return;
+        listening.To<SavingTroubleSignal>(signals, ReportSavingTrouble);
+        listening.To<ClientRestartRequiredSignal>(signals, _ => ReportOutsideTutorials(() => CharacterAlertDialog.LoadForceResetDialog()));
+        listening.To<MaintenanceSignal>(signals, maintenance => ReportOutsideTutorials(() => ReportMaintenance(maintenance)));
+        listening.To<SupportMailCopiedSignal>(signals, ReportClipboard);
     }
 
-    void TellOfDisk(SavingTroubleSignal signal)
+    void ReportSavingTrouble(SavingTroubleSignal signal)
     {
-        if (signal.refusal is null || hasToldOfDisk) return;
-        hasToldOfDisk = true;
+        if (signal.refusal is null || hasReportedDisk) return;
+        hasReportedDisk = true;
         var (title, text) = DiskErrorTexts.Describe(signal.refusal, VududuzAndroidUtils.FilesDirPath);
-        TellOutsideLessons(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
+        ReportOutsideTutorials(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
     }
 
     /// Shows a message, but only after a running tutorial has ended, since no dialog can open during it. The message must not be lost, since its signal isn't
     /// repeated.
-    void TellOutsideLessons(Action tell)
+    void ReportOutsideTutorials(Action action)
     {
-        if (lessons.Value.IsTutorialPlaying) TellAfterLesson(tell).Forget();
-        else tell();
+        if (tutorials.Value.IsTutorialPlaying) ReportAfterTutorial(action).Forget();
+        else action();
     }
 
-    async Task TellAfterLesson(Action tell)
+    async Task ReportAfterTutorial(Action action)
     {
-        await game!.Loop.Until(() => !lessons.Value.IsTutorialPlaying);
-        tell();
+        await gameScene!.Loop.Until(() => !tutorials.Value.IsTutorialPlaying);
+        action();
     }
 
     /// Shows a message about maintenance. It only contains the duration if that is at least half an hour.
-    static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours and > 0
+    static void ReportMaintenance(MaintenanceSignal maintenance) => CharacterAlertDialog.LoadMaintenanceDialog(maintenance.hours is { } hours and > 0
         ? "General.Maintenance.Message.WithLength".Translate(("hours", hours))
         : "General.Maintenance.Message.WithoutLength".Translate());
 
-    static void TellOfClipboard(SupportMailCopiedSignal mail)
+    static void ReportClipboard(SupportMailCopiedSignal mail)
         => CharacterAlertDialog.LoadCriticalErrorDialog(mail.address == ""
             ? "Loading.NobodyAnswers".Translate(("folder", VududuzAndroidUtils.FilesDirPath))
             : "Loading.MailCopied".Translate(("address", Markup.Literal(mail.address))), "General.Support".Translate());

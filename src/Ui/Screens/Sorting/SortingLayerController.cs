@@ -33,10 +33,10 @@ public sealed class SortingLayerController : Component
     void Sort(UpdateCanvasesArgs args)
     {
         if (args.additionalOffset + sortingIndexOffset >= ScreensStackManager.SORTING_INDEX_STEP) ReportOverlap(args);
-        var place = args.baseSortingIndex + args.additionalOffset + displayAboveSubScreens * ScreensStackManager.SORTING_INDEX_STEP;
+        var index = args.baseSortingIndex + args.additionalOffset + displayAboveSubScreens * ScreensStackManager.SORTING_INDEX_STEP;
         var canvas = Object.Get<Canvas>() ?? Object.Add(new Canvas());
         canvas.Layer = sortingLayerID;
-        canvas.Order = sortingIndexOffset + (ShouldForceDisplayOnTopOfEverything ? OnTopOfEverything : place);
+        canvas.Order = sortingIndexOffset + (ShouldForceDisplayOnTopOfEverything ? OnTopOfEverything : index);
     }
 
     void ReportOverlap(UpdateCanvasesArgs args) => VududuzLogger.LogReportedErrorOnce(

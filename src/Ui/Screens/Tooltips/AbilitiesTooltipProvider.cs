@@ -55,12 +55,12 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
     /// The number of an ability's hits. A range if some of them depend on conditions.
     static string Hits(CharacterAbility ability, bool isShort)
     {
-        var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(Blows), ability.Steps.Sum(Blows));
+        var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(AttackCount), ability.Steps.Sum(AttackCount));
         if (all < 1) return "";
         var count = sure == all ? $"{all}" : $"{sure}-{all}";
         return isShort ? count : TooltipLink.To("hits", count, AbilityDesc.Hits(all));
 
-        static int Blows(CharacterAbilityStep step)
+        static int AttackCount(CharacterAbilityStep step)
             => step.Actions.OfType<BattleAtomicActionAttack>().Where(attack => !attack.ignoreInTooltipCount).Sum(attack => attack.attacksCount);
     }
 
@@ -76,7 +76,7 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         var (key, level, color) = ability.AbilityFixedData.IsAscendedAbility
             ? ("HeroCard.AbilityTooltip.UlocksAtAscension", ability.LockedAscensionLevel, "aura-ascend")
             : ("HeroCard.AbilityTooltip.UlocksAtRank", ability.AbilityFixedData.UnlockAtRank, "aura-rank-up");
-        return (key.Translate(("unlockLevel", level)), colors.GetColor(color).ToPaint());
+        return (key.Translate(("unlockLevel", level)), colors.GetColor(color).ToSkColor());
     }
 
     static InfoTooltipListItem[] Levels(CharacterAbility ability)

@@ -35,8 +35,8 @@ public sealed class InfoTooltipContextProvider : IInfoTootltipContextProvider, I
 
     public void PopCharacter(ICharacter? character)
     {
-        var place = characterStack.FindLastIndex(entry => entry.Character == character);
-        if (place >= 0) characterStack.RemoveAt(place);
+        var index = characterStack.FindLastIndex(entry => entry.Character == character);
+        if (index >= 0) characterStack.RemoveAt(index);
     }
 
     public void SetCurrentTileName(string tileName) => CurrentTileName = tileName;

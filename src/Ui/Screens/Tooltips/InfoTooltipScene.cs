@@ -26,7 +26,7 @@ public static class InfoTooltipScene
 
     public static InfoTooltipContent TooltipCard(this ISceneElement at)
     {
-        var ground = at.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
-        return ground.Object.Add(new InfoTooltipContent { ground = ground, clickableObject = ground.Touchable(new ClickableObject()) });
+        var background = at.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
+        return background.Object.Add(new InfoTooltipContent { background = background, clickableObject = background.Touchable(new ClickableObject()) });
     }
 }

@@ -58,20 +58,20 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
             "defaultSkill" => new("HeroCard.DefaultSkill".Translate(), "HeroCard.DefaultSkillDescription".Translate()),
             "trigger" => Of<BattleTiming>(
                 timing => new(AbilityDesc.TimingName(timing), AbilityDesc.TimingTooltipDescription(timing), LeftHeaderTitle: AbilityDesc.TimingHeader()),
-                fault: "Invalid trigger timing in link id"),
+                error: "Invalid trigger timing in link id"),
             "characterById" => RequestCard(value),
             _ => new(value, ""),
         };
 
-        ParsedLinkResult? Of<T>(Func<T, ParsedLinkResult?> explain, string fault = "Invalid link id") where T : struct, Enum
-            => Enum.TryParse<T>(value, out var member) && Enum.IsDefined(member) ? explain(member) : Refuse($"{fault}: {linkId}");
+        ParsedLinkResult? Of<T>(Func<T, ParsedLinkResult?> explain, string error = "Invalid link id") where T : struct, Enum
+            => Enum.TryParse<T>(value, out var member) && Enum.IsDefined(member) ? explain(member) : Refuse($"{error}: {linkId}");
     }
 
     ParsedLinkResult Status(string name, CharacterAbility? source)
     {
         if (content.CharacterStatusesBaseData.GetStatus(name) is not { } status)
             return SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult>($"Unexpected, cannot find description for status with id: `{name}`", new(name, ""));
-        var (header, footer) = lifeSpans.Tell(status, source);
+        var (header, footer) = lifeSpans.Describe(status, source);
         return new(status.LocalizedName, status.DescriptionWithSprites(), null, status.EffectType.Translate(), header, footer, status);
     }
 
@@ -84,5 +84,5 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
 
     static IconPicture? Icon(string? name) => name is null ? null : new(name);
 
-    static ParsedLinkResult? Refuse(string fault) => SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult?>(fault, null);
+    static ParsedLinkResult? Refuse(string error) => SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult?>(error, null);
 }

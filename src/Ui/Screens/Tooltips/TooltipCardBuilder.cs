@@ -90,7 +90,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
         body.Scrolls();
         if (!card.ShowBodyScrollFaders) return;
         body.Get<Column>()!.Padding = new(Bottom: FadeHeight / 2);
-        window.Paint(new ListBottomFade(Palette.Ivory)).Foot(FadeHeight);
+        window.Paint(new ListBottomFade(Palette.Ivory)).DockBottom(FadeHeight);
     }
 
     void AddFooter(Column page)

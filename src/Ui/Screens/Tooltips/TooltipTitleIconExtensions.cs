@@ -25,9 +25,9 @@ static class TooltipTitleIconExtensions
             _ => card.TitleImage is { } image ? row.Child("Sign").Add(new SpriteGraphic(() => image) { KeepsAspect = true }) : null,
         })?.Left(size, size);
 
-        SpriteGraphic OnTile(StaticSprite ground, string? icon, float size)
+        SpriteGraphic OnTile(StaticSprite background, string? icon, float size)
         {
-            var tile = row.Paint(ground);
+            var tile = row.Paint(background);
             if (icon is not null) tile.Icon(icon, size * .68f);
             return tile;
         }

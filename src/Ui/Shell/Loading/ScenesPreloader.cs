@@ -21,7 +21,7 @@ public sealed class ScenesPreloader(
     ILocalPlayerProvider localPlayerProvider,
     IScreenWeightDatabase screenWeightDatabase,
     Lazy<SimulatedPartyFactory> parties,
-    FrameLoop frames) : IDisposable
+    FrameLoop frameLoop) : IDisposable
 {
     /// The share of the loading screen's progress that loading the kingdom takes.
     public const float MainSceneMaxProgress = .5f;
@@ -38,7 +38,7 @@ public sealed class ScenesPreloader(
     /// Preloads the screens after the kingdom has become visible, without a loading screen.
     public async Task PreloadBehindHome()
     {
-        await frames.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
+        await frameLoop.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
         isBehindHome = preloading is null;
         WarmUp().Forget();
         await Preload();
@@ -62,29 +62,29 @@ public sealed class ScenesPreloader(
         if (isOver) return;
         if (isMemoryLow) lowMemoryHandler.FreeMemory();
         if (localPlayerProvider.LocalPlayer is not null) await Try(heroesPreloader.PreloadHeroes);
-        if (!exploreSceneIntroLoader.IsLoaded) await frames.Until(() => exploreSceneIntroLoader.IsLoaded);
+        if (!exploreSceneIntroLoader.IsLoaded) await frameLoop.Until(() => exploreSceneIntroLoader.IsLoaded);
         lowMemoryHandler.ReleaseResourcesAndPerformGC(force: false);
     }
 
     async Task PreloadScreens()
     {
         var (share, accumulated) = ((1 - MainSceneMaxProgress - heroesPreloader.ReserveProgress) / preloadableScreens.Count, 0f);
-        foreach (var (place, screen) in preloadableScreens.Index())
+        foreach (var (index, screen) in preloadableScreens.Index())
         {
-            void Tell(float progress)
+            void ReportProgress(float progress)
             {
-                if (!isBehindHome) overlay.UpdateProgress(MainSceneMaxProgress + share * (place + progress));
+                if (!isBehindHome) overlay.UpdateProgress(MainSceneMaxProgress + share * (index + progress));
             }
 
             if (isOver) return;
-            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell)))
+            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(ReportProgress)))
                 accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
             if (isMemoryLow)
             {
-                ReportLowMemory(screen, place + 1, accumulated);
+                ReportLowMemory(screen, index + 1, accumulated);
                 return;
             }
-            Tell(1);
+            ReportProgress(1);
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class SplashBackgroundLayout : Component, ILayout
 
     public required SpriteGraphic Picture { get; init; }
 
-    public required Landscape Land
+    public required Landscape Landscape
     {
         get;
         set
@@ -27,12 +27,12 @@ public sealed class SplashBackgroundLayout : Component, ILayout
     public void LayOut()
     {
         var (column, beside) = (Object.Parent!, WideSplashLayout.OffsetIn(this));
-        var way = -(beside > 0 ? beside : (this.WindowSize.X - this.StageSize.X) / 2 * BesideName) / column.Scale.X;
-        if (way == aside) return;
-        aside = way;
+        var distance = -(beside > 0 ? beside : (this.WindowSize.X - this.StageSize.X) / 2 * BesideName) / column.Scale.X;
+        if (distance == aside) return;
+        aside = distance;
         column.Position = column.Position with { Y = beside > 0 ? -Lowered : 0 };
         Show();
     }
 
-    void Show() => Picture.Show(Land with { Zoom = 1, OffsetX = aside });
+    void Show() => Picture.Show(Landscape with { Zoom = 1, OffsetX = aside });
 }

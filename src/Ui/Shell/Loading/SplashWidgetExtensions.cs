@@ -17,22 +17,22 @@ static class SplashWidgetExtensions
         /// the name.
         public SceneObject SplashPicture()
         {
-            var land = at.Land(new("dawn"));
+            var land = at.SplashLandscape(new("dawn"));
             land.AddHeroes();
-            at.HeadShade().Head(373);
-            at.Object.Add(new SeasonalSplashView { Land = land.Object.Get<SplashBackgroundLayout>()!, Logo = at.Logo() }).ApplySeason();
-            var shade = at.Fade().Foot(Foot).Object.Add(new Group());
-            var foot = at.Child("Foot").Foot(Foot);
-            foot.Add(new WideSplashLayout { Raised = 210, Shade = shade });
-            return foot;
+            at.TopShade().DockTop(373);
+            at.Object.Add(new SeasonalSplashView { Background = land.Object.Get<SplashBackgroundLayout>()!, Logo = at.Logo() }).ApplySeason();
+            var shade = at.Fade().DockBottom(Foot).Object.Add(new Group());
+            var footer = at.Child("Foot").DockBottom(Foot);
+            footer.Add(new WideSplashLayout { Raised = 210, Shade = shade });
+            return footer;
         }
 
         /// Adds the splash screen's landscape. If the window is low, only its lower part is visible.
-        public SpriteGraphic Land(Landscape picture)
+        public SpriteGraphic SplashLandscape(Landscape picture)
         {
-            var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
+            var column = at.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
             var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
-            land.Object.Add(new SplashBackgroundLayout { Picture = land, Land = picture });
+            land.Object.Add(new SplashBackgroundLayout { Picture = land, Landscape = picture });
             return land;
         }
 
@@ -55,7 +55,7 @@ static class SplashWidgetExtensions
             logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
             logo.Add(new WideSplashLayout { Raised = -110 });
             logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
-            logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Turned(13);
+            logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Rotated(13);
             return logo;
         }
 

@@ -23,8 +23,8 @@ public sealed class WideSplashLayout : Component, ILayout
 
     public void LayOut()
     {
-        var (middle, way) = (place ??= Object.Position, DarkBackground is { ActiveSelf: true } ? 0 : OffsetIn(this));
-        Object.Position = middle + (way > 0 ? new Vector2(way, Raised) : default);
-        if (Shade is not null) Shade.Alpha = way > 0 ? 0 : 1;
+        var (middle, distance) = (place ??= Object.Position, DarkBackground is { ActiveSelf: true } ? 0 : OffsetIn(this));
+        Object.Position = middle + (distance > 0 ? new Vector2(distance, Raised) : default);
+        if (Shade is not null) Shade.Alpha = distance > 0 ? 0 : 1;
     }
 }

@@ -24,7 +24,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         this.loop = loop;
         this.touchDispatcher = touchDispatcher;
         this.loadingProgressOverlay = loadingProgressOverlay;
-        scenes.Unloaded += TellUnloaded;
+        scenes.Unloaded += NotifyUnloaded;
     }
 
     public event Action<string, LoadMode>? OnSceneLoaded;
@@ -32,7 +32,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
 
     public bool IsDisplayingLoadingProgressOverlay => loadingProgressOverlay.IsDisplaying();
 
-    public void Dispose() => scenes.Unloaded -= TellUnloaded;
+    public void Dispose() => scenes.Unloaded -= NotifyUnloaded;
 
     public Container? GetLoadedSceneContainer(string sceneId) => IsLoadingInProgress(sceneId) ? null : scenes.Find(sceneId)?.Services;
     public bool IsSceneLoaded(string sceneName) => GetLoadedSceneContainer(sceneName) is not null;
@@ -119,9 +119,9 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
             Bindings = args.extraBindings,
         });
         load.MayJoin = !isCovered;
-        for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) Tell(args, .95f * load.Progress);
-        Tell(args, .97f);
-        var isGood = !waits || await loadingProgressOverlay.WaitForTasks();
+        for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) ReportProgress(args, .95f * load.Progress);
+        ReportProgress(args, .97f);
+        var hasSucceeded = !waits || await loadingProgressOverlay.WaitForTasks();
         load.MayJoin = true;
         try { await load.Done; }
         catch (Exception e)
@@ -129,14 +129,14 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
             VududuzLogger.LogReportedException(e, nameof(SceneNavigationService));
             return Failed($"{args.sceneId} cannot be loaded: {e.Message}", LoadSceneErrorCode.SceneFailed);
         }
-        Tell(args, 1);
+        ReportProgress(args, 1);
         OnSceneLoaded?.Invoke(args.sceneId, args.loadMode);
-        return isGood ? new(load.Done.Result.Services!) : Failed("One of the loading progress tasks have failed.", LoadSceneErrorCode.LoadingTasksFailed);
+        return hasSucceeded ? new(load.Done.Result.Services!) : Failed("One of the loading progress tasks have failed.", LoadSceneErrorCode.LoadingTasksFailed);
     }
 
     static Result<Container, LoadSceneError> Failed(string message, LoadSceneErrorCode code) => new(new LoadSceneError(message, code));
 
-    void Tell(LoadSceneArgs args, float progress)
+    void ReportProgress(LoadSceneArgs args, float progress)
     {
         progress *= args.maxProgress;
         if (args.loadingScreenMode != LoadingScreenMode.None) loadingProgressOverlay.UpdateProgress(progress);
@@ -149,5 +149,5 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         finally { unloadingScenes.Remove(scene.Name); }
     }
 
-    void TellUnloaded(Scene scene) => OnSceneUnloaded?.Invoke(scene.Name);
+    void NotifyUnloaded(Scene scene) => OnSceneUnloaded?.Invoke(scene.Name);
 }

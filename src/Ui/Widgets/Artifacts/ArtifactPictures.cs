@@ -18,7 +18,7 @@ public sealed record ArtifactPictures
     ArtifactPictures(ArtifactType type, ArtifactSetData? set)
     {
         var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
-        var rgbColor = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
+        var rgbColor = set is { BackgroundColor: { A: > 0 } own } ? own.ToRgbColor() : rarity;
         IsSpecific = type != ArtifactType.RandomArtifact;
         Ground = new RewardCellBackground(IsSpecific ? rgbColor : rarity);
         Sign = new IconPicture(set?.Sprite ?? NoSet);

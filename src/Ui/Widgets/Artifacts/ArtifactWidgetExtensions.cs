@@ -36,19 +36,19 @@ public static class ArtifactWidgetExtensions
 
     static ArtifactSetCell SetCell(SceneObject root, float size)
     {
-        var (ground, icon) = Cell(root.Center(size, size), "star", size);
-        return root.Add(new ArtifactSetCell { backgroundImage = ground, setImage = icon, button = ground.Clickable().WithHoverTooltip() });
+        var (background, icon) = Cell(root.Center(size, size), "star", size);
+        return root.Add(new ArtifactSetCell { backgroundImage = background, setImage = icon, button = background.Clickable().WithHoverTooltip() });
     }
 
     static (ArtifactType, Button, SpriteGraphic) Accessory(SceneObject row, ArtifactType type, string name)
     {
-        var (ground, icon) = Cell(row, name, Size);
-        return (type, ground.Clickable(), icon);
+        var (background, icon) = Cell(row, name, Size);
+        return (type, background.Clickable(), icon);
     }
 
     static (SpriteGraphic Ground, SpriteGraphic Icon) Cell(SceneObject at, string icon, float size)
     {
-        var ground = at.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Epic))).Center(size, size);
-        return (ground, ground.Icon(icon, size * .64f));
+        var background = at.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Epic))).Center(size, size);
+        return (background, background.Icon(icon, size * .64f));
     }
 }

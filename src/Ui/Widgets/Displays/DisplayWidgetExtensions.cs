@@ -62,13 +62,13 @@ public static class DisplayWidgetExtensions
 
     static Thumbnail Thumbnail(SceneObject root)
     {
-        var ground = root.Center(110, 130).Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Common))).Top(96, 96);
+        var background = root.Center(110, 130).Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Common))).Top(96, 96);
         return root.Add(new Thumbnail
         {
-            image = ground.Icon("gift", 66),
-            completedImage = ground.Paint(new CheckmarkBadge()).TopRight(36, 36, x: 5, y: -7),
-            description = root.Text("", TextStyles.Bright(22)).AutoSize(16).Foot(30),
-            tooltipHandler = ground.Touchable(new TooltipHandler { localPositionX = 0, localPositionY = 52 }),
+            image = background.Icon("gift", 66),
+            completedImage = background.Paint(new CheckmarkBadge()).TopRight(36, 36, x: 5, y: -7),
+            description = root.Text("", TextStyles.Bright(22)).AutoSize(16).DockBottom(30),
+            tooltipHandler = background.Touchable(new TooltipHandler { localPositionX = 0, localPositionY = 52 }),
             tintedColor = RgbColor.Ink,
         });
     }

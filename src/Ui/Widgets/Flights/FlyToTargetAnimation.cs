@@ -55,10 +55,10 @@ public sealed class FlyToTargetAnimation : Component
         var (start, size, angle) = (animatedObject.Position, animatedObject.Scale, animatedObject.Rotation);
         return AnimationUtils.Over(animationDuration, share =>
         {
-            var way = flightMovement.At(share);
-            animatedObject.Position = Vector2.Lerp(start, goal, way);
-            animatedObject.Scale = size * float.Lerp(1, scalingPercent, way);
-            animatedObject.Rotation = float.Lerp(angle, rotationAmount, way);
+            var distance = flightMovement.At(share);
+            animatedObject.Position = Vector2.Lerp(start, goal, distance);
+            animatedObject.Scale = size * float.Lerp(1, scalingPercent, distance);
+            animatedObject.Rotation = float.Lerp(angle, rotationAmount, distance);
         }, DestroyToken, unscaled: true);
     }
 }

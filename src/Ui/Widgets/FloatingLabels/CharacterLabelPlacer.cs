@@ -37,11 +37,11 @@ sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, I
         for (var y = -MostDown; y <= MostUp; y += Step)
             for (var x = -MostAside; x <= MostAside; x += Step)
             {
-                var (way, place) = (new Vector2(x, y), home);
+                var (delta, place) = (new Vector2(x, y), home);
                 place.Offset(x * zoom, y * zoom);
                 var hidden = Face * Hidden(faces, place) + Body * Hidden(bodies, place) + Label * Hidden(taken, place);
                 var cost = Aside * Math.Abs(x) + (y > 0 ? Up * y : -Down) * y + hidden / (zoom * zoom);
-                if (cost < least) (best, least) = (way, cost);
+                if (cost < least) (best, least) = (delta, cost);
             }
         label.content.Position += best;
         label.PointAt(-best - new Vector2(0, ToHead));

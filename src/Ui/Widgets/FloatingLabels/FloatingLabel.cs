@@ -32,7 +32,7 @@ public sealed class FloatingLabel : Component
     public required SpriteGraphic image { get; init; }
 
     /// The background of the label's icon, if the icon needs one.
-    public required SpriteGraphic imageGround { get; init; }
+    public required SpriteGraphic imageBackground { get; init; }
     public required Animator animator { get; init; }
 
     /// The time at which the label was hidden together with its parent.
@@ -46,18 +46,18 @@ public sealed class FloatingLabel : Component
     {
         get
         {
-            var ((min, max), blank) = (content.Bounds, Zoom * Blank);
+            var ((min, max), blank) = (content.Bounds, Zoom * VerticalMargin);
             return new(min.X, min.Y + blank, max.X, max.Y - blank);
         }
     }
 
     /// The empty space above and below the letters of the label.
-    float Blank => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
+    float VerticalMargin => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
 
     /// The scale of the board to which the label belongs.
     internal float Zoom => content.World.M22;
 
-    public void Load(string text, SKColor color, StaticSprite? icon = null, StaticSprite? ground = null, string? imageAmount = null, bool isRich = false)
+    public void Load(string text, SKColor color, StaticSprite? icon = null, StaticSprite? background = null, string? imageAmount = null, bool isRich = false)
     {
         if (isRich) textLabel.RichText = text;
         else textLabel.Text = text;
@@ -67,9 +67,9 @@ public sealed class FloatingLabel : Component
         imageTextLabel.Text = imageAmount ?? "";
         imageTextLabel.Object.SetActive(imageAmount is not null);
         if (icon is not null) image.Show(icon);
-        if (ground is not null) imageGround.Show(ground);
-        imageGround.Enabled = ground is not null;
-        imageGround.Object.SetActive(icon is not null);
+        if (background is not null) imageBackground.Show(background);
+        imageBackground.Enabled = background is not null;
+        imageBackground.Object.SetActive(icon is not null);
         face.LayOutNow();
         content.SizeDelta = face.Object.Size + new Vector2(0, Rise);
         content.Position = default;
@@ -83,12 +83,12 @@ public sealed class FloatingLabel : Component
         var (size, inset) = (face.Object.Size, tip.Object.Size.X / 2);
         var isBeside = place.Y > size.Y / 2;
         if (isBeside) place.Y = size.Y / 2;
-        var (side, low) = (Math.Max(size.X / 2 - (isBeside ? inset / 2 : inset), 0), Blank + inset / 2);
-        var from = Vector2.Clamp(place, new(-side, low), new(side, Math.Max(size.Y - Blank - inset, low)));
-        var way = place - from;
+        var (side, low) = (Math.Max(size.X / 2 - (isBeside ? inset / 2 : inset), 0), VerticalMargin + inset / 2);
+        var from = Vector2.Clamp(place, new(-side, low), new(side, Math.Max(size.Y - VerticalMargin - inset, low)));
+        var delta = place - from;
         tip.Show(new LabelPointer(textLabel.Style.Color));
-        tip.Bottom(x: from.X, y: from.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y))).Object.Pivot = new(.5f, 1);
-        tip.Object.SetActive(way != Vector2.Zero && textLabel.PlainText != "");
+        tip.Bottom(x: from.X, y: from.Y).Rotated(float.RadiansToDegrees(MathF.Atan2(delta.X, -delta.Y))).Object.Pivot = new(.5f, 1);
+        tip.Object.SetActive(delta != Vector2.Zero && textLabel.PlainText != "");
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);

@@ -20,10 +20,11 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
             BugsnagWrapper.Breadcrumb("Parent is null, early return in quick reward animation", BreadcrumbType.Manual);
             return;
         }
-        var around = OutsideOfLists(parent.Object);
-        var earlier = around.Children.Select(child => child.Get<FloatingLabel>()).OfType<FloatingLabel>().Where(label => label.textLabel.Text == text).ToList();
+        var ancestor = OutsideOfLists(parent.Object);
+        var earlier = ancestor.Children.Select(child => child.Get<FloatingLabel>()).OfType<FloatingLabel>().Where(label => label.textLabel.Text == text)
+            .ToList();
         foreach (var same in earlier) same.Leave();               // removes previous messages with the same text, since they would overlap
-        var label = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
+        var label = Notices.Spawn(ancestor, position ?? parent.GetCenterWorldPoint());
         label.Free().Object.Scale = new(scale);
         label.Load(text, color ?? SKColors.White, icon);
         if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
@@ -33,7 +34,7 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
     static SceneObject OutsideOfLists(SceneObject parent)
     {
         for (var o = parent; o is not null; o = o.Parent)
-            if (o.Get<Viewport>() is not null && o.Parent is { } around) parent = around;
+            if (o.Get<Viewport>() is not null && o.Parent is { } ancestor) parent = ancestor;
         return parent;
     }
 }

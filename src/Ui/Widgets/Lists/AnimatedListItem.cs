@@ -85,9 +85,9 @@ public class AnimatedListItem : Component, IUpdate
         OnAnimationCompleted?.Invoke();
     }
 
-    void Displace(Vector2 way)
+    void Displace(Vector2 delta)
     {
-        Object.Position += way - displacement;
-        displacement = way;
+        Object.Position += delta - displacement;
+        displacement = delta;
     }
 }

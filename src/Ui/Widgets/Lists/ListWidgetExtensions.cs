@@ -36,7 +36,7 @@ public static class ListWidgetExtensions
             var strip = area.Viewport().Fill().Child("Strip").Add(new Row { Spacing = 10, Fits = true, Padding = new(Left: 8, Right: 8) });
             return area.Add(new ScrollSelection<T>
             {
-                titleText = area.Text(title, TextStyles.Strong(25)).Aligned(Align.Start).Head(34).Move(y: 36),
+                titleText = area.Text(title, TextStyles.Strong(25)).Aligned(Align.Start).DockTop(34).Move(y: 36),
                 scrollRect = strip.ScrollsSideways(),
                 ItemSize = itemSize,
             });

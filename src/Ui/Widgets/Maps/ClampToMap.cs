@@ -54,8 +54,8 @@ public sealed class ClampToMap : Component
         {
             var (place, (min, max)) = (target!.ToWorld(offset), Room);
             var nearest = Vector2.Clamp(place, min, max);
-            var way = Vector2.Abs(place - nearest);
-            return (nearest, (way.X, way.Y) switch
+            var delta = Vector2.Abs(place - nearest);
+            return (nearest, (delta.X, delta.Y) switch
             {
                 (0, 0) => ClampEdge.Inside,
                 var (x, y) when x < y => place.Y < min.Y ? ClampEdge.Bottom : ClampEdge.Top,
@@ -89,7 +89,7 @@ public sealed class ClampToMap : Component
     {
         home ??= Object.Position;
         if (target is null) SetTarget(Object.Parent!);
-        if (focusButton is { } button) ListenWhileOn(() => button.Clicked += LeadMap, () => button.Clicked -= LeadMap);
+        if (focusButton is { } button) ListenWhileOn(() => button.Clicked += FocusMap, () => button.Clicked -= FocusMap);
         map = mapViewRegistry.GetById(pinchableScrollRectIdentifier);
         if (map is not null) MapMarkerLayout.Of(map).Add(this);
         else VududuzLogger.LogReportedErrorOnce($"ClampToMap could not find PinchableScrollRect by id '{pinchableScrollRectIdentifier}'.",
@@ -102,7 +102,7 @@ public sealed class ClampToMap : Component
         Object.Position = home!.Value;
     }
 
-    void LeadMap()
+    void FocusMap()
     {
         if (focusOn is not null) _ = map?.SmoothFocusOnChild(focusOn.WorldPosition, FocusSeconds);
     }

@@ -13,8 +13,8 @@ partial class PinchableScrollRect
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, POST_CONSTRUCTION_RESTORE_DURATION_SECONDS = .65f;
     const float POST_CONSTRUCTION_ZOOM_LEVEL = .4f, Middle = .5f;
     readonly RenderOcclusionState renderOcclusion = new();
-    CancellationTokenSource? journey;
-    MapCameraState? savedSight, returningTo;
+    CancellationTokenSource? travelCancellation;
+    MapCameraState? savedCameraState, returningTo;
     ISceneElement? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
@@ -56,19 +56,19 @@ partial class PinchableScrollRect
     async void OnFocus(FocusPinchableScrollRectSignal signal)
     {
         if (signal.target is not { Object.IsAlive: true } target) return;
-        if (signal.shouldSaveState) savedSight ??= returningTo ?? SightAt(AtHeight(Middle));
+        if (signal.shouldSaveState) savedCameraState ??= returningTo ?? CameraStateAt(AtHeight(Middle));
         if (signal.shouldDisableInteraction) ToggleInteraction(false);
         var zoom = signal.focusZoomLevel switch
         {
-            < 0 => savedSight?.Zoom ?? Zoom,
+            < 0 => savedCameraState?.Zoom ?? Zoom,
             0 => MaxZoom,
             var level => Math.Clamp(level, MinZoom, MaxZoom),
         };
         var place = new Vector2(signal.Across, signal.topYOffset - 1 ?? FocusHeight);
-        if (!await Travel(() => SightOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, place)) return;
-        if (willSaveNextFocus && savedSight is { } saved)
+        if (!await Travel(() => CameraStateOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, place)) return;
+        if (willSaveNextFocus && savedCameraState is { } saved)
         {
-            savedSight = saved with { Point = SightAt(AtHeight(Middle)).Point };
+            savedCameraState = saved with { Point = CameraStateAt(AtHeight(Middle)).Point };
             willSaveNextFocus = false;
         }
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
@@ -77,12 +77,12 @@ partial class PinchableScrollRect
     /// Moves the map back to its previous position. Enables the player's input immediately, even if the map is still moving.
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
-        var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
+        var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedCameraState);
         (restoreTarget, isNextRestoreSuppressed) = (null, false);
         ToggleInteraction(true);
         if (isSuppressed) return;
         EndJourney();
-        savedSight = null;
+        savedCameraState = null;
         if (saved is null) return;
         TravelBack(saved.Value, target).Forget();
         returningTo = saved;
@@ -90,19 +90,19 @@ partial class PinchableScrollRect
 
     Task TravelBack(MapCameraState saved, ISceneElement? target) => target is null
         ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
-        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
+        : Travel(() => CameraStateOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
             POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
     /// Called when the player moves the map himself. The map then no longer returns to its previous position.
     void ForgetWayBack()
     {
-        if (IsPinchingEnabled && journey is null) savedSight = null;
+        if (IsPinchingEnabled && travelCancellation is null) savedCameraState = null;
     }
 
     void EndJourney()
     {
-        journey?.Cancel();
-        (journey, returningTo) = (null, null);
+        travelCancellation?.Cancel();
+        (travelCancellation, returningTo) = (null, null);
         HoldHere();
     }
 
@@ -110,30 +110,30 @@ partial class PinchableScrollRect
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();
-        var own = journey = new();
-        var (start, isThere) = (SightAt(place), true);
+        var own = travelCancellation = new();
+        var (start, isThere) = (CameraStateAt(place), true);
         Stop();
         try
         {
             await AnimationUtils.Over(seconds, share =>
             {
-                if (goal() is { } sight) Show(MapCameraState.Lerp(start, sight, pace(share)), place);
+                if (goal() is { } cameraState) Show(MapCameraState.Lerp(start, cameraState, pace(share)), place);
                 else isThere = false;
             }, own.Token, unscaled: true);
         }
         catch (OperationCanceledException) { return false; }
         finally
         {
-            if (journey == own) EndJourney();
+            if (travelCancellation == own) EndJourney();
         }
         return isThere;
     }
 
-    void Show(MapCameraState sight, Vector2 place)
+    void Show(MapCameraState cameraState, Vector2 place)
     {
-        currentZoom = sight.Zoom;
-        ZoomAround(Object.Local.Translation, sight.Zoom);
-        Object.Position += InView(place) - (Object.Local.Translation + sight.Point * sight.Zoom);
+        currentZoom = cameraState.Zoom;
+        ZoomAround(Object.Local.Translation, cameraState.Zoom);
+        Object.Position += InView(place) - (Object.Local.Translation + cameraState.Point * cameraState.Zoom);
         KeepInDiamond();
         HideSides();
     }
@@ -144,8 +144,8 @@ partial class PinchableScrollRect
         if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);
     }
 
-    MapCameraState SightAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
-    MapCameraState? SightOf(ISceneElement target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
+    MapCameraState CameraStateAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
+    MapCameraState? CameraStateOf(ISceneElement target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
 
     /// The point of the visible area for a horizontal and a vertical share, starting at the lower left corner.
     Vector2 InView(Vector2 place) => Object.Parent!.Min + Object.Parent.Size * place;

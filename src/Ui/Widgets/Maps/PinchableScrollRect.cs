@@ -74,35 +74,35 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
 
     /// Called when the player presses the map. Also stops zooming, so that the object below the pointer stays there.
-    public override bool OnCatch()
+    public override bool TryStopMovement()
     {
-        if (journey is null) currentZoom = ContentScale;
-        return base.OnCatch();
+        if (travelCancellation is null) currentZoom = ContentScale;
+        return base.TryStopMovement();
     }
 
     /// Two fingers zoom the map, one finger drags it.
-    public override void OnDrag(Pointer pointer, Vector2 way)
+    public override void OnDrag(Pointer pointer, Vector2 delta)
     {
         ForgetWayBack();
         if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
         else
         {
             pinch = null;                                         // the other finger may have been released without moving
-            base.OnDrag(pointer, way);
+            base.OnDrag(pointer, delta);
         }
     }
 
-    public override void OnDrop()
+    public override void OnDragEnd()
     {
         pinch = null;
-        base.OnDrop();
+        base.OnDragEnd();
     }
 
-    public override void OnWheel(Pointer pointer, float way)
+    public override void OnWheel(Pointer pointer, float distance)
     {
-        if (!IsPinchingEnabled || journey is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
+        if (!IsPinchingEnabled || travelCancellation is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
         ForgetWayBack();
-        currentZoom = Math.Clamp(currentZoom * (1 - way * WheelStep), MinZoom, MaxZoom);
+        currentZoom = Math.Clamp(currentZoom * (1 - distance * WheelStep), MinZoom, MaxZoom);
         zoomPoint = InParent(pointer.Point);
     }
 
@@ -125,7 +125,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// Moves the map when the player drags it. Does nothing while the map is moved automatically.
     protected override void MoveTo(Vector2 position)
     {
-        if (journey is not null) return;
+        if (travelCancellation is not null) return;
         base.MoveTo(position);
         KeepInDiamond();
         ContentChanged?.Invoke();
@@ -158,7 +158,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     void Pinch(Pointer one, Pointer other)
     {
         var distance = Vector2.Distance(one.Point, other.Point);
-        if (journey is not null || distance == 0) return;
+        if (travelCancellation is not null || distance == 0) return;
         if (pinch is null) (pinch, zoomPoint) = ((distance, currentZoom), InParent((one.Point + other.Point) / 2));
         currentZoom = Math.Clamp(pinch.Value.Zoom * distance / pinch.Value.Distance, MinZoom, MaxZoom);
         ZoomAround(zoomPoint, currentZoom);
@@ -168,8 +168,8 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// Zooms around a fixed point. Dragging can continue meanwhile.
     void ZoomAround(Vector2 place, float zoom)
     {
-        var way = place - Object.Local.Translation;
-        Object.Position += way * (1 - zoom / ContentScale);
+        var delta = place - Object.Local.Translation;
+        Object.Position += delta * (1 - zoom / ContentScale);
         Object.Scale = new(zoom);
         foreach (var thing in fixedScaleSceneObjects) thing.Scale = new(fixedSceneObjectScaleFactorCap * (1 / zoom + 1 / MaxZoom));
         KeepInDiamond();

@@ -19,13 +19,13 @@ public sealed class CurrenciesConvertableButtonViewModel
     /// Returns the price per currency, the least valuable first. If the player has too little, the missing amount is added to the first currency.
     public List<CurrencyButtonMeta> CreateMetasForCurrenciesButton(int costInBaseCurrency)
     {
-        var (used, lacking) = PayWithLargest(costInBaseCurrency);
+        var (used, missing) = PayWithLargest(costInBaseCurrency);
         ChangeIntoSmaller(used);
         var metas = new List<CurrencyButtonMeta>();
         for (var i = 0; i < used.Length; i++)
         {
             var isBase = currenciesByOrder[i].MultFromBase == currenciesByOrder[0].MultFromBase;
-            var amount = used[i] + (isBase ? lacking / currenciesByOrder[0].MultFromBase : 0);
+            var amount = used[i] + (isBase ? missing / currenciesByOrder[0].MultFromBase : 0);
             if (amount == 0) continue;
             var currency = currenciesByOrder[i];
             metas.Add(new(currency.ItemType, currency.ItemId, () => player.itemAmount(currency.ItemType, currency.ItemId))
@@ -62,8 +62,8 @@ public sealed class CurrenciesConvertableButtonViewModel
                 }
     }
 
-    int Owned(int place) => player.itemAmount(currenciesByOrder[place].ItemType, currenciesByOrder[place].ItemId);
-    int Worth(int place) => currenciesByOrder[place].MultFromBase;
+    int Owned(int index) => player.itemAmount(currenciesByOrder[index].ItemType, currenciesByOrder[index].ItemId);
+    int Worth(int index) => currenciesByOrder[index].MultFromBase;
 
     public sealed class Factory(ILocalPlayerProvider players)
     {

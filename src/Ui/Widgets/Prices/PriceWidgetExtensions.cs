@@ -17,14 +17,14 @@ public static class PriceWidgetExtensions
             return button.Object.Add(new CurrenciesCostButton { button = button });
         }
 
-        internal CurrencyButtonSlot CurrencyButtonSlot(TextStyle letters)
+        internal CurrencyButtonSlot CurrencyButtonSlot(TextStyle textStyle)
         {
-            var row = at.Child("CurrencyButtonSlot").Add(new Row { Spacing = letters.Size * .1f, Fits = true }).Center(0, letters.LineHeight);
+            var row = at.Child("CurrencyButtonSlot").Add(new Row { Spacing = textStyle.Size * .1f, Fits = true }).Center(0, textStyle.LineHeight);
             return row.Object.Add(new CurrencyButtonSlot
             {
                 image = row.Paint("Item", (_, _) => { })
-                .Center(letters.Size * 1.3f, letters.Size * 1.3f),
-                label = row.Text("", letters).Rich()
+                .Center(textStyle.Size * 1.3f, textStyle.Size * 1.3f),
+                label = row.Text("", textStyle).Rich()
             });
         }
     }

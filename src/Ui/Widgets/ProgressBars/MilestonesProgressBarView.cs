@@ -41,8 +41,8 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
         var (current, segments) = (viewModel.CurrentSegment, viewModel.RewardsInfo);
         if (!badge.Button.Object.SetActiveState(current is not null && !viewModel.IsDone)) return;
         badge.Button.Object.Index = int.MaxValue;
-        var place = segments.Index().First(segment => segment.Item == current).Index;
-        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(EndOf(place), .5f);
+        var index = segments.Index().First(segment => segment.Item == current).Index;
+        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(EndOf(index), .5f);
         badge.Text.Text = current!.BadgeText ?? "";
         if (current.Reward is { } reward) badge.Icon.Show(RewardUtils.RewardToSprite(reward));
     }

@@ -112,7 +112,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         slider.IsMoving = ViewModel!.ShouldAnimateDamageHighlight && from.X != to.X;
         Show(change.startState, new(Between(0), Between(1), Between(2)));
 
-        float Between(int place) => float.Lerp(from[place], to[place], Curve.Soft.At(time * Speed(change, from[place], to[place])));
+        float Between(int index) => float.Lerp(from[index], to[index], Curve.Soft.At(time * Speed(change, from[index], to[index])));
     }
 
     void Show(State state, Vector3 values)

@@ -27,8 +27,8 @@ public sealed class CharacterStoryDialogView : Component
 
     [Inject] readonly IAudioManager audio = null!;
     int shownCharacterId;
-    float usualHeight;
-    float? usualBox;
+    float defaultHeight;
+    float? defaultBox;
     bool hasDynamicHeight;
 
     public required CharacterStoryDialogViewModel ViewModel { get; init; }
@@ -76,7 +76,7 @@ public sealed class CharacterStoryDialogView : Component
 
     protected override void OnCreate()
     {
-        usualHeight = content.Position.Y;
+        defaultHeight = content.Position.Y;
         Listen(() => ViewModel.OnStateChanged += Refresh, () => ViewModel.OnStateChanged -= Refresh);
         actionButton.Clicked += ViewModel.OnContinueClicked;
         skipButton.Clicked += ViewModel.OnSkipClicked;
@@ -92,7 +92,7 @@ public sealed class CharacterStoryDialogView : Component
         actionButton.Object.SetActive(!state.ignoreClicks);
         skipButton.Object.SetActive(!state.ignoreClicks && !ViewModel.IsSkipButtonHidden);
         nextMark.SetActive(!state.ignoreClicks || state.showNextButton);
-        content.Position = new(0, usualHeight + state.dialogOffset);
+        content.Position = new(0, defaultHeight + state.dialogOffset);
         ShowName(ViewModel.CharacterName);
         ShowSpeaker(state.characterId, isRight: state.showDirection == ShowDirectionType.Right);
         FitBox();
@@ -101,10 +101,10 @@ public sealed class CharacterStoryDialogView : Component
 
     void FitBox()
     {
-        usualBox ??= content.Size.Y;
+        defaultBox ??= content.Size.Y;
         var room = sayingText.Object.Size;
         var needed = content.Size.Y - room.Y + sayingText.Measure(room.X).Y + 1;
-        content.SizeDelta = content.SizeDelta with { Y = hasDynamicHeight ? Math.Max(needed, usualBox.Value) : usualBox.Value };
+        content.SizeDelta = content.SizeDelta with { Y = hasDynamicHeight ? Math.Max(needed, defaultBox.Value) : defaultBox.Value };
     }
 
     void ShowName(string name)

@@ -60,9 +60,9 @@ public sealed class CharacterStoryDialogViewModel
 
     public void OnSkipClicked() => Finish();
 
-    void GoTo(int place)
+    void GoTo(int index)
     {
-        (currentStateIndex, ShouldDisplay) = (place, true);
+        (currentStateIndex, ShouldDisplay) = (index, true);
         OnStateChanged?.Invoke();
     }
 

@@ -27,8 +27,8 @@ public static class StoryDialogExtensions
         var root = at.Child("CharacterStoryDialog").Fill();
         var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).FillWindow();
         var touch = root.Child("Touch").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
-        var room = root.Child("Room").Fill();
-        var content = room.Child("Content").Bottom(SpeechWidth, 180, y: SpeechFoot);
+        var container = root.Child("Room").Fill();
+        var content = container.Child("Content").Bottom(SpeechWidth, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);
         var speech = content.Paint(new SpeechBubbleBackground(Palette.Ivory, Side.Up, .5f)).Fill();
         var plate = speech.NamePlate("");
@@ -39,7 +39,7 @@ public static class StoryDialogExtensions
             nextMark = speech.Icon("arrow", 28).BottomRight(x: -46, y: 18).Mirrored().Swings(new(6, 0), seconds: .9f).Object,
             skipButton = content.SkipButton().Top(),
             generalBackground = shadow,
-            room = room,
+            room = container,
             content = content,
             speakerPlace = speaker,
             speech = speech,

@@ -81,13 +81,13 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     void Split(string format)
     {
-        var place = format.IndexOf(FORMAT_PLACEHOLDER, StringComparison.Ordinal);
-        (prefix, suffix) = place < 0 ? (format, "") : (format[..place], format[(place + FORMAT_PLACEHOLDER.Length)..]);
+        var index = format.IndexOf(FORMAT_PLACEHOLDER, StringComparison.Ordinal);
+        (prefix, suffix) = index < 0 ? (format, "") : (format[..index], format[(index + FORMAT_PLACEHOLDER.Length)..]);
     }
 
     void WriteTime(long seconds)
     {
-        Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
+        Span<char> time = stackalloc char[TimeFormatter.MaxTimerLength];
         Write(time[..(!digitalClockFormat ? TimeFormatter.FormatTimerToBuffer(time, seconds, shouldShorten, timeUnitCount)
             : seconds < TimeFormatter.SECONDS_IN_DAY ? TimeFormatter.DigitalClockFormatterToBuffer(time, seconds)
             : TimeFormatter.DigitalClockFormatterWithDaysToBuffer(time, seconds))]);

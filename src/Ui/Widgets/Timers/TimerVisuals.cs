@@ -46,7 +46,7 @@ public sealed class TimerVisuals : Component, IUpdate
     {
         if (refreshMethod?.Invoke() is not { } seconds || seconds == TimerSecsPresented) return;
         TimerSecsPresented = seconds;
-        Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
+        Span<char> time = stackalloc char[TimeFormatter.MaxTimerLength];
         timeLabel.SetText(time[..(formatting == TextFormatting.ShortText
             ? TimeFormatter.GetTimeDescriptionToBuffer(time, seconds, shorten: true)
             : TimeFormatter.FormatSecondsToBuffer(time, seconds))]);

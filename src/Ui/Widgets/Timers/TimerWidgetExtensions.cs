@@ -77,7 +77,7 @@ public static class TimerWidgetExtensions
     }
 
     /// Shows in this label how long ago something happened.
-    public static TimeAgoLabel ShowTimeAgo(this Label label, string? words = null) => label.Object.Add(new TimeAgoLabel { label = label, Words = words });
+    public static TimeAgoLabel ShowTimeAgo(this Label label, string? text = null) => label.Object.Add(new TimeAgoLabel { label = label, Words = text });
 
     static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;
 

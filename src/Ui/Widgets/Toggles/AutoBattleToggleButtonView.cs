@@ -65,7 +65,7 @@ public sealed class AutoBattleToggleButtonView : Component
     /// Makes the button green if the auto-battle is on, even if it can't be changed.
     void ShowChoice(bool isOn)
     {
-        ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
+        ToggleButton.Color = isOn ? Palette.Green : Palette.Slate;
         ToggleButton.SetInteractableAppearance(isOn || ToggleButton.Interactable);
     }
 

@@ -40,7 +40,7 @@ public sealed class PickerMenuItem : Component
 
     void Init(RgbColor color, string leftLabel, (PlayerReward? Reward, bool IsCollected) prize, bool showNotification)
     {
-        Button.Tone = color;
+        Button.Color = color;
         (leftLabelText.Text, leftLabelText.Style) = (leftLabel, TextStyles.OnButton(leftLabelText.Style.Size, color));
         notificationContainer.SetActive(showNotification);
         finalRewardCellMarker.Clear();

@@ -17,7 +17,7 @@ public sealed class UnlockableHudElementController : Component
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
-    [Inject] readonly IExploreZonesManager lands = null!;
+    [Inject] readonly IExploreZonesManager exploreZones = null!;
 
     public required BaseUnlockableHudElementView elementView { get; init; }
     public required IReadOnlyList<StageToState> statesWithConditionsByPriority { get; init; }
@@ -29,7 +29,7 @@ public sealed class UnlockableHudElementController : Component
         .Select(entry => entry.wantedState)
         .FirstOrDefault(defaultState);
 
-    bool IsInFirstLand => lands.IsFirstZoneMissions(quests.GetActiveNoneCompletedProgressionMissionConfig(SideQuestType.ExploreTemplate));
+    bool IsInFirstLand => exploreZones.IsFirstZoneMissions(quests.GetActiveNoneCompletedProgressionMissionConfig(SideQuestType.ExploreTemplate));
 
     protected override void OnCreate()
     {

@@ -71,17 +71,17 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     public static AttackTabView Build(SceneObject page, string title, bool isRaids)
     {
-        var ground = ArenaBackgroundView.Ground(page);
+        var background = ArenaBackgroundView.Background(page);
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).FillWindow();
-        var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
-        ArenaBackgroundView.Build(head, ground, isRaids);
-        var statues = head.Child("Statues").Top(720, 533);
+        var header = scroll.ScrollRect.Child("Head").DockTop(isRaids ? 816 + ClassHeight : 816);
+        ArenaBackgroundView.Build(header, background, isRaids);
+        var statues = header.Child("Statues").Top(720, 533);
         if (!isRaids)
         {
             statues.Prop("statue", zoom: 1).Move(x: -313);
             statues.Prop("statue", zoom: 1).Move(x: 313).Mirrored();
         }
-        var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
+        var middle = header.Child("Middle").Top(720, header.SizeDelta.Y);
         var sign = middle.SceneTitle(title);
         var timer = CycleTimer.Build(middle).Top();
         var lower = middle.Child("Lower").Fill();
@@ -92,13 +92,13 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         var bar = rivals.Child("Opponents").Top(680, 64);
         bar.Text("ArenaScreen.Opponents", TextStyles.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
         RefreshContainerView.Build(bar);
-        scroll.bottomPadding = ArenaScene.WallHeight + 12;
-        var shade = page.HeadShade().Head(130);
-        var nothing = rivals.Child("Nothing").Top(560, 220, y: BarHeight + 40);
+        scroll.bottomPadding = ArenaScene.TabBarHeight + 12;
+        var shade = page.TopShade().DockTop(130);
+        var emptyState = rivals.Child("Nothing").Top(560, 220, y: BarHeight + 40);
         return page.Add(new AttackTabView
         {
             smartScroll = scroll,
-            head = head,
+            head = header,
             lowerHead = lower,
             ranks = ranks,
             statues = statues,
@@ -112,9 +112,9 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
             rivals = rivals,
             opponentsBar = bar,
             classes = classes,
-            spinner = nothing.Waiting(90).Object,
-            emptyStateText = nothing.Text("", TextStyles.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
-            retryButton = nothing.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
+            spinner = emptyState.Spinner(90).Object,
+            emptyStateText = emptyState.Text("", TextStyles.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
+            retryButton = emptyState.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
         });
     }
 
@@ -122,7 +122,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     {
         if (laidOut == (Object.Size, Object.WindowSize)) return;
         laidOut = (Object.Size, Object.WindowSize);
-        var aside = SidePanelLayout.WidthBeside(Object, LeastScenery);
+        var aside = SidePanelLayout.WidthBeside(Object, MinSceneryWidth);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
         if (head.Parent != place) place.Add(head);
@@ -130,15 +130,15 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         head.Position = new(-aside / 2, 0);
         lowerHead.Position = new(0, rise);
         shade.SetActive(aside == 0);
-        PlaceTitle(title, isAside: aside > 0);
-        timer.Position = new(0, aside > 0 ? -TimerTopAside : -timerTop);
+        PlaceTitle(title, isWide: aside > 0);
+        timer.Position = new(0, aside > 0 ? -TimerTopBeside : -timerTop);
         ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
         ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SidePanelLayout.Width) : 1);
         statues.SetActive(rise < LeastRiseOverStatues);
         if (aside > 0)
         {
             rivals.Top(0, 0, x: Object.WindowSize.X / 2, y: AsideTop).Scale = new(aside / SidePanelLayout.Width);
-            SidePanelLayout.Stand(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
+            SidePanelLayout.PlaceAtBottom(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
         }
         else
         {
@@ -160,7 +160,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     {
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleWillStart += HandlePause, () => mode.Stats.OnCycleWillStart -= HandlePause);
-        ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
+        ListenWhileOn(() => mode.Stats.OnServerError += HandleUnavailable, () => mode.Stats.OnServerError -= HandleUnavailable);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
         // this signal is fired even without a connection
@@ -179,7 +179,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     void HandlePause(DateTime nextStart) => Show();
 
-    void HandleSilence(IArenaStatsService.UpdateStatsError error, int code) => Show();
+    void HandleUnavailable(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
     void HandleClass(CharacterClasses activeClass)
     {

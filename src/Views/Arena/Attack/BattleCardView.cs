@@ -40,7 +40,7 @@ public sealed class BattleCardView : Component
     Action<BattleCardModel>? onAttackPressed;
     bool isLog;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required PlayerAvatarCell playerAvatar { get; init; }
     public required Label playerName { get; init; }
     public required Label guildTagText { get; init; }
@@ -59,14 +59,14 @@ public sealed class BattleCardView : Component
 
     public static BattleCardView Build(SceneObject root)
     {
-        var card = root.Head(Height).Paint(new OpponentCardBackground(BattleResult.None)).Top(688, Height);
+        var card = root.DockTop(Height).Paint(new OpponentCardBackground(BattleResult.None)).Top(688, Height);
         var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1)
-            .Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
+            .Select(index => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + index * FaceStep, y: 14), FaceWidth)).ToArray();
         card.Icon("trophy", 44).TopRight(x: -14, y: 10);
         var outcome = card.Child("Outcome").BottomRight(216, 84, x: -12, y: 12);
         return root.Add(new BattleCardView
         {
-            ground = card,
+            background = card,
             playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
             playerName = card.Text("", TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
             guildTagText = card.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
@@ -94,8 +94,8 @@ public sealed class BattleCardView : Component
     public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
-        ground.Show(new OpponentCardBackground(card.battleResult,
-            mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
+        background.Show(new OpponentCardBackground(card.battleResult,
+            mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToRgbColor() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -136,7 +136,7 @@ public sealed class BattleCardView : Component
 
     void ShowFaces(BattleCardModel card, DateTime? time)
     {
-        foreach (var (place, cell) in enemyHeroCells.Index()) Show(cell, card.party.ElementAtOrDefault(place));
+        foreach (var (index, cell) in enemyHeroCells.Index()) Show(cell, card.party.ElementAtOrDefault(index));
         Show(enemyDragonCell, card.dragon);
 
         void Show(AllHeroesCellWithBuff cell, ICharacter? character)

@@ -28,10 +28,10 @@ sealed record OpponentCardBackground(BattleResult Result, RgbColor? Title = null
         pen.Edge(paper, 6, SKColors.White.WithAlpha(204));
     }
 
-    static void DrawTitle(SKCanvas canvas, RoundedRect paper, RgbColor tone)
+    static void DrawTitle(SKCanvas canvas, RoundedRect paper, RgbColor color)
     {
         using var outline = paper.ToOutline();
-        using var paint = new SKPaint { Color = tone.Light(.6) };
+        using var paint = new SKPaint { Color = color.Light(.6) };
         canvas.Save();
         canvas.ClipRoundRect(outline, SKClipOperation.Intersect, true);
         canvas.DrawRect(SKRect.Create(paper.Rect.Left, paper.Rect.Top, paper.Rect.Width, TitleHeight), paint);

@@ -74,7 +74,7 @@ public sealed class RefreshContainerView : Component, IUpdate
             ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
         watchAdButton.Object.SetActive(hasAd);
         refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate().InCapitals();
-        refreshButton.Tone = isFree ? Palette.Green : PurchaseCurrency.Diamonds.Tone();
+        refreshButton.Color = isFree ? Palette.Green : PurchaseCurrency.Diamonds.ButtonColor();
         refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponentsService.DIAMONDS_COST}");
         refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
     }

@@ -14,7 +14,7 @@ public sealed class RankingPage : AbstractArenaPage
     public static RankingPage Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Leaderboard");
-        var board = page.Child("Ranking").Broad(700, top: HeadHeight, bottom: ArenaScene.WallHeight - 12);
+        var board = page.Child("Ranking").ResponsiveWidth(700, top: HeadHeight, bottom: ArenaScene.TabBarHeight - 12);
         board.Add(new RuzOriLeaderboardView { parts = board.Leaderboard("trophy", isOnDark: true) });
         return page.Add(new RankingPage());
     }

@@ -81,10 +81,10 @@ public sealed class TierInfoCardView : Component, IUpdate
     {
         (tierModel, isWaiting) = (tier, hasRewardsToCollect);
         rewardIcon.Object.Position = default;
-        background.Show(new TierStep(config?.Color.ToTone() ?? 0xB9794A, isCurrent));
+        background.Show(new TierStep(config?.Color.ToRgbColor() ?? 0xB9794A, isCurrent));
         tierIcon.ShowIcon(config?.Icon ?? "league-bronze");
-        foreach (var (place, star) in starImages.Index())
-            if (star.Object.SetActiveState(place < config?.StarsCount)) star.ShowIcon(config!.StarSprite);
+        foreach (var (index, star) in starImages.Index())
+            if (star.Object.SetActiveState(index < config?.StarsCount)) star.ShowIcon(config!.StarSprite);
         tierNameText.Text = tier.Type.ToRomanNumeralRepresentation();
         minScoreText.Text = tier.MinScore == 0 ? "0" : $"+{tier.MinScore.ToGameString()}";
         if (tier.ChanceReward is { } chest) rewardIcon.ShowIcon(chest.PreviewSprite ?? chest.ClosedSprite ?? "chest");

@@ -21,7 +21,8 @@ public sealed class TiersTabView : AbstractArenaPage
     public static TiersTabView Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Tiers");
-        var ladder = page.Viewport().Broad(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20, broad: PanelColumnsLayout.Broad).Child("Ladder");
+        var ladder = page.Viewport().ResponsiveWidth(720, top: HeadHeight, bottom: ArenaScene.TabBarHeight - 20, wide: PanelColumnsLayout.WideFrom)
+            .Child("Ladder");
         return page.Add(new TiersTabView
         {
             content = ladder.Add(new PanelColumnsLayout { PanelWidth = TierInfoCardView.Width, Gap = 14, Padding = new(Top: 20, Bottom: 20) }).Scrolls(),
@@ -58,8 +59,8 @@ public sealed class TiersTabView : AbstractArenaPage
     {
         var tiers = mode.Stats.Tiers;
         while (allCardViews.Count < tiers.Count) AddCard();
-        foreach (var (place, tier) in tiers.Reverse().Index())
-            allCardViews[place].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
+        foreach (var (index, tier) in tiers.Reverse().Index())
+            allCardViews[index].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
                 hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaMode);
     }
 

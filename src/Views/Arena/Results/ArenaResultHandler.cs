@@ -34,12 +34,13 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
     }
 
     /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
-    public static void ShowMilestones(IReadOnlyList<ArenaBattleRewards> payments, IProjectContextSignalBus signals)
+    public static void ShowMilestones(IReadOnlyList<ArenaBattleRewards> allRewards, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
-            new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));
+            new ContainerRewardCompletionScreenPayload([.. allRewards.Select(battleRewards => battleRewards.Barrel).OfType<ResolvedContainerReward>()])));
         signals.TryFire(new ShowCompletionScreenSignal(
-            CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. payments.Select(payment => payment.PlainReward).OfType<PlayerReward>()])));
+            CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. allRewards.Select(battleRewards => battleRewards.PlainReward)
+                .OfType<PlayerReward>()])));
     }
 
     static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleOutcome end)

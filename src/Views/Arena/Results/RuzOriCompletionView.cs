@@ -95,9 +95,9 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
     /// Closes the battle's result. If the victory has reached a milestone, its barrel or other rewards are shown afterwards.
     void Leave()
     {
-        var payment = payload.Payment;
+        var battleRewards = payload.Payment;
         HandleOnClosed();
-        if (payment is not null) ArenaResultHandler.ShowMilestones([payment], signals);
+        if (battleRewards is not null) ArenaResultHandler.ShowMilestones([battleRewards], signals);
     }
 }
 

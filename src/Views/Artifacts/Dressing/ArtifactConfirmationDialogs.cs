@@ -21,7 +21,8 @@ namespace Game.Artifacts.Dressing;
 
 /// Asks for confirmation before artifacts are removed, transferred, sold or bought back, and explains why something is impossible.
 public sealed class ArtifactConfirmationDialogs(
-    ArtifactOperations deeds, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players,
+    ArtifactOperations operations, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets,
+    ILocalPlayerProvider players,
     MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
 {
     const string Cancel = "Cancel";
@@ -33,39 +34,39 @@ public sealed class ArtifactConfirmationDialogs(
         var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
             "HeroCard.Artifacts.Sell".Translate(), DialogSentiment.Neutral, artifact);
         OfferToSell(dialog, [artifact], sold);
-        dialog.onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOff(artifact, sold, done));
+        dialog.onAccept += () => TakeOff(artifact, done, retry: () => AskToTakeOff(artifact, sold, done));
     }
 
     public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action done)
         => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)),
             "HeroCard.Artifacts.Remove".Translate(), Cancel,
-            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOffForSale(artifact, done));
+            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, retry: () => AskToTakeOffForSale(artifact, done));
 
     /// Equips the artifact. Only asks if that replaces another one or takes it from another hero. Doesn't ask during tutorials.
     public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
     {
-        if (deeds.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
+        if (operations.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
         {
             Refuse(obstacle, hero, artifact);
             return;
         }
-        var (worn, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
-        if (worn is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
-        else if (worn is null)
+        var (equipped, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
+        if (equipped is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
+        else if (equipped is null)
             Ask(RemoveDialog.TITLE(IsArtifact(artifact)),
                 RemoveForEquipDialog.FREE_TEXT(wearer!, hero, IsArtifact(artifact)), "General.Continue".Translate(), Cancel,
                 DialogSentiment.Positive, artifact).onAccept += Equip;
         else
             Ask(ReplaceDialog.TITLE(IsArtifact(artifact)),
-                wearer is null ? ReplaceDialog.GetFreeText(worn.artifactType) : ReplaceDialog.GetFreeTextWhenEquipped(worn.artifactType, wearer, hero),
-                "HeroCard.Artifacts.Replace".Translate(), Cancel, DialogSentiment.Positive, worn, artifact).onAccept += Equip;
+                wearer is null ? ReplaceDialog.GetFreeText(equipped.artifactType) : ReplaceDialog.GetFreeTextWhenEquipped(equipped.artifactType, wearer, hero),
+                "HeroCard.Artifacts.Replace".Translate(), Cancel, DialogSentiment.Positive, equipped, artifact).onAccept += Equip;
 
         void Equip()
         {
-            var refusal = deeds.Equip(hero, artifact);
-            if (refusal == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, done);
-            Refuse(refusal);
-            if (refusal == ArtifactOperationError.None) done();
+            var error = operations.Equip(hero, artifact);
+            if (error == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, done);
+            Refuse(error);
+            if (error == ArtifactOperationError.None) done();
         }
     }
 
@@ -76,13 +77,13 @@ public sealed class ArtifactConfirmationDialogs(
             isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count),
             "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
             content: Pieces(pieces), okStringRight: ArtifactUtils.ArtifactsSellValue(pieces).ToGameString(), acceptButtonIconSprite: "gold");
-        dialog.onAccept += () => sold(deeds.Sell([.. pieces]));
+        dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
     /// Tells the player that he can't sell all unequipped artifacts. False if he hasn't selected all of them.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
-        if (!deeds.IsSellingAllUnequipped(pieces, setType)) return false;
+        if (!operations.IsSellingAllUnequipped(pieces, setType)) return false;
         var isArtifact = setType == ArtifactSetType.Artifacts;
         LoadOkDialog((isArtifact ? "HeroCard.Artifacts.SellAllBlockedText" : "HeroCard.Accessories.SellAllBlockedText").Translate(),
             (isArtifact ? "HeroCard.Artifacts.SellArtifacts" : "HeroCard.Accessories.SellAccessories").Translate());
@@ -92,16 +93,16 @@ public sealed class ArtifactConfirmationDialogs(
     public void AskToBuyBack(IReadOnlyList<ArtifactInstanceData> pieces, Action done)
     {
         if (pieces.Count == 0) return;
-        if (deeds.ObstacleToBuyBack(pieces) is not ArtifactOperationError.None and var obstacle)
+        if (operations.ObstacleToBuyBack(pieces) is not ArtifactOperationError.None and var obstacle)
         {
             Refuse(obstacle);
             return;
         }
         var dialog = LoadDialog(BuyBack.GetMainText(pieces.Count), BuyBack.Title, "HeroCard.Buy".Translate(), Cancel, DialogSentiment.Positive,
-            content: Pieces(pieces), okStringRight: deeds.BuyBackTotalCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+            content: Pieces(pieces), okStringRight: operations.BuyBackTotalCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
         dialog.onAccept += () =>
         {
-            Refuse(deeds.BuyBack([.. pieces]));
+            Refuse(operations.BuyBack([.. pieces]));
             done();
         };
     }
@@ -118,7 +119,7 @@ public sealed class ArtifactConfirmationDialogs(
 
         void Equip()
         {
-            deeds.AutoEquip(hero);
+            operations.AutoEquip(hero);
             done();
         }
     }
@@ -141,25 +142,25 @@ public sealed class ArtifactConfirmationDialogs(
             "HeroCard.Artifacts.UnequipAll".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), Cancel,
             DialogSentiment.Negative).onAccept += () =>
             {
-                deeds.TakeOffAll(hero);
+                operations.TakeOffAll(hero);
                 done();
             };
     }
 
     /// Asks before a hero is lost. His artifacts are either sold now or moved to the inventory, even if that is full.
-    public void AskToClear(ICharacter hero, Action agreed, Action then)
+    public void AskToClear(ICharacter hero, Action onConfirm, Action then)
     {
-        List<ArtifactInstanceData> worn = [];
-        artifacts.PopulateEquippedArtifacts(hero, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
         var dialog = LoadDialog("Altars.WearsArtifacts".Translate(("character", hero.DisplayName)), GameConsts.GeneralStrings.AttentionCapitalized,
-            "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(worn));
-        OfferToSell(dialog, worn, _ => then());
-        dialog.onAccept += agreed + then;
+            "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(equippedArtifacts));
+        OfferToSell(dialog, equippedArtifacts, _ => then());
+        dialog.onAccept += onConfirm + then;
     }
 
-    public void Refuse(ArtifactOperationError refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
+    public void Refuse(ArtifactOperationError error, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
     {
-        switch (refusal)
+        switch (error)
         {
             case ArtifactOperationError.InventoryFull:
                 LoadArtifactInventoryFull();
@@ -185,23 +186,23 @@ public sealed class ArtifactConfirmationDialogs(
 
     /// Takes the artifact off its hero. If the inventory is full, calls `again` to show the dialog again, since the player can still sell the artifact
     /// instead.
-    void TakeOff(ArtifactInstanceData artifact, Action done, Action again)
+    void TakeOff(ArtifactInstanceData artifact, Action done, Action retry)
     {
-        var refusal = deeds.TakeOff(artifact);
-        if (refusal == ArtifactOperationError.InventoryFull) again();
-        Refuse(refusal);
-        if (refusal == ArtifactOperationError.None) done();
+        var error = operations.TakeOff(artifact);
+        if (error == ArtifactOperationError.InventoryFull) retry();
+        Refuse(error);
+        if (error == ArtifactOperationError.None) done();
     }
 
     void OfferToSell(CharacterAlertDialog dialog, IReadOnlyList<ArtifactInstanceData> pieces, Action<int> sold)
     {
         dialog.onCancel += () => { };                             // closing the dialog must not sell anything
-        dialog.RejectButton.Tone = Palette.Red;
+        dialog.RejectButton.Color = Palette.Red;
         dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onReject += () =>
         {
             if (pieces.Any(piece => piece.level > 0 || piece.HasAnyGlyphEnchant)) AskToSell(pieces, sold);
-            else sold(deeds.Sell(pieces));
+            else sold(operations.Sell(pieces));
         };
     }
 

@@ -31,8 +31,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly ArtifactEquipDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactPickerViewModel pickerModel = null!;
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
-    [Inject] readonly IArtifactAutoEquipManager smith = null!;
-    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
+    [Inject] readonly IArtifactAutoEquipManager autoEquip = null!;
+    [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IUIController<ArtifactUpgradePayload> upgradeDialog = null!;
     [Inject] readonly IUIController<ArtifactEnchantPayload> enchantDialog = null!;
     [Inject] readonly UIController<ArtifactSetsDialogView, VoidPayload> setsDialog = null!;
@@ -40,10 +40,10 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITutorialService tutorials = null!;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterPedestalView statue { get; init; }
+    public required CharacterPedestalView pedestal { get; init; }
     public required Button closeButton { get; init; }
     public required Label titleText { get; init; }
     public required ArtifactSlotsDisplayView artifactSlotsDisplayView { get; init; }
@@ -75,9 +75,9 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     public void UpdatePayload(ShowArtifactEquipDialogSignal payload)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         var model = ViewModel = viewModels.Create(payload.artifactType, payload.character);
-        following = Listen(
+        subscription = Listen(
             () => { model.OnRefreshRequested += Refresh; model.OnWornArtifactSelected += TakeOffToSell; },
             () => { model.OnRefreshRequested -= Refresh; model.OnWornArtifactSelected -= TakeOffToSell; });
         if (IsOn) Open();
@@ -107,11 +107,11 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
             details.OnArtifactUpgradeClicked += Upgrade;
             details.OnArtifactEnchantClicked += artifact => enchantDialog.Show(new(artifact)).Forget();
         }
-        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => questions.AskToTakeOff(artifact, sold: Sold, done: ViewModel!.StartAnew);
-        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => questions.AskToSell([artifact], Sold);
-        actionButton.Clicked += () => questions.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.StartAnew);
-        autoEquipButton.Clicked += () => questions.AskToAutoEquip(ViewModel!.Character, ViewModel.StartAnew);
-        removeAllButton.Clicked += () => questions.AskToTakeOffAll(ViewModel!.Character, ViewModel.StartAnew);
+        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToTakeOff(artifact, sold: Sold, done: ViewModel!.StartAnew);
+        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToSell([artifact], Sold);
+        actionButton.Clicked += () => confirmations.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.StartAnew);
+        autoEquipButton.Clicked += () => confirmations.AskToAutoEquip(ViewModel!.Character, ViewModel.StartAnew);
+        removeAllButton.Clicked += () => confirmations.AskToTakeOffAll(ViewModel!.Character, ViewModel.StartAnew);
         artifactSetsButton.Clicked += () => setsDialog.Show(new()).Forget();
         getMoreButton.Clicked += () => router.Open(ViewModel!.GetMoreRequest);
         expandCollapseButton.Clicked += () => pickerModel.HandleExpandCollapseAll(shouldExpand: pickerModel.AreAllRowsCollapsed);
@@ -166,7 +166,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (!IsOn || ViewModel is not { } model) return;
         var (isMulti, isArtifacts) = (model.IsInMultiSelectMode, model.SetType == ArtifactSetType.Artifacts);
         titleText.Text = isMulti ? model.TitleText : (isArtifacts ? "GetMore.ArtifactsTitle" : "GetMore.AccessoriesTitle").Translate();
-        statue.Show(model.Character);
+        pedestal.Show(model.Character);
         artifactSlotsDisplayView.Object.SetActive(!isMulti && isArtifacts);
         accessorySlotsDisplayView.Object.SetActive(!isMulti && !isArtifacts);
         (isArtifacts ? artifactSlotsDisplayView : accessorySlotsDisplayView).RefreshArtifacts(model.Character, isViewOnly: false, model.ArtifactType);
@@ -210,14 +210,15 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
             expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
         if (!selectAllArtifactsButton.Object.SetActiveState(isMulti)) return;
         var state = pickerModel.GetGlobalSelectionState();
-        selectAllArtifactsButton.Tone = state == SelectionState.None ? Palette.Slate : Palette.Yellow;
+        selectAllArtifactsButton.Color = state == SelectionState.None ? Palette.Slate : Palette.Yellow;
         selectAllArtifactsButton.Icon.Grey(state != SelectionState.All);
     }
 
     void ShowBar(ArtifactEquipDialogViewModel model)
     {
         var isMulti = model.IsInMultiSelectMode;
-        if (autoEquipButton.Object.SetActiveState(!isMulti)) autoEquipButton.Tone = smith.Propose(model.Character).PutOn > 0 ? Palette.Green : Palette.Slate;
+        if (autoEquipButton.Object.SetActiveState(!isMulti)) autoEquipButton.Color = autoEquip.Propose(model.Character).PutOn > 0
+            ? Palette.Green : Palette.Slate;
         removeAllButton.Object.SetActive(!isMulti);
         if (actionButton.Object.SetActiveState(!isMulti && model.SelectedArtifact is not null)) actionButton.Text = model.ActionButtonText;
         sellCancelButton.Object.SetActive(isMulti);
@@ -229,7 +230,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     void Upgrade(ArtifactInstanceData artifact) => upgradeDialog.Show(new(artifact)).Forget();
 
-    void TakeOffToSell(ArtifactInstanceData artifact) => questions.AskToTakeOffForSale(artifact, done: () =>
+    void TakeOffToSell(ArtifactInstanceData artifact) => confirmations.AskToTakeOffForSale(artifact, done: () =>
     {
         ViewModel!.OnArtifactSelected(artifact);
         picker.RefreshItem(artifact.serialId);
@@ -238,8 +239,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     void Confirm()
     {
         var model = ViewModel!;
-        if (model.IsInBuyBackMode) questions.AskToBuyBack(model.ArtifactsToSell, model.StartAnew);
-        else if (!questions.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) questions.AskToSell(model.ArtifactsToSell, Sold);
+        if (model.IsInBuyBackMode) confirmations.AskToBuyBack(model.ArtifactsToSell, model.StartAnew);
+        else if (!confirmations.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) confirmations.AskToSell(model.ArtifactsToSell, Sold);
     }
 
     /// Animates the gold that the player has received for sold artifacts.

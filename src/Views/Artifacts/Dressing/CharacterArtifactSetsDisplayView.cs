@@ -47,10 +47,10 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         this.onNoSetsEquipTooltipPressed = onNoSetsEquipTooltipPressed;
         ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay: true, complete);
         noSetsButton.Object.SetActive(complete.Count == 0 && !isReadOnly);
-        var place = 0;
+        var index = 0;
         foreach (var (setId, count) in complete)
-            for (var i = 0; i < count && place < cells.Length; i++) cells[place++].LoadArtifactSet(sets.GetSetData(setId)!);
-        for (var i = 0; i < cells.Length; i++) cells[i].Object.SetActive(i < place);
+            for (var i = 0; i < count && index < cells.Length; i++) cells[index++].LoadArtifactSet(sets.GetSetData(setId)!);
+        for (var i = 0; i < cells.Length; i++) cells[i].Object.SetActive(i < index);
         bonusText?.Text = complete.Count > 0 ? string.Join("\n\n", complete.Select(Describe)) : isReadOnly
             ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
     }

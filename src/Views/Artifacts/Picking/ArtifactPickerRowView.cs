@@ -25,7 +25,7 @@ public sealed class ArtifactPickerRowView : Component
         return root.Add(new ArtifactPickerRowView
         {
             cells = [.. Enumerable.Range(0, CELLS_PER_ROW)
-                .Select(place => ArtifactPickerItemView.Build(root, CellSize).Left(x: place * (CellSize + Gap), y: -2))],
+                .Select(index => ArtifactPickerItemView.Build(root, CellSize).Left(x: index * (CellSize + Gap), y: -2))],
         });
     }
 

@@ -48,7 +48,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     /// Creates a picker that fills its parent. The filters' options are shown above the whole screen.
     public static ArtifactPickerView Build(ISceneElement at, ISceneElement screen)
     {
-        var bar = at.Child("Filters").Head(BarHeight);
+        var bar = at.Child("Filters").DockTop(BarHeight);
         var strip = bar.Viewport().Fill(sides: ToggleWidth + 6 + (OnWidth + 4) / 2, ends: -3).Move(x: -ToggleWidth - 6 - (OnWidth + 4) / 2);
         var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
         AllHeroesFilterSelectionButton[] buttons =
@@ -56,7 +56,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             .. Enum.GetValues<FilterType>()
                 .Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
-        var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Center(460, 264).Shrinks().Hidden();
+        var empty = BelowBar(at.Child("Empty")).EmptyState("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
         var more = bar.IconButton("arrow", Palette.Slate, iconSize: 32).Right(OnWidth, BarHeight, x: -2 * ToggleWidth - 12);
         more.Icon.Mirrored();
@@ -117,7 +117,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     protected override void OnCreate()
     {
         smartScroll.Init(this, shouldRefresh: false);
-        foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((FilterType)place, button);
+        foreach (var (index, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((FilterType)index, button);
         moreFiltersButton.Clicked += ShowNextFilters;
         filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterButtonClicked(openFilter, option.Data);
         segmentToggle.Changed += _ => viewModel.OnSegmentToggleClicked();
@@ -142,7 +142,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         smartScroll.Refresh(shouldResetScroll: !shouldKeepAbsolutePosition);
         filterSelectionView.Hide();
-        foreach (var (place, button) in filterButtons.Index()) Show(button, (FilterType)place);
+        foreach (var (index, button) in filterButtons.Index()) Show(button, (FilterType)index);
         segmentToggle.SetQuietly(viewModel.IsSegmented);
         equippedToggle.SetQuietly(viewModel.IsShowingEquipped);
         if (!emptyStateContainer.SetActiveState(viewModel.Rows.Count == 0)) return;

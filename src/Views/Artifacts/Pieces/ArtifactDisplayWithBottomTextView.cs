@@ -40,7 +40,7 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
             artifactSetImage = caption.Icon("star", 27).Left(),
             artifactSetNameText = caption.Text("", isOnDark ? TextStyles.Pale(20) : TextStyles.Quiet(20))
                 .Aligned(Align.Start).Wrapped().AutoSize(11).Right(textWidth - 32, 40),
-            artifactSetButton = caption.Touchable().Heard().WithHoverTooltip(),
+            artifactSetButton = caption.Touchable().WithClickSound().WithHoverTooltip(),
         });
     }
 

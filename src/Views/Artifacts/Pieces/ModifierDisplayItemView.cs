@@ -40,7 +40,7 @@ public class ModifierDisplayItemView : Component
         return row.Add(new ModifierDisplayItemView
         {
             highlightImage = row.Paint(new IconBackground(Palette.ParchmentLow)).Fill().Hidden(),
-            button = area.Touchable().Heard().WithHoverTooltip(),
+            button = area.Touchable().WithClickSound().WithHoverTooltip(),
             icon = row.Icon("attack", 28).Left(x: 5),
             nameText = row.Text("", TextStyles.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .43f, 30, x: 37),
             valueText = row.Text("", TextStyles.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .24f, 30, x: -width * .17f - 10),

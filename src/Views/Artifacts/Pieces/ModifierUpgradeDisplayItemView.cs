@@ -23,7 +23,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
 
     Vector2? place;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SpriteGraphic separator { get; init; }
     public required Label upgradedValueText { get; init; }
     public required Label extraText { get; init; }
@@ -33,9 +33,9 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         var row = at.ListRow(Height).Center(Width, Height);
         return row.Object.Add(new ModifierUpgradeDisplayItemView
         {
-            ground = row,
+            background = row,
             highlightImage = row.ChosenRing(roundness: 22).Hidden(),
-            button = row.Touchable().Heard().WithHoverTooltip(),
+            button = row.Touchable().WithClickSound().WithHoverTooltip(),
             icon = row.Icon("up", 38).Left(x: 9, y: 2),
             nameText = row.Text("", TextStyles.Body(24)).Wrapped().Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
             valueText = row.Text("", TextStyles.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
@@ -82,7 +82,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
         SetGlyphEnchant(null);
         ShowNext(isUnlockedNow ? "HeroCard.Artifacts.Unlock".Translate() : null, extra: null);
-        ground.Show(new RowBackground(RowState.Taken));
+        background.Show(new RowBackground(RowState.Taken));
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
@@ -107,7 +107,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
 
     void ShowNext(string? next, string? extra)
     {
-        ground.Show(new RowBackground(RowState.Open));
+        background.Show(new RowBackground(RowState.Open));
         valueText.Style = valueText.Style with { Color = Palette.Reading };
         separator.Object.SetActive(next is not null);
         upgradedValueText.Object.SetActive(next is not null);

@@ -13,7 +13,7 @@ public sealed class GenericToggleItemView : Component
 {
     public event Action<bool>? OnToggleChanged;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required Toggle toggle { get; init; }
     public required Button button { get; init; }
     public required SpriteGraphic icon { get; init; }
@@ -21,13 +21,13 @@ public sealed class GenericToggleItemView : Component
 
     public static GenericToggleItemView Build(ISceneElement at, float width, float height)
     {
-        var ground = at.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
-        var row = ground.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, Fits = true }).Center(0, 1).Shrinks(margin: 7);
-        return ground.Object.Add(new GenericToggleItemView
+        var background = at.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
+        var row = background.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, Fits = true }).Center(0, 1).Shrinks(margin: 7);
+        return background.Object.Add(new GenericToggleItemView
         {
-            ground = ground,
-            button = ground.Clickable(),
-            toggle = ground.Object.Add(new Toggle()),
+            background = background,
+            button = background.Clickable(),
+            toggle = background.Object.Add(new Toggle()),
             icon = row.Icon("star", Math.Min(height - 16, 44)),
             text = row.Text("", TextStyles.Bright(21)),
         });
@@ -39,14 +39,14 @@ public sealed class GenericToggleItemView : Component
         text.Text = words;
         text.Object.SetActive(words != "");
         toggle.SetQuietly(isSelected);
-        ground.Show(new FilterButtonBackground(isSelected && isEnabled));
-        ground.Grey(!isEnabled);
+        background.Show(new FilterButtonBackground(isSelected && isEnabled));
+        background.Grey(!isEnabled);
         button.Interactable = isEnabled;
     }
 
     protected override void OnCreate()
     {
-        toggle.Shown += isOn => ground.Show(new FilterButtonBackground(isOn));
+        toggle.Shown += isOn => background.Show(new FilterButtonBackground(isOn));
         toggle.Changed += isOn => OnToggleChanged?.Invoke(isOn);
         button.Clicked += toggle.Turn;
     }

@@ -29,13 +29,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     const float FlightSeconds = .45f;
 
     [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
-    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
+    [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly ArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;
     ArtifactEnchantDialogViewModel? viewModel;
-    IDisposable? following;
+    IDisposable? subscription;
 
     /// The sub-stat whose previous value is shown until the glyph's animation has ended.
     (int Index, float Value)? deferred;
@@ -50,7 +50,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
 
     /// The animations that show the result of using a glyph, one for each sub-stat.
-    public required EnchantSubStatItemView[] endings { get; init; }
+    public required EnchantSubStatItemView[] subStatResults { get; init; }
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }
     public required GlyphPickerView glyphPicker { get; init; }
@@ -64,9 +64,9 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     public void UpdatePayload(ArtifactEnchantPayload payload)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         var model = viewModel = viewModels.Create(payload.Artifact);
-        following = Listen(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
+        subscription = Listen(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
         glyphPicker.SetDataProvider(model);
         deferred = null;
     }
@@ -171,7 +171,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         if (error == GlyphEnchantError.None)
         {
             var isBetter = result != GlyphEnchantResult.NoChange;
-            endings[index].SetRecievedValueText(model.Artifact.GetSubModifierKind(index).FormatGlyphDelta(isBetter ? newValue : oldValue));
+            subStatResults[index].SetRecievedValueText(model.Artifact.GetSubModifierKind(index).FormatGlyphDelta(isBetter ? newValue : oldValue));
             Fly(index, from, isBetter
                 ? oldValue <= 0 ? EnchantAnimationKind.FirstEnchant : EnchantAnimationKind.Enchant
                 : model.HasAnyGlyphAvailable(index) ? EnchantAnimationKind.FailHasMoreGlyphs : EnchantAnimationKind.FailNoMoreGlyphs).Forget();
@@ -179,7 +179,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         else
         {
             deferred = null;
-            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactOperationError.InsufficientGold);
+            if (error == GlyphEnchantError.InsufficientGold) confirmations.Refuse(ArtifactOperationError.InsufficientGold);
         }
     }
 
@@ -188,7 +188,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     {
         attempt++;
         flyingGlyph.Hidden();
-        foreach (var ending in endings) ending.ResetToDefault();
+        foreach (var ending in subStatResults) ending.ResetToDefault();
         if (deferred is null) return;
         deferred = null;
         Refresh();
@@ -214,6 +214,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         burst.Play();
         audio?.PlayRawClip(isBetter ? Effects.GlyphTakes : Effects.GlyphCrumbles);
         Land();
-        endings[index].Play(ending);
+        subStatResults[index].Play(ending);
     }
 }

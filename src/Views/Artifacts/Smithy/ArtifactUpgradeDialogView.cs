@@ -26,7 +26,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     const float BlowSeconds = .22f;
 
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
-    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
+    [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IArtifactDataProvider artifactData = null!;
     [Inject] readonly ArtifactStatTooltips stats = null!;
     ArtifactUpgradeDialogViewModel viewModel = null!;
@@ -62,7 +62,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     {
         viewModel = viewModels.Create(payload.Artifact);
         (shownLevel, hasStruck) = (Artifact.level, false);
-        this.StartsLesson("anvil", isMeant: Artifact.artifactType == ArtifactType.Weapon);
+        this.StartsTutorial("anvil", isMatch: Artifact.artifactType == ArtifactType.Weapon);
     }
 
     public override bool OnBackCloseAttempt() => !autoUpgradeContent.TryClose();
@@ -119,9 +119,9 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeContent.TryClose();
     }
 
-    void Finish(ArtifactOperationError refusal, bool isInstant = false)
+    void Finish(ArtifactOperationError error, bool isInstant = false)
     {
-        questions.Refuse(refusal);
+        confirmations.Refuse(error);
         if (isInstant && IsShowing)
         {
             (shownLevel, hasStruck) = (Artifact.level, true);

@@ -59,7 +59,7 @@ public sealed class EnchantSubStatItemView : Component
         receivedValueText.Style = receivedValueText.Style with { Color = isBetter ? Palette.Yellow : Palette.Lilac };
         receivedValueText.Object.SetActive(true);
         glow.Object.SetActive(kind == EnchantAnimationKind.FirstEnchant);
-        row.ground.Grey(kind == EnchantAnimationKind.FailNoMoreGlyphs);
+        row.background.Grey(kind == EnchantAnimationKind.FailNoMoreGlyphs);
         if (isBetter) row.CheerForGlyph();
         AnimationUtils.Over(Seconds, share =>
         {
@@ -79,7 +79,7 @@ public sealed class EnchantSubStatItemView : Component
         place = null;
         receivedValueText.Hidden();
         glow.Hidden();
-        row.ground.Grey(false);
+        row.background.Grey(false);
     }
 
     static SKColor White(float opacity) => SKColors.White.WithAlpha((byte)(255 * opacity));

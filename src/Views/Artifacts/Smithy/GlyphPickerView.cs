@@ -57,7 +57,7 @@ public sealed class GlyphPickerView : Component
         ];
         return root.Add(new GlyphPickerView
         {
-            tabs = [.. Enumerable.Range(0, Tabs).Select(place => Tongue(root, place, width / Tabs))],
+            tabs = [.. Enumerable.Range(0, Tabs).Select(index => AddTab(root, index, width / Tabs))],
             cells = cells,
             emptyStateText = field.Text("", TextStyles.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
             emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).AsDefault().Bottom(200, 50, y: 12),
@@ -72,10 +72,10 @@ public sealed class GlyphPickerView : Component
     public void RefreshData()
     {
         if (viewModel is not { } model) return;
-        foreach (var (place, tab) in tabs.Index()) ShowTab(tab, place, model);
+        foreach (var (index, tab) in tabs.Index()) ShowTab(tab, index, model);
         shown = model.GlyphCells;
-        foreach (var (place, cell) in cells.Index())
-            if (cell.Selected.Object.Parent!.SetActiveState(place < shown.Count)) ShowCell(cell, shown[place]);
+        foreach (var (index, cell) in cells.Index())
+            if (cell.Selected.Object.Parent!.SetActiveState(index < shown.Count)) ShowCell(cell, shown[index]);
 
         var reason = model.EmptyState;
         emptyStateText.Text = reason switch
@@ -91,27 +91,27 @@ public sealed class GlyphPickerView : Component
 
     protected override void OnCreate()
     {
-        foreach (var (place, tab) in tabs.Index()) tab.Button.Clicked += () => viewModel?.SelectSubstat(place);
+        foreach (var (index, tab) in tabs.Index()) tab.Button.Clicked += () => viewModel?.SelectSubstat(index);
         emptyStateGetMoreButton.Clicked += () => router.Open(moreGlyphs);
     }
 
-    static Tab Tongue(ISceneElement at, int place, float width)
+    static Tab AddTab(ISceneElement at, int index, float width)
     {
-        var tongue = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: place * width + 2);
-        var name = tongue.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
-        return new(tongue, name, tongue.Clickable(), tongue.Badges(), tongue.Icon("lock", 24).Right(x: -6).Object);
+        var tab = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: index * width + 2);
+        var name = tab.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
+        return new(tab, name, tab.Clickable(), tab.Badges(), tab.Icon("lock", 24).Right(x: -6).Object);
     }
 
-    static void ShowTab(Tab tab, int place, ArtifactEnchantDialogViewModel model)
+    static void ShowTab(Tab tab, int index, ArtifactEnchantDialogViewModel model)
     {
-        var (isThere, isChosen) = (place < model.EnchantableSubstatCount, place == model.SelectedSubstatIndex);
+        var (isThere, isChosen) = (index < model.EnchantableSubstatCount, index == model.SelectedSubstatIndex);
         tab.Ground.Show(new SheetTab(isChosen));
         tab.Label.Style = TextStyles.OnTab(22, isChosen);
-        tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
+        tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(index)) : "Glyphs.TabLockedLabel".Translate();
         tab.Label.Fill(sides: isThere ? 8 : 30, ends: 6);               // leaves room for the lock icon
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
-        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count
+        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(index) is > 0 and var count
             ? PanelNotificationController.FormatNumberedNotification(count) : "");
     }
 

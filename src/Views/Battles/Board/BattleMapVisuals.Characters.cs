@@ -64,10 +64,10 @@ public sealed partial class BattleMapVisuals
     }
 
     public async ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
-        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null)
+        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? focusBounds = null)
     {
         var visuals = drawnCharacterObjects[character];
-        var isMarch = lookToTheMiddleOf is not null;
+        var isMarch = focusBounds is not null;
         isPartyOutside = false;
         if (path is null || State.IsInstantBattle)
         {
@@ -77,13 +77,13 @@ public sealed partial class BattleMapVisuals
         else if (!visuals.IsSeen) await WalkIn(visuals, path, delayMS, cancellationToken);
         else if (isMarch && position == layout.Map.ExitPoint && State.IsBattleOver()) await WalkOut(visuals, path, delayMS, cancellationToken);
         else if (path.Count > 0) await Move(visuals, moveType, path, delayMS, isMarch ? MarchHaste : 1, cancellationToken);
-        if (lookToTheMiddleOf is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
+        if (focusBounds is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
     }
 
-    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float haste, CancellationToken token)
+    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float speedFactor, CancellationToken token)
         => moveType switch
         {
-            CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, haste),
+            CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, speedFactor),
             CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),
             _ => throw new ArgumentOutOfRangeException(nameof(moveType), moveType, null),
         };

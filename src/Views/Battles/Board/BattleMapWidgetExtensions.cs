@@ -26,7 +26,7 @@ public static class BattleMapWidgetExtensions
                 CameraController = camera,
                 backdrop = backdrop,
                 ground = ground,
-                things = field.Child("Things"),
+                props = field.Child("Things"),
                 characters = field.Child("Characters"),
                 weather = map.Child("Weather").Fill().Add(new EnvironmentEffectsManager()),
                 tutorialHandContainer = at.TutorialHand(seenWith: field),

@@ -77,7 +77,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
-    protected override object Look(Vector2 size) => look;
+    protected override object VisualState(Vector2 size) => look;
 
     public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
@@ -88,7 +88,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
         foreach (var tile in tiles.Values)
         {
-            if (!tile.IsPointed && !Array.Exists(tile.Highlights, Breathes)) continue;
+            if (!tile.IsPointed && !Array.Exists(tile.Highlights, Pulses)) continue;
             var place = tile.Place;
             place.Offset(0, -tile.Lift);
             canvas.Save();
@@ -129,7 +129,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         canvas.Restore();
     }
 
-    static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: TileHighlightStrength.Chosen };
+    static bool Pulses(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: TileHighlightStrength.Chosen };
 
     static Tile PictureOf(BattleMapTileData tile, Scenery scenery, BoardLayout layout)
     {

@@ -55,20 +55,20 @@ public sealed class BoardLayout(BattleMapData map)
         => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
 
     /// True if dragons are at the left of the board instead of above and below it.
-    public bool HasRocksAside { get; set; }
+    public bool HasRocksBeside { get; set; }
 
     /// The position of a dragon beside the board. Independent of its tile in the rules.
     public Vector2 Rock(BattleMapWaveData wave, bool isEnemy)
     {
         var (min, max) = AreaOf(wave);
-        if (HasRocksAside) return RocksAside(min, max)[isEnemy ? 1 : 0];
+        if (HasRocksBeside) return RocksBeside(min, max)[isEnemy ? 1 : 0];
         return isEnemy ? max + enemiesRock : min + friendsRock;
     }
 
     /// The scale of dragons. Smaller below the board, where they would hide its lowest row.
-    public float DragonSize => HasRocksAside ? 1 : SizeBelow;
+    public float DragonSize => HasRocksBeside ? 1 : SizeBelow;
 
-    public static Vector2[] RocksAside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
+    public static Vector2[] RocksBeside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
 
     /// The tile at a position. Elevated tiles cover part of those behind them. Positions between two boards return a tile outside of the map.
     public GridPosition TileAt(Vector2 place)

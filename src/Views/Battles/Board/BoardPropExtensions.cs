@@ -29,8 +29,8 @@ public static class BoardPropExtensions
                 field.Thing("pedestal", .73f * layout.DragonSize, layout.Rock(wave, isEnemy), Under).Move(y: -14 * layout.DragonSize);
         }
 
-        SpriteGraphic Thing(string name, float zoom, Vector2 foot, int depth, IReadOnlyDictionary<string, RgbColor>? tones = null)
-            => field.Prop(name, zoom, tones).Move(foot.X, foot.Y).OnCanvas(SortingLayer.Characters, BoardLayout.SortingOrderAt(foot.Y) + depth);
+        SpriteGraphic Thing(string name, float zoom, Vector2 foot, int depth, IReadOnlyDictionary<string, RgbColor>? colors = null)
+            => field.Prop(name, zoom, colors).Move(foot.X, foot.Y).OnCanvas(SortingLayer.Characters, BoardLayout.SortingOrderAt(foot.Y) + depth);
     }
 
     static (string Name, float Zoom, float Y, int Depth)? ThingOn(BattleMapTileData tile, Scenery scenery) => tile.TileConfig.TileObjectType switch

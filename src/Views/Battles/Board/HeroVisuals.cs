@@ -138,9 +138,9 @@ public sealed class HeroVisuals : Component, ILateUpdate
         var wanted = foot;
         foreach (var other in all)
         {
-            var way = other.Object.Position - Object.Position;
-            if (way.Y < 0 && other is { IsSeen: true, Avatar: not null } && Math.Abs(way.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
-                wanted = Math.Max(wanted, way.Y + FaceTop * other.Height + half);
+            var delta = other.Object.Position - Object.Position;
+            if (delta.Y < 0 && other is { IsSeen: true, Avatar: not null } && Math.Abs(delta.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
+                wanted = Math.Max(wanted, delta.Y + FaceTop * other.Height + half);
         }
         wanted = Math.Min(wanted, Math.Max(foot, FaceFoot * Height - half));
         var (place, step) = (uiOverlay.Object.Position, BarSpeed * Loop.Delta);

@@ -21,7 +21,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
 
     /// Values for the background if the HUD is beside the board. The background is then enlarged by Nearer and shown at both sides of the board, which would
     /// otherwise hide it. Apart spreads its props horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
-    const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
+    const float Nearer = 1.6f, Spread = 1.1f, Down = 240, WingMiddle = 270;
 
     /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser
     /// with the distance.
@@ -33,7 +33,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
 
     readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
-    readonly Random chance = new(layout.Map.TileList.Count);
+    readonly Random random = new(layout.Map.TileList.Count);
 
     /// All props around the boards, ordered from back to front.
     public IEnumerable<SurroundingProp> All()
@@ -49,7 +49,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         ];
     }
 
-    static bool HidesDragon(Vector2 foot, Vector2 min, Vector2 max) => foot.X < min.X && Array.Exists(BoardLayout.RocksAside(min, max),
+    static bool HidesDragon(Vector2 foot, Vector2 min, Vector2 max) => foot.X < min.X && Array.Exists(BoardLayout.RocksBeside(min, max),
         rock => foot.X > rock.X - DragonWidth / 2 && foot.Y > rock.Y - BeforeDragon && foot.Y < rock.Y);
 
     IEnumerable<SurroundingProp> Hills(Vector2 min, Vector2 max)
@@ -95,10 +95,10 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         foreach (var prop in far)
         {
             var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
-            var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
-            if (away < picture.Size.X / 4) continue;                      // the board would hide this prop
-            yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
-            if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
+            var distance = WingMiddle + (DrawnMiddle - prop.X) * Spread;
+            if (distance < picture.Size.X / 4) continue;                      // the board would hide this prop
+            yield return Stand(picture, new(min.X - distance, y)) with { IsBesideHud = true };
+            if (prop != landmark) yield return Stand(picture, new(max.X + distance, y)) with { IsBesideHud = true };
         }
 
         var made = scenery.Obstacles.Where(name => !PlacedProp.IsCommonThing(name)).Select(Obstacle).ToArray();
@@ -115,16 +115,16 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
                 .Concat(scenery.Obstacles.Where(PlacedProp.IsCommonThing).Select(Obstacle)).DistinctBy(picture => picture.Name),
         ];
         for (var y = max.Y - Down - GroveStep / 2; y > min.Y - 2 * GroveStep && kinds.Length > 0; y -= GroveStep)
-            for (var away = Groves; away < End; away += GroveStep)
+            for (var distance = Groves; distance < End; distance += GroveStep)
                 foreach (var isLeft in (bool[])[true, false])
                 {
-                    var kind = kinds[chance.Next(kinds.Length)];
-                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MostTall, Math.Min(1, (away - Groves) / (Dense - Groves)));
-                    var (x, up) = (away + Scatter(), Scatter());
-                    if (chance.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
+                    var kind = kinds[random.Next(kinds.Length)];
+                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MostTall, Math.Min(1, (distance - Groves) / (Dense - Groves)));
+                    var (x, up) = (distance + Scatter(), Scatter());
+                    if (random.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
                 }
 
-        float Scatter() => (chance.NextSingle() - .5f) * GroveStep;
+        float Scatter() => (random.NextSingle() - .5f) * GroveStep;
     }
 
     static float AreaOf(PlacedProp prop) => DrawingLibrary.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;

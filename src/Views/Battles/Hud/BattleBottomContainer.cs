@@ -29,7 +29,7 @@ public sealed class BattleBottomContainer : Component
     /// Highlights the button that ends the turn, when there is nothing else to do.
     public void HighlightSkipButton(bool isUrged)
     {
-        SkipButton.Tone = isUrged ? Palette.Yellow : Palette.Blue;
+        SkipButton.Color = isUrged ? Palette.Yellow : Palette.Blue;
         skipHand.SetActive(isUrged);
     }
 

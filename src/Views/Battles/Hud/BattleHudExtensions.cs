@@ -26,8 +26,8 @@ public static class BattleHudExtensions
         public BattleUI BattleHud(ISceneElement board)
         {
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
-            var dusk = hud.Paint(new HudEdgeShade(IsAbove: true)).Head(180).FromEdgeToEdge();
-            var lowerDusk = hud.Paint(new HudEdgeShade(IsAbove: false)).Foot(415).FromEdgeToEdge();
+            var fade = hud.Paint(new HudEdgeShade(IsAbove: true)).DockTop(180).FromEdgeToEdge();
+            var lowerDusk = hud.Paint(new HudEdgeShade(IsAbove: false)).DockBottom(415).FromEdgeToEdge();
             var controls = hud.Child("Controls").Fill();
             var upper = controls.Child("Upper").Fill();
             var plate = upper.Paint(new BattlePanelBackground()).Solid().Top(PanelWidth, 122, y: 10).Hidden();
@@ -51,7 +51,7 @@ public static class BattleHudExtensions
             var tile = panel.TileInfoPanel();
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
-            var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, BattleHudLayout.AbilityInfoHeight, x: 20, y: 145);
+            var abilityPanel = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, BattleHudLayout.AbilityInfoHeight, x: 20, y: 145);
             var hint = bottom.abilityInactiveContainer.Hint();
             var party = panel.PartyOverview(hint);
             party.Object.Index = 0;                                   // drawn below the selected ability
@@ -67,9 +67,9 @@ public static class BattleHudExtensions
                     Lower = lower,
                     Panel = panel.Object,
                     Buttons = right,
-                    AbilityInfo = deed.Object,
+                    AbilityInfo = abilityPanel.Object,
                     TurnBanner = announcement.Object,
-                    UpperShade = dusk.Object,
+                    UpperShade = fade.Object,
                     LowerShade = lowerDusk.Object,
                 }),
                 battleFlowButtonsContainer = flow,
@@ -91,7 +91,7 @@ public static class BattleHudExtensions
                 battleTileInfoPanel = tile,
                 battleBottomContainer = bottom,
                 abilitySelectionPanel = picker,
-                abilityInfoPanel = deed,
+                abilityInfoPanel = abilityPanel,
                 hint = hint,
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", TextStyles.Title(39) with { Color = Palette.Lilac })
                     .AutoSize(24).Top(640, 120, y: 196),

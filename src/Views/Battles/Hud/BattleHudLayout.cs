@@ -84,7 +84,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     {
         var (speech, (first, last)) = (speaker.Places, Object.WindowBounds);
         var column = SKRect.Inflate(speech.Aggregate(SKRect.Union), 1, 0);
-        var way = SpeechPositionFinder.Find(speech, new(column.Left, first.Y, column.Right, last.Y), [card], words: []);
-        speaker.room.Position += way with { Y = -way.Y };
+        var delta = SpeechPositionFinder.Find(speech, new(column.Left, first.Y, column.Right, last.Y), [card], words: []);
+        speaker.room.Position += delta with { Y = -delta.Y };
     }
 }

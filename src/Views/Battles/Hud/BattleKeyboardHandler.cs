@@ -62,8 +62,8 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
 
     protected override void OnCreate()
     {
-        TellKey(Hud.battleBottomContainer.SkipButton, EndsTurn);
-        TellKey(Hud.autoBattleButton.ToggleButton, Automates);
+        AddKeyTooltip(Hud.battleBottomContainer.SkipButton, EndsTurn);
+        AddKeyTooltip(Hud.autoBattleButton.ToggleButton, Automates);
         foreach (var (i, item) in Abilities.abilityItems.Index())
         {
             item.button.WithHoverTooltip(() => item.ShowTooltip($" ({i + 1})"));
@@ -74,7 +74,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
 
     protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += GoOn, () => Listener.OnEnterPressed -= GoOn);
 
-    void TellKey(ActionButton button, Key key)
+    void AddKeyTooltip(ActionButton button, Key key)
     {
         button.WithHoverTooltip(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new()
         {

@@ -16,7 +16,7 @@ partial class BattleUI
     public ITutorialClickTarget SkipButton => new TutorialHudButton(battleBottomContainer.SkipButton);
 
     [Inject]
-    public void Construct(BattleMapVisuals board) => tutorialHand = board.tutorialHandContainer;
+    public void Construct(BattleMapVisuals visuals) => tutorialHand = visuals.tutorialHandContainer;
 
     public ITutorialClickTarget? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
     public ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);

@@ -88,16 +88,16 @@ public sealed partial class BattleUI : Component, IBattleUI
 
     public async ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken)
     {
-        if (!isIntro) await SeeLastBlow(cancellationToken);
+        if (!isIntro) await AwaitLastAttack(cancellationToken);
         turnLabel.Text = TurnText(isEnemyTurn);
         if (isIntro) return;                                      // the intro battle has no announcements
         battleAnnouncement.ShowWithMessage((isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate(),
-            colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+            colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToRgbColor());
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
     }
 
     /// Waits for the last attack's animation, since the rules continue when it hits.
-    async Task SeeLastBlow(CancellationToken cancellationToken)
+    async Task AwaitLastAttack(CancellationToken cancellationToken)
     {
         var blow = battle.BattleMapVisuals.WaitForCharacterAnimationsToFinish(cancellationToken).AsTask();
         await Loop.Until(() => blow.IsCompleted, LongestBlowSeconds, cancellationToken);

@@ -29,9 +29,9 @@ public sealed class BattleUserInputListener : Button, IBattleUserInputListener
     {
         if (!battleMapVisuals.IsMapLoaded) return;
         var tile = battleMapVisuals.GetTilePosition(touchDispatcher.Point);
-        if (isTouched || !IsDeed(offered.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
+        if (isTouched || !IsAction(offered.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
     };
 
     /// True for moves and abilities, which can't be undone. A click that closes a tooltip must not cause them.
-    static bool IsDeed(BattleTileHighlightType offer) => offer.IsMovement() || offer.IsAbility();
+    static bool IsAction(BattleTileHighlightType offer) => offer.IsMovement() || offer.IsAbility();
 }

@@ -88,8 +88,8 @@ public sealed class AbilityPreviewScenario
         character.FullHeal();
     }
 
-    static GridPosition Nearest(GridPosition wanted, Func<GridPosition, bool> suits) => map.TileList.Where(tile => tile.TileConfig.canBeOccupied)
-        .Select(tile => tile.Position).Where(suits).MinBy(tile => IBattleMapManager.GetAirDistance(tile, wanted));
+    static GridPosition Nearest(GridPosition wanted, Func<GridPosition, bool> isSuitable) => map.TileList.Where(tile => tile.TileConfig.canBeOccupied)
+        .Select(tile => tile.Position).Where(isSuitable).MinBy(tile => IBattleMapManager.GetAirDistance(tile, wanted));
 
     static (GridPosition Actor, GridPosition[] Targets) Layout(CharacterAbilityRangeType rangeType, int skillRange)
     {

@@ -16,14 +16,14 @@ public static class AbilityTestScene
 {
     public const string Name = "BattlePreviewScene";
     const int AbilitySlots = 6;
-    static readonly TemplateInstantiator<Component> row = new(root => Item(root.Head(CharacterPicker.itemHeight)));
+    static readonly TemplateInstantiator<Component> row = new(root => Item(root.DockTop(CharacterPicker.itemHeight)));
 
     [SceneBuilder(Name)]
     public static BattlePreviewUI Build(SceneObject root)
     {
         root.Fill().BattleMap();
         var screen = root.Child("Screen").Fill().OnCanvas(SortingLayer.UI);
-        screen.Paint(new HudEdgeShade(IsAbove: true)).Head(160);
+        screen.Paint(new HudEdgeShade(IsAbove: true)).DockTop(160);
         screen.Icon("attack", 40).Top(y: 40);
 
         var panel = screen.Paint(new BattlePanelBackground()).Solid().Bottom(688, 420, y: 17);
@@ -58,7 +58,7 @@ public static class AbilityTestScene
             selectedItem = Item(picker.Child("Selected").Fill()),
             selectStateContainer = choice.Object,
             searchField = choice.WritingField("BattlePreview.Search").Top(304, 64, y: 18),
-            characterListView = choice.SmartScroll(spacing: 6, row).Tall(304, top: 92, bottom: 20),
+            characterListView = choice.SmartScroll(spacing: 6, row).FullHeight(304, top: 92, bottom: 20),
         });
     }
 

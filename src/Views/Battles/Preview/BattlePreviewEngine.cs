@@ -11,7 +11,7 @@ namespace Game.Battles.Preview;
 public sealed class BattlePreviewEngine : Component
 {
     const int FramesToLook = 200;
-    const double PatienceSeconds = 5;
+    const double TimeoutSeconds = 5;
     [Inject] readonly BattleMapVisuals battleMapVisuals = null!;
     [Inject] readonly IBattlePreviewUI battlePreviewUI = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
@@ -58,7 +58,7 @@ public sealed class BattlePreviewEngine : Component
         await SetupForScenario(token);
         await Scenario!.Play(token);
         await Loop.Frames(FramesToLook, token);
-        var rest = battleMapVisuals.WaitForCharacterAnimationsToFinish(token).AsTask();
-        if (await Loop.Until(() => rest.IsCompleted, PatienceSeconds, token)) await SetupForScenario(token);
+        var animations = battleMapVisuals.WaitForCharacterAnimationsToFinish(token).AsTask();
+        if (await Loop.Until(() => animations.IsCompleted, TimeoutSeconds, token)) await SetupForScenario(token);
     }
 }

@@ -12,11 +12,11 @@ public static class DifficultyPickerExtensions
     extension(SceneObject root)
     {
         /// Creates the difficulty menu, which opens above its button. A click outside of it closes it without changing the difficulty.
-        public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isAside = false)
+        public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isWide = false)
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).FillWindow().Touchable();
-            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 112)
+            var rows = (isWide ? menu.Child("Aside").AsSidePanel() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 112)
                 .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
             return root.Add(new SagaDifficultyPickerView
             {

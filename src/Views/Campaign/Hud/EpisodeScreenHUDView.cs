@@ -23,7 +23,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public required SceneObject mapContainer { get; init; }
 
     /// The invisible parent for maps that are being loaded.
-    public required SceneObject wings { get; init; }
+    public required SceneObject loadingMaps { get; init; }
 
     public required EpisodeMapTitleView titleView { get; init; }
     public required BlitzSliderView blitzSlider { get; init; }
@@ -32,7 +32,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public required Button homeButton { get; init; }
 
     public EpisodeMapView CreateMap(EpisodeData episode, IReadOnlyList<StageDescriptor> stages) =>
-        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapExtensions.EpisodeMap(root, episode, stages)).Create(wings);
+        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapExtensions.EpisodeMap(root, episode, stages)).Create(loadingMaps);
 
     public Task Prepare(EpisodeMapView map)
     {

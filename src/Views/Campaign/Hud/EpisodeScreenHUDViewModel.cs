@@ -18,7 +18,7 @@ public sealed class EpisodeScreenHUDViewModel(
     : SignalListenerService
 {
     EpisodeScreenHUDView view = null!;
-    EpisodeMapView? mapView, coming;
+    EpisodeMapView? mapView, nextMap;
     string? guidedStageId;
 
     public event Action? OnRefreshRequired;
@@ -77,8 +77,8 @@ public sealed class EpisodeScreenHUDViewModel(
     /// Discards a map that is still being loaded.
     public void CancelLoading()
     {
-        coming?.Object.Destroy();
-        coming = null;
+        nextMap?.Object.Destroy();
+        nextMap = null;
     }
 
     /// Removes an episode map that was being faded out. Otherwise it would be active again, but invisible, when the screen is reopened.
@@ -108,15 +108,15 @@ public sealed class EpisodeScreenHUDViewModel(
     /// Loads the map of an episode. The previous map stays until then, and other requests are ignored.
     async Task LoadMap(int episode)
     {
-        if (coming is not null || explore.IsInExplore) return;
+        if (nextMap is not null || explore.IsInExplore) return;
         if (mapView?.EpisodeNumber != episode)
         {
-            var map = coming = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!,
+            var map = nextMap = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!,
                 episodes.GetAllStagesInGame()[(EpisodeType.Story, episode)]);
             await view.Prepare(map);
-            if (coming != map) return;
+            if (nextMap != map) return;
             DropMap();
-            (mapView, coming) = (map, null);
+            (mapView, nextMap) = (map, null);
             view.Reveal(map);
         }
         storyMap.MapReady(episode, mapView.lastIsland);

@@ -39,11 +39,11 @@ static class EpisodeLandPainter
         /// The outline of an island, slightly different for each one.
         string Coast(int island, float inset)
         {
-            var (episodeIslandConfig, bends) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));
+            var (episodeIslandConfig, random) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));
             return string.Join(' ', Enumerable.Range(0, Corners).Select(corner =>
             {
-                var (sin, cos) = Math.SinCos(Math.Tau * (corner + bends.NextDouble() * .4) / Corners);
-                var reach = (.94 + bends.NextDouble() * .12) / Math.Pow(Math.Pow(Math.Abs(cos), 2.5) + Math.Pow(Math.Abs(sin), 2.5), 1 / 2.5);
+                var (sin, cos) = Math.SinCos(Math.Tau * (corner + random.NextDouble() * .4) / Corners);
+                var reach = (.94 + random.NextDouble() * .12) / Math.Pow(Math.Pow(Math.Abs(cos), 2.5) + Math.Pow(Math.Abs(sin), 2.5), 1 / 2.5);
                 var (x, y) = (cos * reach * (episodeIslandConfig.Width / 2 - inset * 1.2), sin * reach * (episodeIslandConfig.Height / 2 - inset * .85));
                 return FormattableString.Invariant($"{x:0.#},{y:0.#}{(episodeLandConfig.IsRugged ? "!" : "")}");
             }));
@@ -53,9 +53,9 @@ static class EpisodeLandPainter
     /// Draws evenly distributed waves, always at the same positions.
     public static void DrawWaves(SKCanvas canvas, Vector2 size, RgbColor foam)
     {
-        const float Gap = 52, GoldenShare = .618f;
+        const float Gap = 52, GoldenRatio = .618f;
         var wave = VectorPath.Data("M0 0C6 -6 12 -6 19 0C25 6 31 6 37 0C44 -6 50 -6 56 0");
-        for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenShare % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
+        for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenRatio % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
     }
 
     /// Draws the shades at the upper and lower edge of a picture that make texts readable.

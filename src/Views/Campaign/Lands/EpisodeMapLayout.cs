@@ -62,10 +62,10 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
     public Vector2[] StagePositions(EpisodeLandConfig land, int stages)
     {
         Vector2[] places = [.. Enumerable.Range(0, land.Islands.Length).Select(island => PlaceOf(land, island))];
-        Vector2[] way = [.. places.SelectMany((place, island) => SeatsOn(island).Select(seat => place + seat * Zoom))];
-        return [.. Enumerable.Range(0, stages).Select(stage => At(stages == 1 ? way.Length - 1 : stage * (way.Length - 1f) / (stages - 1)))];
+        Vector2[] path = [.. places.SelectMany((place, island) => SeatsOn(island).Select(seat => place + seat * Zoom))];
+        return [.. Enumerable.Range(0, stages).Select(stage => At(stages == 1 ? path.Length - 1 : stage * (path.Length - 1f) / (stages - 1)))];
 
-        Vector2 At(float step) => Vector2.Lerp(way[(int)step], way[(int)MathF.Ceiling(step)], step % 1);
+        Vector2 At(float step) => Vector2.Lerp(path[(int)step], path[(int)MathF.Ceiling(step)], step % 1);
 
         /// The positions of the two stages on an island. The first one is on the side of the previous island.
         Vector2[] SeatsOn(int island)

@@ -53,8 +53,8 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
         var (middle, isSteep) = ((from + to) / 2 + new Vector2(0, 30), Math.Abs(to.X - from.X) < 100);
         if (isSteep) middle.X += Math.Sign(from.X - (Chart.Size.X - Chart.Covered) / 2) * 95;
         else if (from.Y - to.Y > 200) middle = new(float.Lerp(from.X, to.X, .85f), float.Lerp(from.Y, to.Y, .35f));
-        var way = VectorPath.Curve(FormattableString.Invariant($"{from.X},{from.Y} {middle.X},{middle.Y} {to.X},{to.Y}"));
-        canvas.Line(way.Move(0, 3), 11, new RgbColor(0x0F3F66).Alpha(.35), .7f, 19);
-        canvas.Line(way, 9, isOpen ? RgbColor.White : pale.Alpha(.75), .7f, 19);
+        var path = VectorPath.Curve(FormattableString.Invariant($"{from.X},{from.Y} {middle.X},{middle.Y} {to.X},{to.Y}"));
+        canvas.Line(path.Move(0, 3), 11, new RgbColor(0x0F3F66).Alpha(.35), .7f, 19);
+        canvas.Line(path, 9, isOpen ? RgbColor.White : pale.Alpha(.75), .7f, 19);
     }
 }

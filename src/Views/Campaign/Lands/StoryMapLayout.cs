@@ -11,8 +11,8 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
 {
     const float WideFrom = 1000, TopBar = 60, LowBar = 206, Ribbon = 200, Edge = 22, SignsBelow = 8, Largest = 1.3f;
 
-    /// The number of episodes in each row, from the lowest one. `broad` and `broader` are for maps of which the panel covers a part.
-    static readonly int[] even = [4, 4, 4], broad = [4, 5, 3], broader = [3, 6, 3];
+    /// The number of episodes in each row, from the lowest one. `wide` and `wider` are for maps of which the panel covers a part.
+    static readonly int[] even = [4, 4, 4], wide = [4, 5, 3], wider = [3, 6, 3];
 
     /// The size of an episode's picture on the story map, including its name.
     static readonly Vector2 land = new(250, 215);
@@ -24,7 +24,7 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
     /// The scale of the episodes and their names.
     public float Zoom => this == Upright ? 1 : Math.Clamp(Math.Min(Enumerable.Range(0, Rows.Length).Min(StepOf) / land.X, RowHeight / land.Y), 1, Largest);
 
-    int[] Rows => Covered == 0 ? even : (Size.X - Covered) / broad[0] < land.X ? broader : broad;
+    int[] Rows => Covered == 0 ? even : (Size.X - Covered) / wide[0] < land.X ? wider : wide;
     float Top => Covered > 0 ? TopBar : Ribbon;
     float Bottom => Size.Y - (Covered > 0 ? Edge : LowBar);
     float RowHeight => (Bottom - Top) / Rows.Length;

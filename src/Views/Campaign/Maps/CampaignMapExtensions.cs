@@ -17,7 +17,7 @@ namespace Game.Campaign.Maps;
 /// Creates the two maps of the campaign.
 static class CampaignMapExtensions
 {
-    const float LandScale = .47f, DiscSize = 72, BossSize = 88, CrumbGap = 27, CrumbSize = 11;
+    const float LandScale = .47f, DiscSize = 72, BossSize = 88, BreadcrumbGap = 27, BreadcrumbSize = 11;
 
     extension(ISceneElement at)
     {
@@ -26,14 +26,14 @@ static class CampaignMapExtensions
             var view = at.Child("StoryMap").Fill().FromEdgeToEdge();
             view.Add(new Viewport());
             var chart = view.Child("Chart").Center(StoryMapLayout.Upright.Size.X, StoryMapLayout.Upright.Size.Y);
-            var ground = chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright)).Fill();
+            var background = chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright)).Fill();
             foreach (var side in (int[])[-1, 1]) chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright, side)).Solid().Share(side, side + 1);
             var (lands, signs) = (chart.Child("Lands").Fill(), chart.Child("Signs").Fill().FadesWith(MapDisplayType.StoryMap));
             StoryMapNode[] nodes = [.. EpisodeLandConfig.All.Select(episodeLandConfig => LandNode(lands, signs, episodeLandConfig))];
             return view.Add(new StoryMapView
             {
                 chart = chart.Add(new Group()),
-                ground = ground,
+                background = background,
                 nodes = nodes,
                 arrow = Pointer(signs),
                 pinchableScrollRect = chart.Add(new PinchableScrollRect
@@ -73,18 +73,18 @@ static class CampaignMapExtensions
     public static EpisodeMapView EpisodeMap(SceneObject root, EpisodeData episode, IReadOnlyList<StageDescriptor> stages)
     {
         root.FillWindow().Add(new Viewport());
-        var map = root.Child("Land").Scrolls().Spread(EpisodeMapLayout.Upright.Size.X, EpisodeMapLayout.Upright.Size.Y);
-        var ground = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).Solid();
+        var map = root.Child("Land").Scrolls().ScaleToWidth(EpisodeMapLayout.Upright.Size.X, EpisodeMapLayout.Upright.Size.Y);
+        var background = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).Solid();
         var signs = map.Child("Signs");
         var way = signs.Child("Way");
         return root.Add(new EpisodeMapView
         {
             episodeData = episode,
             scroll = map.Get<Scroll>()!,
-            ground = ground,
+            background = background,
             signs = signs,
             way = way,
-            nodes = [.. stages.Select((stage, place) => Disc(signs, stage, isBoss: place == stages.Count - 1))],
+            nodes = [.. stages.Select((stage, index) => Disc(signs, stage, isBoss: index == stages.Count - 1))],
             lastIsland = signs.Child("LastIsland"),
             party = signs.Child("Party"),
             highlight = Pointer(signs, above: 92),
@@ -111,12 +111,13 @@ static class CampaignMapExtensions
     public static SpriteGraphic[] PathDots(SceneObject way, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
     {
         var length = Vector2.Distance(from, to);
-        var count = Math.Max(1, (int)((length - DiscSize) / CrumbGap));
-        return [.. Enumerable.Range(0, count).Select(crumb =>
+        var count = Math.Max(1, (int)((length - DiscSize) / BreadcrumbGap));
+        return [.. Enumerable.Range(0, count).Select(breadcrumb =>
         {
-            var share = .5f + (crumb - (count - 1) / 2f) * CrumbGap / length;
+            var share = .5f + (breadcrumb - (count - 1) / 2f) * BreadcrumbGap / length;
             return Vector2.Lerp(from, to, share) + new Vector2(0, length * .07f * MathF.Sin(share * MathF.PI));
-        }).Where(point => !isHidden(point)).Select(point => way.Paint(new StagePathDot(IsWalked: false)).Center(CrumbSize, CrumbSize, point.X, point.Y))];
+        }).Where(point => !isHidden(point)).Select(point => way.Paint(new StagePathDot(IsWalked: false))
+            .Center(BreadcrumbSize, BreadcrumbSize, point.X, point.Y))];
     }
 
     static StoryMapNode LandNode(SceneObject lands, SceneObject signs, EpisodeLandConfig episodeLandConfig)

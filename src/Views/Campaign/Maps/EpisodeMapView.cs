@@ -48,7 +48,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
 
     public required EpisodeData episodeData { get; init; }
     public required Scroll scroll { get; init; }
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
 
     /// The stages and other objects on the map, scaled with the islands.
     public required SceneObject signs { get; init; }
@@ -75,7 +75,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         ScrollTo(NextStageNode);
         isRevealed = true;
         Refresh(opening);
-        this.StartsLesson("campaign");
+        this.StartsTutorial("campaign");
     }
 
     /// Scrolls to a stage, if the map is higher than the window.
@@ -93,7 +93,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         scroll.Object.SizeDelta = scroll.Object.SizeDelta with { Y = episodeMapLayout.Size.Y };
         scroll.IsVertical = !episodeMapLayout.IsWide;
         if (episodeMapLayout.IsWide) scroll.Put(default);
-        ground.Center(episodeMapLayout.Size.X, episodeMapLayout.Size.Y).Show(new EpisodeMapBackground(EpisodeNumber, episodeMapLayout));
+        background.Center(episodeMapLayout.Size.X, episodeMapLayout.Size.Y).Show(new EpisodeMapBackground(EpisodeNumber, episodeMapLayout));
         signs.Scale = new(episodeMapLayout.Zoom);
 
         var episodeLandConfig = EpisodeLandConfig.Of(EpisodeNumber);
@@ -101,11 +101,11 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         Vector2[] seats = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
         var things = episodeMapLayout.PropBounds(episodeLandConfig);
         way.Clear();
-        foreach (var (place, node) in nodes.Index())
+        foreach (var (index, node) in nodes.Index())
         {
-            var (seat, side) = (seats[place], Math.Sign(seats[place].X - seats.ElementAtOrDefault(place ^ 1).X));
+            var (seat, side) = (seats[index], Math.Sign(seats[index].X - seats.ElementAtOrDefault(index ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.Stand(seat, partyPlace, place == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[place - 1], seat, IsBehind));
+            node.Stand(seat, partyPlace, index == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[index - 1], seat, IsBehind));
         }
         Refresh(opening);
 
@@ -139,7 +139,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
         ListenWhileOn(() => stage.Settled += KeepInSight, () => stage.Settled -= KeepInSight);
         ListenWhileOn<MapStartTransitionSignal>(
-            journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
+            journey => this.StartsTutorial("campaign", isMatch: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         LayOut();
         Refresh(opening);
     }
@@ -153,7 +153,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     /// Scrolls to the current stage, since a change of the window's size can move it behind the controls.
     void KeepInSight() => ScrollTo(sought ?? NextStageNode);
 
-    AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
+    AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } track ? new(track) : null;
 
     void RefreshCompletedStageUI(CampaignStageCompletedSignal won)
     {
@@ -180,7 +180,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         {
             ScrollTo(node);
             await Loop.Delay(.25, unscaled: true, token);
-            await node.PlayOpening(token);
+            await node.PlayUnlock(token);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
             Draw(node, isUnlocked: true);
             var start = party.Position;

@@ -40,7 +40,7 @@ public sealed class StageNode : Component
     public void Initialize(bool isUnlocked, ImmutableStageProgress progress, SagaDifficulty difficulty, bool isRevealed)
     {
         var isNext = isUnlocked && !progress.DidComplete;
-        disc.Show(new StageMarkerDisc(isNext ? StageMarkerDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToTone()
+        disc.Show(new StageMarkerDisc(isNext ? StageMarkerDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToRgbColor()
             : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
         button.Tagged("next-stage", isNext && isRevealed);
@@ -50,15 +50,15 @@ public sealed class StageNode : Component
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);
         starsController.Object.SetActive(isUnlocked && progress.DidComplete);
         starsController.UpdateStars(progress.stageStars, difficulty);
-        foreach (var crumb in breadcrumbs) crumb.Show(new StagePathDot(IsWalked: isUnlocked));
+        foreach (var breadcrumb in breadcrumbs) breadcrumb.Show(new StagePathDot(IsWalked: isUnlocked));
     }
 
     /// Animates the unlocking of a stage: the dots of its path light up one by one, then the lock shakes and grows.
-    public async Task PlayOpening(CancellationToken token)
+    public async Task PlayUnlock(CancellationToken token)
     {
-        foreach (var crumb in breadcrumbs)
+        foreach (var breadcrumb in breadcrumbs)
         {
-            crumb.Show(new StagePathDot(IsWalked: true));
+            breadcrumb.Show(new StagePathDot(IsWalked: true));
             await Loop.Delay(.07, unscaled: true, token);
         }
         await AnimationUtils.Over(.35f,

@@ -29,7 +29,7 @@ public sealed class StoryMapView : Component, ILayout
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required Group chart { get; init; }
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SceneObject arrow { get; init; }
     public required IReadOnlyList<StoryMapNode> nodes { get; init; }
 
@@ -67,7 +67,7 @@ public sealed class StoryMapView : Component, ILayout
         ListenWhileOn(() => stage.Settled += ShowCurrentLand, () => stage.Settled -= ShowCurrentLand);
         LayOut();
         Reload();
-        Rest();
+        UpdateVisibility();
     }
 
     /// Scrolls to the current episode, since a change of the window's size can move it behind the controls.
@@ -87,7 +87,7 @@ public sealed class StoryMapView : Component, ILayout
 
     void ShowWay()
     {
-        ground.Show(new StoryMapBackground(openLands, laidOut));
+        background.Show(new StoryMapBackground(openLands, laidOut));
         arrow.Position = NodeOf(openLands).Object.Position + arrowOffset * laidOut.Zoom;
     }
 
@@ -112,7 +112,7 @@ public sealed class StoryMapView : Component, ILayout
         if (!shouldAnimate || !IsOn)
         {
             Look(goal);
-            Rest();
+            UpdateVisibility();
             signals.TryFire(new MapInstantTransitionSignal(outgoing));
             return;
         }
@@ -122,18 +122,18 @@ public sealed class StoryMapView : Component, ILayout
         {
             await AnimationUtils.Over(TransitionSeconds, share =>
             {
-                var way = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
-                if (own == journey) Look(new(float.Lerp(start.Zoom, goal.Zoom, way), Vector2.Lerp(start.Position, goal.Position, way)));
+                var distance = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
+                if (own == journey) Look(new(float.Lerp(start.Zoom, goal.Zoom, distance), Vector2.Lerp(start.Position, goal.Position, distance)));
             }, token, unscaled: true);
             await Loop.Frames(2, token);                          // waits until the other map is completely visible
             if (own != journey) return;
-            Rest();
+            UpdateVisibility();
             signals.TryFire(new MapEndTransitionSignal(outgoing == MapDisplayType.StoryMap ? MapDisplayType.EpisodeMap : MapDisplayType.StoryMap));
         }).Forget();
     }
 
     /// Hides and disables the story map while an episode is shown.
-    void Rest()
+    void UpdateVisibility()
     {
         var isSeen = !viewModel.IsDisplayingEpisode;
         (chart.Alpha, chart.BlocksTouches, pinchableScrollRect.Enabled) = (isSeen ? 1 : 0, isSeen, isSeen);

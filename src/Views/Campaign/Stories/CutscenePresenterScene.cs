@@ -29,7 +29,7 @@ public static class CutscenePresenterScene
         var background = picture.Child("Backdrop").Add(new SpriteGraphic()).Fill();
         SpriteGraphic[] sides = [.. new[] { -1, 1 }.Select(side => picture.Child("Side").Add(new SpriteGraphic()).Fill().Move(side * StoryBackdrop.Size.X))];
         var figures = picture.Child("Figures").Fill().Move(x: NearDrift / 2).Swings(new(-NearDrift, 0), DriftSeconds);
-        var gradient = root.Fade().Foot(430).FromEdgeToEdge();
+        var gradient = root.Fade().DockBottom(430).FromEdgeToEdge();
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
         words.Icon("arrow", 34).BottomRight(x: -68, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 

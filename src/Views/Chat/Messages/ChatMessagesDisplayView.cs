@@ -34,7 +34,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     public required SmartScroll smartScroll { get; init; }
     public required SceneObject emptyStateContainer { get; init; }
-    public required SceneObject unheardContainer { get; init; }
+    public required SceneObject offlineContainer { get; init; }
     public required Button scrollToBottomButton { get; init; }
     public required Group contentCanvasGroup { get; init; }
 
@@ -53,9 +53,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         {
             smartScroll = list,
             contentCanvasGroup = list.ScrollRect.Object.Add(new Group()),
-            emptyStateContainer = area.Nothing("chat", "Chat.Empty", isOnDark: true),
-            unheardContainer = area.Nothing("cloud", "General.CheckConnection", isOnDark: true),
-            scrollToBottomButton = area.IconButton("arrow", Palette.Blue).BottomRight(64, 64, x: -20, y: 20).Turned(90),
+            emptyStateContainer = area.EmptyState("chat", "Chat.Empty", isOnDark: true),
+            offlineContainer = area.EmptyState("cloud", "General.CheckConnection", isOnDark: true),
+            scrollToBottomButton = area.IconButton("arrow", Palette.Blue).BottomRight(64, 64, x: -20, y: 20).Rotated(90),
         });
     }
 
@@ -130,9 +130,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     protected override void OnEnable()
     {
         if (viewModel is not null) smartScroll.Refresh(shouldResetScroll: false);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += TellIfEmpty, () => connection.OnInternetConnectionChanged -= TellIfEmpty);
-        TellIfEmpty();
-        ListenWhileOn(() => Scroll.Taken += Unpin, () => Scroll.Taken -= Unpin);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += ShowEmptyState, () => connection.OnInternetConnectionChanged -= ShowEmptyState);
+        ShowEmptyState();
+        ListenWhileOn(() => Scroll.Touched += Unpin, () => Scroll.Touched -= Unpin);
         ListenWhileOn(() => Scroll.Dropped += PinAtBottom, () => Scroll.Dropped -= PinAtBottom);
     }
 
@@ -150,17 +150,17 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     void Refresh()
     {
         smartScroll.Refresh(shouldResetScroll: false);
-        TellIfEmpty();
+        ShowEmptyState();
         if (!isPinnedToBottom || ItemCount == 0) return;
         smartScroll.ScrollToItem(ItemCount - 1);
         if (IsOn) viewModel!.MarkLastMessageAsRead();              // only visible messages count as read
     }
 
     /// Shows whether the chat is empty or there is no connection.
-    void TellIfEmpty()
+    void ShowEmptyState()
     {
         emptyStateContainer.SetActive(ItemCount == 0 && connection.IsConnectedToInternet);
-        unheardContainer.SetActive(ItemCount == 0 && !connection.IsConnectedToInternet);
+        offlineContainer.SetActive(ItemCount == 0 && !connection.IsConnectedToInternet);
     }
 
     void Unpin() => isPinnedToBottom = false;
@@ -185,7 +185,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
             var count = await asked.LoadOlderMessages(token);
             if (token.IsCancellationRequested || count == 0 || asked != viewModel) return;
             // Keeps the visible messages in place when older ones are inserted above them.
-            smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(place => GetHeight(place) + smartScroll.itemSpacing));
+            smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(index => GetHeight(index) + smartScroll.itemSpacing));
         }
         finally { isLoadingOlderMessages = false; }
     }
@@ -195,17 +195,17 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         chatMessagePlayersHolder.SetMainPlayer(message.userId);
         return message.type switch
         {
-            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(Room(Named(), ChatSystemMessageView.Words, ChatSystemMessageView.TextWidth)),
+            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(TextHeight(Named(), ChatSystemMessageView.Words, ChatSystemMessageView.TextWidth)),
             ChatMessage.Types.GuildRecruiting => ChatGuildRecruitingMessageView.HeightOf(
-                Room(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.Words, ChatGuildRecruitingMessageView.TextWidth)),
-            _ => ChatPlayerMessageView.HeightOf(Room(Named(), ChatPlayerMessageView.Words, ChatPlayerMessageView.TextWidth)
-                + (string.IsNullOrEmpty(error) ? 0 : Room(Markup.Literal(error), ChatPlayerMessageView.ErrorWords, ChatPlayerMessageView.TextWidth))),
+                TextHeight(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.Words, ChatGuildRecruitingMessageView.TextWidth)),
+            _ => ChatPlayerMessageView.HeightOf(TextHeight(Named(), ChatPlayerMessageView.Words, ChatPlayerMessageView.TextWidth)
+                + (string.IsNullOrEmpty(error) ? 0 : TextHeight(Markup.Literal(error), ChatPlayerMessageView.ErrorWords, ChatPlayerMessageView.TextWidth))),
         };
 
         string Named() => chatMessagePlayersHolder.ReplacePlayerNamesInMessage(message.text);
     }
 
-    float Room(string text, TextStyle style, float width)
+    float TextHeight(string text, TextStyle style, float width)
     {
         measured.Style = style;
         return measured.Says(text).Rich().Measure(width).Y;

@@ -67,7 +67,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static ChatPlayerMessageView Build(SceneObject root, bool isMine)
     {
-        var avatar = root.Head(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
+        var avatar = root.DockTop(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
         var bubble = root.Child("Bubble").Add(new SpriteGraphic());
         var status = bubble.Child("Status").TopLeft(72, 72, x: -84, y: 12);
         var delete = status.IconButton("trash", Palette.Red).Fill();
@@ -84,7 +84,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
             messageText = bubble.Text("", Words).Wrapped().Aligned(Align.Start, Align.Start),
             errorText = bubble.Text("", ErrorWords).Wrapped().Aligned(Align.Start, Align.Start),
             errorStatusContainer = status.Icon("alert", 46).Object,
-            loadingSpinner = status.Waiting(46).Object,
+            loadingSpinner = status.Spinner(46).Object,
             deleteButton = delete,
         });
     }

@@ -19,7 +19,7 @@ public sealed class ChatSystemMessageView : BaseChatMessage
 
     public static ChatSystemMessageView Build(SceneObject root)
     {
-        var plate = root.Head(0).Paint(new ChatNoticeBackground()).Center();
+        var plate = root.DockTop(0).Paint(new ChatNoticeBackground()).Center();
         plate.Icon("people", IconSize).Left(x: 8);
         return root.Add(new ChatSystemMessageView
         {

@@ -16,7 +16,8 @@ namespace Game.Completion.Actions;
 
 /// Creates the buttons that the result screens of several modes use.
 public sealed class BattleButtonFactory(
-    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, ReserveHeroFinder friends, BattleModeOptionsProvider modes)
+    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, ReserveHeroFinder reserveHeroes,
+        BattleModeOptionsProvider modes)
 {
     /// The price of a battle, including its booster. Both values are null if it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle)
@@ -32,7 +33,7 @@ public sealed class BattleButtonFactory(
         {
             OnClick = (_, _) =>
             {
-                if (modes.IsStillThere(battle)) onClick();
+                if (modes.IsStillAvailable(battle)) onClick();
             },
             NotificationText = battle.rewardsBoosterType == RewardsBoosterType.None ? null : battle.rewardsBoosterType.Title(),
         };
@@ -47,7 +48,7 @@ public sealed class BattleButtonFactory(
 
     /// The buttons after a defeat by computer-controlled enemies. If there were free places in the party, one button adds more heroes.
     public StageBattleStageFlowBottomActionsViewModel CreateDefeatButtons(BattleInfo battle) =>
-        new(left: EditTeam(battle), center: friends.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
+        new(left: EditTeam(battle), center: reserveHeroes.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
 
     ButtonData AllTogether(BattleInfo battle, IReadOnlyList<ICharacter> joining) =>
         new("Defeat.AllTogether".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle, joining)) };

@@ -10,9 +10,9 @@ public sealed class BattleModeOptionsProvider(Lazy<IReadOnlyList<IBattleModeOpti
     public IBattleModeOptions? Of(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));
 
     /// Called before each battle. If the battle is no longer available, closes the party selection and returns false.
-    public bool IsStillThere(BattleInfo battle)
+    public bool IsStillAvailable(BattleInfo battle)
     {
-        if (Of(battle)?.IsStillThere(battle) != false) return true;
+        if (Of(battle)?.IsStillAvailable(battle) != false) return true;
         PartySelectionView.CloseIn(screens);
         return false;
     }

@@ -18,7 +18,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtonFactory buttons, CampaignResultActions campaign, IProjectContextSignalBus signals, IBattleStarter starter,
     IBattlePreferencesProvider preferences,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModeOptionsProvider modes,
-    IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager series)
+    IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager multiBattles)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
     public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo) => campaign.AfterVictory(battleInfo);
@@ -84,7 +84,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     void Start(BattleInfo battle, bool isMultiBattle)
     {
-        if (modes.IsStillThere(battle) && Begin(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        if (modes.IsStillAvailable(battle) && Begin(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
         else StayHere(isMultiBattle);
     }
 
@@ -98,7 +98,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
     void StayHere(bool isMultiBattle)
     {
         if (!isMultiBattle) return;
-        series.StopMultiBattle(StopReasons.MANUAL);
-        series.ResetData();
+        multiBattles.StopMultiBattle(StopReasons.MANUAL);
+        multiBattles.ResetData();
     }
 }

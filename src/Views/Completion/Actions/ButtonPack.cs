@@ -46,23 +46,23 @@ public sealed class ButtonPack : Component
         Split.HasDropDown = data.HasRewardsBooster;
         Show(data);
         if (Split.HasDropDown) boosters.Setup(Split, data.RewardsBoosterType, slot.RewardBoosterChosen);
-        Tell(Banner, data.BannerText, Palette.Purple);
-        Tell(Notification, data.NotificationText, Palette.Red);
+        ShowBadge(Banner, data.BannerText, Palette.Purple);
+        ShowBadge(Notification, data.NotificationText, Palette.Red);
     }
 
     protected override void OnCreate() => Button.Clicked += () => Clicked?.Invoke(slot!, Button);
 
     protected override void OnDestroy() => slot?.OnDataMutated -= Show;
 
-    static void Tell(SimpleBadgeView badge, string? text, RgbColor tone)
+    static void ShowBadge(SimpleBadgeView badge, string? text, RgbColor color)
     {
         badge.Object.SetActive(!string.IsNullOrEmpty(text));
-        if (!string.IsNullOrEmpty(text)) badge.Init(text, tone);
+        if (!string.IsNullOrEmpty(text)) badge.Init(text, color);
     }
 
     void Show(ButtonData data)
     {
         data.ApplyToButton(Button, DefaultFontSize);
-        Split.DropDownButton.Tone = Button.Tone;
+        Split.DropDownButton.Color = Button.Color;
     }
 }

@@ -67,7 +67,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         quickBattleToggle.OnToggled += isOn =>
         {
             viewModel?.QuickBattleToggle?.OnToggled?.Invoke(isOn);
-            Couple(isOn);
+            LockAutoBattle(isOn);
         };
     }
 
@@ -95,11 +95,11 @@ public sealed class CompletionScreenBottomActionsView : Component
         if (data is null) return;
 
         quickBattleToggle.Configure(data.IsLocked, data.IsChecked(), tapped => data.OnLockedTapped?.Invoke(tapped));
-        Couple(quickBattleToggle.IsChecked);
+        LockAutoBattle(quickBattleToggle.IsChecked);
     }
 
     /// Quick battles always use the auto-battle, so its toggle is switched on and locked.
-    void Couple(bool isQuick)
+    void LockAutoBattle(bool isQuick)
     {
         if (isQuick) autoBattleButton.Toggle.IsChosen = true;
         autoBattleButton.ToggleButton.Interactable = !isQuick;

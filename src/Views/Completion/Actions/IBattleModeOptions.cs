@@ -13,7 +13,7 @@ public interface IBattleModeOptions
     bool NeedsConnection => false;
 
     /// False if the battle is no longer available, for example because its event has ended. The implementation then tells the player.
-    bool IsStillThere(BattleInfo battle) => true;
+    bool IsStillAvailable(BattleInfo battle) => true;
 
     /// Starts the battle. False if the player can't pay for it.
     bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);

@@ -47,21 +47,21 @@ static class CollectRewardsViewBuilder
         });
     }
 
-    public static CollectChestRewardView Chest(SceneObject root, TopPanelController purse)
+    public static CollectChestRewardView Chest(SceneObject root, TopPanelController currencyPanel)
     {
         var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var page = root.Poster();
         var (upper, middle, lower) = (page.Part(up: 110), page.Part(up: 155), page.Part(up: 180));
         var stand = middle.Child("Stand").Add(new SpriteGraphic()).Top(470, 150, y: 770);
-        var foot = middle.Child("ChestFoot").Top(0, 0, y: 895);
-        var glow = foot.Paint(new Glow(0xFFF6C0, .95f)).Center(760, 760, y: 290).Hidden();
-        var chest = foot.Add(new ChestOpeningView
+        var footer = middle.Child("ChestFoot").Top(0, 0, y: 895);
+        var glow = footer.Paint(new Glow(0xFFF6C0, .95f)).Center(760, 760, y: 290).Hidden();
+        var chest = footer.Add(new ChestOpeningView
         {
             glow = glow.Object,
-            chestImage = foot.Child("ChestImage").Add(new SpriteGraphic()).Bottom(440, 440),
-            burst = foot.Child("Treasure").Move(y: 230).Add(
+            chestImage = footer.Child("ChestImage").Add(new SpriteGraphic()).Bottom(440, 440),
+            burst = footer.Child("Treasure").Move(y: 230).Add(
                 new Emitter(treasure) { Picture = new IconPicture("star"), PictureSize = new(56), IsUnscaled = true, PlaysAtOnce = false }),
-            animator = foot.Add(new Animator { IsUnscaled = true }),
+            animator = footer.Add(new Animator { IsUnscaled = true }),
         });
         var tap = page.Child("TapToOpen").Add(new TouchArea()).Fill();
         tap.Text("Completion.Chest.Tap", TextStyles.Title(52)).AutoSize(30).Top(660, 80, y: 1080).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0);
@@ -71,13 +71,13 @@ static class CollectRewardsViewBuilder
         return root.Add(new CollectChestRewardView
         {
             rays = rays,
-            stand = stand,
+            pedestal = stand,
             chest = chest,
             titleAreaView = upper.TitleArea().Top(y: -30),
             rewardAreaView = rewards,
             tapToOpenButton = tap.Touchable().PressedByEnter(),
             collectButton = page.CollectButton(),
-            purse = purse,
+            currencyPanel = currencyPanel,
         });
     }
 

@@ -18,7 +18,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     const string AD_ERROR_SUPPORT_SOURCE = "adLoadError";
 
     [Inject] readonly IAdsManager ads = null!;
-    [Inject] readonly DoubleRewards secondHelping = null!;
+    [Inject] readonly DoubleRewards doubleRewards = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IRecentAdsLogger log = null!;
     [Inject] readonly ISupportMailSender support = null!;
@@ -86,11 +86,11 @@ public sealed class DoubleRewardButton : Component, IUpdate
         var state = ads.GetAdLoadState(placement);
         if (ads.IsAdReady(placement))
         {
-            if (secondHelping.TryWatch(watched, isEarned => End(watched, isEarned))) button.Interactable = false;
+            if (doubleRewards.TryWatch(watched, isEarned => End(watched, isEarned))) button.Interactable = false;
         }
         else if (IsBlocked || state == AdLoadState.Ready)
             tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = "Completion.AdNotReady".Translate() }));
-        else if (state == AdLoadState.Failed) TellOfError(placement);
+        else if (state == AdLoadState.Failed) ReportError(placement);
         else if (state == AdLoadState.Idle) Retry(placement);
     }
 
@@ -113,7 +113,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
         if (IsAlive) SetUp();
     }
 
-    void TellOfError(string placement)
+    void ReportError(string placement)
     {
         var reason = ads.GetAdLoadError(placement);
         var dialog = CharacterAlertDialog.LoadDialog(

@@ -32,7 +32,7 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
     public void LayOut()
     {
         if (mostHeight is not { } most) return;
-        var (cells, shelf) = (RewardsPanel.CellCount, RewardsPanel.shelf);
+        var (cells, shelf) = (RewardsPanel.CellCount, RewardsPanel.cellGrid);
         if (Page is not null)
         {
             var step = shelf.cellSize + shelf.spacing;

@@ -85,15 +85,15 @@ public sealed class CompletionScreenTitleAreaView : Component
         if (line is not { Text.Length: > 0 }) return;
 
         performanceLines.Chip(line.Icon, line.Text, out _, out var label);
-        if (line.Color is { } color) label.Style = label.Style with { Color = color.ToTone().Light(.35) };
+        if (line.Color is { } color) label.Style = label.Style with { Color = color.ToRgbColor().Light(.35) };
     }
 
-    async Task LetStarsIn(int ofLoad, CancellationToken token)
+    async Task LetStarsIn(int loadId, CancellationToken token)
     {
         for (var i = 0; i < earned; i++)
         {
             await Loop.Delay(i == 0 ? StarsDelay : StarsStagger, unscaled: true, token);
-            if (ofLoad != load) return;
+            if (loadId != load) return;
 
             stars[i].Object.SetActive(true);
             Loop.Later(StarSeconds, audio.PlayStarSfx, unscaled: true, token);

@@ -58,7 +58,7 @@ static class CompletionWidgetExtensions
             {
                 title = root.Child("Title").Top(660, 200, y: 180),
                 subtitle = root.Text("", TextStyles.Bright(27)).AutoSize(18).Top(660, 40, y: 378),
-                infoButton = sky.Touchable().Heard(),
+                infoButton = sky.Touchable().WithClickSound(),
                 stars = [.. starPlaces.Select(place => Star(sky, place.Size, place.X, place.Y, place.Angle))],
                 performanceLines = lines.Shrinks(margin: 20).Object,
             });
@@ -69,7 +69,7 @@ static class CompletionWidgetExtensions
         {
             var frame = at.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
-            panel.Tall(636, top: 50, bottom: 16);
+            panel.FullHeight(636, top: 50, bottom: 16);
             // clicks must reach the background, which can close the view
             frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40).IsTouchTarget = false;
             return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158, Page = page });
@@ -93,7 +93,7 @@ static class CompletionWidgetExtensions
     /// Creates an empty star with an earned one above it, which is initially hidden.
     static SpriteGraphic Star(ISceneElement sky, float size, float x, float y, float angle)
     {
-        var place = sky.Paint(new IconPicture("star", IsSpent: true, Opacity: .6f)).Center(size, size, x, y).Turned(angle);
+        var place = sky.Paint(new IconPicture("star", IsSpent: true, Opacity: .6f)).Center(size, size, x, y).Rotated(angle);
         var star = place.Icon("star", size).Hidden();
         star.Object.Add(new Animator { IsUnscaled = true }).State("Entry", new Clip(.3f)
             .Track(scale => star.Object.Scale = new(scale), (0, 2.2f), (CompletionScreenTitleAreaView.StarSeconds, .94f), (.2f, 1.04f), (.3f, 1))

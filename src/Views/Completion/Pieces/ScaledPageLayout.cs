@@ -76,11 +76,11 @@ sealed class ScaledPageLayout : Component, ILayout
     {
         var column = Wide is null ? 0 : WideOutcomeLayout.ColumnBeside(this);
         IsColumn = column > 0;
-        if (IsColumn) StandAside(column, Wide!);
-        else FillStage(Object.Parent!.Size);
+        if (IsColumn) LayOutAsColumn(column, Wide!);
+        else LayOutAsPage(Object.Parent!.Size);
     }
 
-    void FillStage(Vector2 room)
+    void LayOutAsPage(Vector2 room)
     {
         Object.Position = default;
         var together = CompactHeight?.Invoke() ?? Height;
@@ -100,16 +100,16 @@ sealed class ScaledPageLayout : Component, ILayout
         }
     }
 
-    void StandAside(float column, WideOutcomeLayout scene)
+    void LayOutAsColumn(float column, WideOutcomeLayout scene)
     {
         var (window, scale) = (this.WindowSize, column / Width);
         (Object.Scale, Object.SizeDelta, Object.Position) = (new(scale), new(Width, window.Y / scale), new((window.X - column) / 2, 0));
         foreach (var (part, below, lines) in centered)
         {
-            var ((from, to), purse) = (lines(), ScreenBarExtensions.CurrencyPanelHeight / scale);
-            (part.Position, part.Scale) = (new(0, from - (purse + window.Y / scale - below - (to - from)) / 2), Vector2.One);
+            var ((from, to), currencyPanel) = (lines(), ScreenBarExtensions.CurrencyPanelHeight / scale);
+            (part.Position, part.Scale) = (new(0, from - (currencyPanel + window.Y / scale - below - (to - from)) / 2), Vector2.One);
         }
-        var (feet, size) = scene.Stand(column, window, scale);
+        var (feet, size) = scene.PlaceParts(column, window, scale);
         foreach (var backdrop in backdrops)
         {
             var line = (1 - backdrop.Pivot.Y) * Height;

@@ -22,7 +22,7 @@ sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.B
     public static float ColumnBeside(ISceneElement page) => SidePanelLayout.WidthBeside(page, LeastScene);
 
     /// Places the title and the party. Returns the position of the party's feet in the window, and its scale.
-    public (float Feet, float Scale) Stand(float column, Vector2 window, float pageScale)
+    public (float Feet, float Scale) PlaceParts(float column, Vector2 window, float pageScale)
     {
         var (free, height) = (window.X - column, window.Y - 2 * Margin);
         var scale = party.ScaleIn(free, window.Y * MostParty);

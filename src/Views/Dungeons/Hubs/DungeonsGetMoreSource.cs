@@ -25,33 +25,33 @@ sealed class DungeonsGetMoreSource(
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
     [
-        (wish.Type, wish.Subject) switch
+        (viewModel.Type, viewModel.Subject) switch
         {
             (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) =>
                 dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
             (GetMoreType.Potion, (PotionClass of, _)) =>
-                dungeons.GetForPotionClass(of) is { } still && Search(wish, [still]) is { } row ? row with { Title = TitleOfAll(still) } : null,
-            (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetForCharacterClass(of)]),
+                dungeons.GetForPotionClass(of) is { } dungeon && Search(viewModel, [dungeon]) is { } row ? row with { Title = TitleOfAll(dungeon) } : null,
+            (GetMoreType.XpTome, CharacterClasses of) => Search(viewModel, [dungeons.GetForCharacterClass(of)]),
             (GetMoreType.Accessories, CharacterFaction people) =>
-                Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
+                Search(viewModel, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.Accessories, _) => List(
                 RovuvodeCategory.Accessories, "GetMore.ItemTitle.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
-            (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(wish, OpenToday) is not null
+            (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(viewModel, OpenToday) is not null
                 ? List(RovuvodeCategory.DragonFood, "GetMore.DragonFoodDungeons", "area-green-food", UnlockItemType.Rovuvode)
                 : null,
-            (GetMoreType.DragonTooth, _) => Search(wish, OpenToday),
+            (GetMoreType.DragonTooth, _) => Search(viewModel, OpenToday),
             (GetMoreType.SummonTokens, _) =>
-                Search(wish, All) is null ? null : List(null, "GetMore.ItemTitle.Dungeons", "area-courage", UnlockItemType.Rovuvode),
-            _ => Search(wish, All),
+                Search(viewModel, All) is null ? null : List(null, "GetMore.ItemTitle.Dungeons", "area-courage", UnlockItemType.Rovuvode),
+            _ => Search(viewModel, All),
         },
     ];
 
     IEnumerable<RovuvodeDefinitionModel> All => dungeons.GetAll(includeSeparatePlayModes: false);
     IEnumerable<RovuvodeDefinitionModel> OpenToday => All.Where(dungeon => dungeon.IsTimeFrameActive);
 
-    GetMoreGenericListItemViewModel? Search(GetMoreGenericViewModel wish,
+    GetMoreGenericListItemViewModel? Search(GetMoreGenericViewModel viewModel,
         IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
     {
         foreach (var dungeon in places.OfType<RovuvodeDefinitionModel>())
@@ -59,8 +59,8 @@ sealed class DungeonsGetMoreSource(
                 foreach (var level in dungeon.LevelDefinitions)
                 {
                     var (always, firstTime) = LootOf(level.StageData, difficulty);
-                    if (always.Any(wish.IsMatchingReward)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon, difficulty, level);
-                    if (level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && firstTime.Any(wish.IsMatchingReward))
+                    if (always.Any(viewModel.IsMatchingReward)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon, difficulty, level);
+                    if (level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && firstTime.Any(viewModel.IsMatchingReward))
                         return Row(GetMoreSourceType.Rovuvode, unlock, dungeon);
                 }
         return null;
@@ -93,7 +93,7 @@ sealed class DungeonsGetMoreSource(
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));
 
     GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock)
-        => destinationNavigator.Dungeons(category) is { } way
-        ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(unlock) }
+        => destinationNavigator.Dungeons(category) is { } navigate
+        ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), navigate) { IsOptionLocked = !unlocks.IsUnlocked(unlock) }
         : null;
 }

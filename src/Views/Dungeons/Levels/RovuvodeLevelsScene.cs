@@ -26,8 +26,8 @@ public static class RovuvodeLevelsScene
         {
             music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
             closeButton = root.BackButton(),
-            topPanel = root.Purse(right: []),
-            titlePlace = root.Child("TitlePlace").Head(0),
+            topPanel = root.CurrencyPanel(right: []),
+            titlePlace = root.Child("TitlePlace").DockTop(0),
             guideButton = guide,
             levels = levels,
             possibleSetsContainer = sets,

@@ -19,7 +19,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     const int RowPool = 20;
 
     /// The widths of the list in normal and in wide windows, including the light of the torches beside its rows.
-    const float Width = 840, Broad = PanelColumnsLayout.Broad + 110;
+    const float Width = 840, Wide = PanelColumnsLayout.WideFrom + 110;
 
     /// The padding of the list. There is more at its end, which the difficulty button covers.
     const float Ends = 18, RoomForPicker = 94;
@@ -35,7 +35,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     /// Creates the list of a dungeon's levels. Its scene must bind the view models of the list and of the difficulties.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
-        var place = root.Viewport().Broad(Width, top, broad: Broad).Object;
+        var place = root.Viewport().ResponsiveWidth(Width, top, wide: Wide).Object;
         var list = place.Child("Levels").Add(new PanelColumnsLayout { PanelWidth = StageLadderRowView.Width, Gap = 14 }).Scrolls();
         var difficulties = root.Child("Difficulties").Fill().FromEdgeToEdge();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
@@ -48,7 +48,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     }
 
     /// The position of the list's upper edge.
-    public float Top { set => place.Broad(Width, value, broad: Broad); }
+    public float Top { set => place.ResponsiveWidth(Width, value, wide: Wide); }
 
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
     {
@@ -72,9 +72,9 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     {
         rows.DeleteAll();
         var firstNew = TorchesBefore();
-        foreach (var (place, level) in viewModel.ItemViewModels.Index())
+        foreach (var (index, level) in viewModel.ItemViewModels.Index())
             rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level),
-                loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
+                loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && index >= firstNew);
         difficultyPicker.Object.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
         list.Padding = new(Top: Ends, Bottom: Ends + (viewModel.RovuvodeType.SupportsDifficulties ? RoomForPicker : 0));
         list.ShowFromTop();

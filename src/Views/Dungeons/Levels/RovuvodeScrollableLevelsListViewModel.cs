@@ -28,7 +28,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     public override void Initialize()
     {
         listening.To<RefreshRovuvodeUISignal>(signals, _ => RefreshViewModel());
-        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => FollowDifficulty());
+        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => OnDifficultyChanged());
         listening.To<BattleStartingSignal>(signals, start => Remember(start.BattleInfo));
     }
 
@@ -47,7 +47,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     }
 
     /// Updates the levels if the difficulty has changed. The level that was played last is forgotten.
-    void FollowDifficulty()
+    void OnDifficultyChanged()
     {
         if (State is not null && State.Difficulty != shown.Difficulty) State = State with { Difficulty = shown.Difficulty, LevelNumberToFocusOn = null };
         RefreshViewModel();

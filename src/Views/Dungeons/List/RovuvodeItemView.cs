@@ -65,14 +65,14 @@ public sealed class RovuvodeItemView : AnimatedListItem
     {
         var isOpen = dungeon.IsTimeFrameActive;
         var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen, hasButton: !isOpen && dungeon.AllowsDiamondUnlock).Fill();
-        if (rifts.TryGetValue(dungeon.Type, out var rgbColor)) ShowRift(panel, rgbColor);
+        if (rifts.TryGetValue(dungeon.Type, out var rgbColor)) ShowPortal(panel, rgbColor);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         var isShut = !isOpen && !dungeon.AllowsDiamondUnlock;
         panel.Text(dungeon.DisplayName, Muted(TextStyles.Title(40))).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
         panel.Text("", Muted(TextStyles.Bright(22))).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
             .TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
-        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
+        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Rotated(2);
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock
             ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (isOpen) panel.Tag("RovuvodeScreen.Enter".Translate(), Palette.Green).BottomRight(x: -20, y: 22);
@@ -85,11 +85,11 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// Adds a portal behind the boss.
-    static void ShowRift(SpriteGraphic panel, RgbColor tone)
+    static void ShowPortal(SpriteGraphic panel, RgbColor color)
     {
         var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);
         place.Index = 0;
-        place.Prop("rift", zoom: 1.95f, new Dictionary<string, RgbColor> { ["rift"] = tone });
+        place.Prop("rift", zoom: 1.95f, new Dictionary<string, RgbColor> { ["rift"] = color });
     }
 
     /// Shows when the dungeon closes, or on which day it opens. Returns the width of the text.

@@ -32,7 +32,7 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : ConstructionDi
     [SceneBuilder(SceneName)]
     public static ConstructionSpeedupQuickUseConfirmationView Build(SceneObject root)
     {
-        var (dialog, closeButtons) = root.HobbsDialog("Empire.ConstructionSpeedup.QuickUse", height: 610);
+        var (dialog, closeButtons) = root.BuilderDialog("Empire.ConstructionSpeedup.QuickUse", height: 610);
         return root.Add(new ConstructionSpeedupQuickUseConfirmationView
         {
             closeButtons = closeButtons,

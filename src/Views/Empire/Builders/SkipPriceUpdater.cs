@@ -12,7 +12,7 @@ sealed class SkipPriceUpdater(ActionButton button, Func<IStructureManager> struc
 
     public static ActionButton Build(ISceneElement at, Func<IStructureManager> structure)
     {
-        var button = at.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.Tone(), textSize: 31, "diamond", "0");
+        var button = at.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 31, "diamond", "0");
         button.Object.Add(new SkipPriceUpdater(button, structure));
         return button;
     }

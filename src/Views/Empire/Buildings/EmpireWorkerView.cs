@@ -14,7 +14,7 @@ namespace Game.Empire.Buildings;
 public sealed class EmpireWorkerView : Component, IUpdate
 {
     const string HERO_POOL_TAG = "EmpireWorkerView";
-    const float Size = .6f, SecondsPerNode = 3.6f, SecondsPerBlow = .9f, Earshot = 520;
+    const float Size = .6f, SecondsPerNode = 3.6f, SecondsPerBlow = .9f, AudibleDistance = 520;
 
     static readonly Sound blow = new(
         new Layer(Wave.Triangle, 420, 190, Length: .09f, Volume: .5f),
@@ -66,7 +66,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
         dustTransform.Play();
 
         // The sound depends on the distance from the centre of the screen, which is the origin, and on the map's zoom.
-        var nearness = (1 - this.WorldPosition.Length() / Earshot) * Object.World.M11 / 2;
+        var nearness = (1 - this.WorldPosition.Length() / AudibleDistance) * Object.World.M11 / 2;
         if (nearness <= 0) return;
         sound.Volume = Math.Min(1, nearness);
         sound.PlayOnce(blow);

@@ -34,7 +34,8 @@ public sealed class FloatingButtons : Component
         if (setups.Count == 0) return;
         shown = setups;
         Object.Parent!.Index = int.MaxValue;
-        if (Object.GetInParents<BackButtonListener>() is { } back) backKey = Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
+        if (Object.GetInParents<BackButtonListener>() is { } back)
+            backKey = Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);
         this.Child("Elsewhere").Add(new TouchArea()).Center(WholeMap, WholeMap).Touchable().Clicked += Hide;
         foreach (var (place, (index, text, icon)) in setups.Index())
         {
@@ -81,7 +82,7 @@ public sealed class FloatingButtons : Component
     protected override void OnDisable() => Hide();
 
     /// Handles the back key by hiding the buttons below the building. Does nothing and returns false if a screen is open.
-    bool StepBack()
+    bool HandleBack()
     {
         if (!stack.IsEmpty) return false;
         Hide();

@@ -36,7 +36,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
     /// Creates the objects of the building slot and returns their size.
     public Vector2 Build(SceneObject at)
     {
-        var size = (Building is { } house ? AddHouse(at, house) : at.MapProp("plot", PlotZoom)).Object.Size;
+        var size = (Building is { } building ? AddHouse(at, building) : at.MapProp("plot", PlotZoom)).Object.Size;
         if (!IsUnderConstruction) return size;
         var scaffold = at.MapProp(scaffolds.First(one => size.X <= one.UpToWidth).Prop, ScaffoldZoom).Object;
         scaffold.Name = "Scaffold";
@@ -44,12 +44,13 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
         return Vector2.Max(size, scaffold.Size with { Y = scaffold.Size.Y * .9f });
     }
 
-    static MultiResolutionGraphic AddHouse(SceneObject at, StructurePicture house)
+    static MultiResolutionGraphic AddHouse(SceneObject at, StructurePicture building)
     {
-        var picture = at.MapProp(house.Prop, house.Zoom, house.Tones);
-        var scale = new Vector2(house.Zoom, -house.Zoom);
-        if (house.Wheel * scale is { } hub) at.Child("Wheel").Bottom(0, 0, hub.X, hub.Y).Spins(seconds: -7).MapProp(StructurePicture.WheelProp, house.Zoom);
-        if (house.Smoke * scale is { } mouth) AddSmoke(at, mouth);
+        var picture = at.MapProp(building.Prop, building.Zoom, building.Tones);
+        var scale = new Vector2(building.Zoom, -building.Zoom);
+        if (building.Wheel * scale is { } hub) at.Child("Wheel").Bottom(0, 0, hub.X, hub.Y).Spins(seconds: -7)
+            .MapProp(StructurePicture.WheelProp, building.Zoom);
+        if (building.Smoke * scale is { } mouth) AddSmoke(at, mouth);
         return picture;
     }
 }

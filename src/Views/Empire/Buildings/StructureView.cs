@@ -79,26 +79,26 @@ public sealed partial class StructureView : Component, IUpdate
             model.HandleBubbleClicked(this);
         };
 
-        Listen<EmpireStructureConstructionStartingSignal>(Outdate);
-        Listen<EmpireStructureUpgradedSignal>(Outdate);
-        Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
-        Listen<LocalPlayerLeveledUpSignal>(Outdate);
+        Listen<EmpireStructureConstructionStartingSignal>(MarkStale);
+        Listen<EmpireStructureUpgradedSignal>(MarkStale);
+        Listen<EmpireStructureUpgradeCanceledSignal>(MarkStale);
+        Listen<LocalPlayerLeveledUpSignal>(MarkStale);
         Listen<HomeScreenLeftSignal>(FloatingButtons.Hide);
         Listen<ConstructionPanelVisibilityChangedSignal>(panel =>
         {
             if (panel.isVisible && FloatingButtons.IsShown) FloatingButtons.Hide();
         });
         Listen<FocusOnStructureInstanceSignal>(Focus);
-        Listen(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
-        Listen(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
-        Listen(() => structure.OnStructureViewRefreshRequired += Outdate, () => structure.OnStructureViewRefreshRequired -= Outdate);
+        Listen(() => player.onPlayerGoldChanged += MarkStale, () => player.onPlayerGoldChanged -= MarkStale);
+        Listen(() => player.onPlayerInventoryChanged += MarkStale, () => player.onPlayerInventoryChanged -= MarkStale);
+        Listen(() => structure.OnStructureViewRefreshRequired += MarkStale, () => structure.OnStructureViewRefreshRequired -= MarkStale);
         if (structure is IProducingStructureManager mine) Listen(() => mine.OnShowRewardNeeded += ShowPayout, () => mine.OnShowRewardNeeded -= ShowPayout);
         AddSeasonalOverlay(structure);
         model.OnViewCreated(this);
         return model;
     }
 
-    void Outdate() => isStale = true;
+    void MarkStale() => isStale = true;
 
     void Refresh(StructureViewModel model)
     {

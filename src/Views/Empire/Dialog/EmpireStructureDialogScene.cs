@@ -17,8 +17,8 @@ public static class EmpireStructureDialogScene
     {
         root.Fill();
         var background = root.Child("Map").Add(new TouchArea()).FillWindow().Touchable();
-        root.HeadShade();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        root.TopShade();
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var side = root.Child("Side").Fill();
         var holder = side.Child("Sheet").Bottom(700, 800, y: 12).SlidesIn(distance: 140);

@@ -61,7 +61,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public void UpdatePayload(EmpireStructureInfoDialogState payload)
     {
         (ViewModel, focusTransform) = (new(payload), payload.structureTransform);
-        ViewModel.OnRefreshRequired += Outdate;
+        ViewModel.OnRefreshRequired += MarkStale;
         ViewModel.OnCloseRequested += CloseIfShowing;
     }
 
@@ -96,14 +96,14 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         var (structure, player) = (ViewModel.StructureManager, LocalPlayer!);
         ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => Built(signal.StructureManager));
         ListenWhileOn<EmpireStructureUpgradedSignal>(Upgraded);
-        ListenWhileOn<EmpireBuilderNumbersChangedSignal>(Outdate);
+        ListenWhileOn<EmpireBuilderNumbersChangedSignal>(MarkStale);
         ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(Skipped);
-        ListenWhileOn(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
-        ListenWhileOn(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
+        ListenWhileOn(() => player.onPlayerGoldChanged += MarkStale, () => player.onPlayerGoldChanged -= MarkStale);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += MarkStale, () => player.onPlayerInventoryChanged -= MarkStale);
         if (structure is IAssignableStructureManager staffed)
-            ListenWhileOn(() => staffed.OnAssignedTeamChanged += Outdate, () => staffed.OnAssignedTeamChanged -= Outdate);
+            ListenWhileOn(() => staffed.OnAssignedTeamChanged += MarkStale, () => staffed.OnAssignedTeamChanged -= MarkStale);
         if (structure is WorkshopStructureManager { Workshop: var jobs })
-            ListenWhileOn(() => jobs.OnStateChanged += Outdate, () => jobs.OnStateChanged -= Outdate);
+            ListenWhileOn(() => jobs.OnStateChanged += MarkStale, () => jobs.OnStateChanged -= MarkStale);
 
         (didConstructionOccurDuringSession, focusedFor) = (false, default);
         Refresh();
@@ -118,7 +118,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         signals.TryFire(new FadeInHudElementSignal(HUD_FADE_DURATION_SECONDS));
     }
 
-    void Outdate() => isStale = true;
+    void MarkStale() => isStale = true;
 
     void Back()
     {
@@ -128,7 +128,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     void Built(IStructureManager structure)
     {
         didConstructionOccurDuringSession |= structure == ViewModel.StructureManager;
-        Outdate();
+        MarkStale();
     }
 
     void Upgraded(EmpireStructureUpgradedSignal signal)
@@ -170,15 +170,15 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (aside > 0)
         {
             var left = window.X - aside;
-            Lead(height: .5f, Math.Min(left * .8f / size.X, window.Y * .6f / size.Y), across: left / 2 / window.X);
+            FocusStructure(height: .5f, Math.Min(left * .8f / size.X, window.Y * .6f / size.Y), across: left / 2 / window.X);
             return;
         }
         var (below, free) = (sheet.Size.Y + RibbonRoom, Free);
         var zoom = Math.Max(.01f, Math.Min(free * .9f / size.Y, WidestBuilding / size.X));
-        Lead((below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f)) / Object.Size.Y, zoom);
+        FocusStructure((below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f)) / Object.Size.Y, zoom);
     }
 
-    void Lead(float height, float zoom, float across = .5f) =>
+    void FocusStructure(float height, float zoom, float across = .5f) =>
         signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true,
             shouldSaveState: true, topYOffset: 1 + height, zoom)
         { Across = across });

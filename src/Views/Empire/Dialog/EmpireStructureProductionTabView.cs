@@ -48,9 +48,9 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        var words = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
-        if (state != ProductionState.Optimal) words = StructureDialogExtensions.Colored(words, EmpireUIConfig.TextColor(state));
-        panel.Text($"{words}/{mine.Level}", TextStyles.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        var text = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
+        if (state != ProductionState.Optimal) text = StructureDialogExtensions.Colored(text, EmpireUIConfig.TextColor(state));
+        panel.Text($"{text}/{mine.Level}", TextStyles.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));

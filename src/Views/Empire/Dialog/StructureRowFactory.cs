@@ -28,45 +28,49 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
     public const float RequirementHeight = 66;
 
     /// Opens the screen where the missing requirement can be obtained. If there is none, an alert shows what is missing.
-    public void Get(RequirementsViewData need)
+    public void Get(RequirementsViewData requirement)
     {
-        if (need.requirementType == PlayerLevel) Tell("Empire.Missing.PlayerLevel".Translate(("level", need.amountRequired)), "xp-player");
-        else if (need.IsResourceType && !router.HasRoute(new GenericGetMoreRequestedSignal(need.requirementType.ToGetMoreType(), false, need.amountRequired)))
-            Tell($"Empire.Missing.{need.requirementType}".Translate(("amount", need.amountRequired - need.currentAmount)), Goods(need.requirementType).Icon);
-        else getHandler.HandleStructureRequirementGet(need);
+        if (requirement.requirementType == PlayerLevel) ReportMissing("Empire.Missing.PlayerLevel".Translate(("level", requirement.amountRequired)),
+            "xp-player");
+        else if (requirement.IsResourceType && !router.HasRoute(new GenericGetMoreRequestedSignal(requirement.requirementType.ToGetMoreType(),
+            false, requirement.amountRequired)))
+            ReportMissing($"Empire.Missing.{requirement.requirementType}".Translate(("amount", requirement.amountRequired - requirement.currentAmount)),
+                Goods(requirement.requirementType).Icon);
+        else getHandler.HandleStructureRequirementGet(requirement);
 
-        static void Tell(string text, string icon)
+        static void ReportMissing(string text, string icon)
             => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
     }
 
     /// Creates the row of a requirement. Returns its button, or null if there is none.
-    public Button? Requirement(ISceneElement list, RequirementsViewData need, float width)
+    public Button? Requirement(ISceneElement list, RequirementsViewData requirement, float width)
     {
-        var isMet = need.areRequirementsMet;
+        var isMet = requirement.areRequirementsMet;
         var row = list.Paint(new RowBackground(isMet ? RowState.Open : RowState.Missing)).Center(width, RequirementHeight);
-        var building = need.IsStructurePrerequisite ? need.structureManager ?? empire.CastleManager : null;
-        var picture = building != null ? row.Paint(StructurePicture.Of(building.Instance, need.amountRequired))
-            : row.Icon(need.IsResourceType ? Goods(need.requirementType).Icon : "xp-player", 0);
+        var building = requirement.IsStructurePrerequisite ? requirement.structureManager ?? empire.CastleManager : null;
+        var picture = building != null ? row.Paint(StructurePicture.Of(building.Instance, requirement.amountRequired))
+            : row.Icon(requirement.IsResourceType ? Goods(requirement.requirementType).Icon : "xp-player", 0);
         picture.Left(54, 54, x: 10, y: 2);
 
-        var name = need.IsResourceType ? Goods(need.requirementType).NameKey.Translate()
-            : building != null ? $"{building.FullyQualifiedName} {"LevelShort".Translate()} {need.amountRequired}"
-            : "Empire.Requirement.PlayerLevel".Translate(("level", need.amountRequired));
-        var nameStyle = TextStyles.Strong(26) with { Color = isMet || need.IsResourceType ? Palette.Reading : Palette.Worse };
-        row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (need.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
+        var name = requirement.IsResourceType ? Goods(requirement.requirementType).NameKey.Translate()
+            : building != null ? $"{building.FullyQualifiedName} {"LevelShort".Translate()} {requirement.amountRequired}"
+            : "Empire.Requirement.PlayerLevel".Translate(("level", requirement.amountRequired));
+        var nameStyle = TextStyles.Strong(26) with { Color = isMet || requirement.IsResourceType ? Palette.Reading : Palette.Worse };
+        row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (requirement.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
 
         var have = StructureDialogExtensions.Colored(
-            need.IsResourceType ? need.currentAmount.ToGameString(From1K, allowRounding: false) : $"{need.currentAmount}",
+            requirement.IsResourceType ? requirement.currentAmount.ToGameString(From1K, allowRounding: false) : $"{requirement.currentAmount}",
             isMet ? Palette.Better : Palette.Worse);
-        var amounts = need.IsResourceType ? have + StructureDialogExtensions.Colored($"/{need.amountRequired.ToGameString(From1K)}", Palette.Quiet) : have;
-        row.Text(amounts, TextStyles.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(need.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
+        var amounts = requirement.IsResourceType ? have + StructureDialogExtensions.Colored($"/{requirement.amountRequired.ToGameString(From1K)}",
+            Palette.Quiet) : have;
+        row.Text(amounts, TextStyles.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(requirement.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
 
         if (isMet) row.Icon(ConstructionIconsData.RequirementsMet, 48).Right(x: -34, y: 2);
-        else if (need.requirementType == PlayerLevel) row.Icon(ConstructionIconsData.RequirementsNotMet, 40).Right(x: -38, y: 2);
+        else if (requirement.requirementType == PlayerLevel) row.Icon(ConstructionIconsData.RequirementsNotMet, 40).Right(x: -38, y: 2);
         else
         {
-            var button = row.ActionButton(need.IsResourceType ? "General.Get" : "General.Go", Palette.Blue, textSize: 25).Right(106, 56, x: -8, y: 1);
-            button.Clicked += () => Get(need);
+            var button = row.ActionButton(requirement.IsResourceType ? "General.Get" : "General.Go", Palette.Blue, textSize: 25).Right(106, 56, x: -8, y: 1);
+            button.Clicked += () => Get(requirement);
             return button;
         }
         return null;
@@ -132,9 +136,9 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
 
     static void Characters(Row row, CharacterComparisonBonusViewData bonus)
     {
-        foreach (var (place, character) in new[] { bonus.beforeCharacter, bonus.afterCharacter }.OfType<ICharacter>().Index())
+        foreach (var (index, character) in new[] { bonus.beforeCharacter, bonus.afterCharacter }.OfType<ICharacter>().Index())
         {
-            if (place > 0) row.Icon("arrow", 36).Mirrored();
+            if (index > 0) row.Icon("arrow", 36).Mirrored();
             row.HeroCell(character, width: 96).IgnoresTouches();
         }
     }

@@ -99,7 +99,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         else lockImage.Left(x: -29, y: 2);
         button.SeasonalOverlay(seasons, StructureType, Zoom);
         button.Clicked += Tapped;
-        foreach (var (place, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(place);
+        foreach (var (index, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(index);
         viewModel.HandleAwake(this);
     }
 
@@ -144,11 +144,11 @@ public sealed class KingdomStructureView : Component, IUpdate
         }));
     }
 
-    void BubbleTapped(int place)
+    void BubbleTapped(int index)
     {
-        if (viewModel.IsLocked || place >= due.Count) return;
-        if (due[place].ShouldDismissCollectButtonAfterTap) bubbles[place].Init(null);
-        due[place].OnClicked();
+        if (viewModel.IsLocked || index >= due.Count) return;
+        if (due[index].ShouldDismissCollectButtonAfterTap) bubbles[index].Init(null);
+        due[index].OnClicked();
     }
 
     /// Draws a locked building with pale colours. Completely grey ones would make the map look lifeless.

@@ -5,7 +5,7 @@ namespace Game.Empire.Houses;
 public sealed class KingdomStructureViewModelProvider(IReadOnlyList<IKingdomStructureViewModel> bound, IUnlockConditionsManager unlocks)
 {
     public IKingdomStructureViewModel GetViewModel(KingdomStructureType structureType) =>
-        bound.SingleOrDefault(house => house.Type == structureType) ?? new ComingSoon(structureType, unlocks);
+        bound.SingleOrDefault(building => building.Type == structureType) ?? new ComingSoon(structureType, unlocks);
 
     sealed class ComingSoon(KingdomStructureType type, IUnlockConditionsManager unlocks) : KingdomStructureViewModelBase(type, unlocks)
     {

@@ -8,10 +8,10 @@ namespace Game.Empire.Land;
 sealed class HudOverlapChecker : Component
 {
     /// The seconds between two updates of the list of areas that the HUD covers. These areas change rarely.
-    const double SecondsBetweenLooks = .1;
+    const double SecondsBetweenChecks = .1;
 
     readonly List<(Vector2 Min, Vector2 Max)> covered = [];
-    double nextLook;
+    double nextCheck;
 
     /// Elements of the HUD that hide the map behind their own rectangle. For containers, use Places.
     public SceneObject[] Bars { get; set; } = [];
@@ -22,7 +22,7 @@ sealed class HudOverlapChecker : Component
     /// True if the HUD or the window's edge covers a part of this area.
     public bool IsCovered(Vector2 min, Vector2 max)
     {
-        if (Loop.UnscaledTime >= nextLook) LookAround();
+        if (Loop.UnscaledTime >= nextCheck) FindCoveredAreas();
         var edge = this.WindowSize.X / 2;
         if (min.X < -edge || max.X > edge) return true;
         foreach (var (from, to) in covered)
@@ -30,9 +30,9 @@ sealed class HudOverlapChecker : Component
         return false;
     }
 
-    void LookAround()
+    void FindCoveredAreas()
     {
-        nextLook = Loop.UnscaledTime + SecondsBetweenLooks;
+        nextCheck = Loop.UnscaledTime + SecondsBetweenChecks;
         covered.Clear();
         foreach (var bar in Bars) Add(bar);
         foreach (var place in Places) AddParts(place);

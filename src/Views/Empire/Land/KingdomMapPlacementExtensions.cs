@@ -23,9 +23,9 @@ public static class KingdomMapPlacementExtensions
         public SceneObject Standing(string name, Vector2 foot) => layer.Spot(name, foot).OnCanvas(SortingLayer.Characters, SortingOrderAt(foot.Y));
 
         /// A prop, positioned by the centre of its lower edge.
-        public MultiResolutionGraphic MapProp(string prop, float zoom, IReadOnlyDictionary<string, RgbColor>? tones = null)
+        public MultiResolutionGraphic MapProp(string prop, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
-            var picture = new PropPicture(prop, zoom, tones);
+            var picture = new PropPicture(prop, zoom, colors);
             return layer.Child(prop).Add(new MultiResolutionGraphic(picture)).Bottom(picture.Size.X, picture.Size.Y);
         }
     }

@@ -6,14 +6,14 @@ namespace Game.Empire.Land;
 sealed class LowResolutionGroundPreloader(MultiResolutionGraphic[] tiles) : Component, IUpdate
 {
     /// The time between two requests for the low-resolution pictures of the map, in seconds. Without regular requests, they would be removed from the cache.
-    const double SecondsBetweenLooks = 1;
-    double? nextLook;
+    const double SecondsBetweenChecks = 1;
+    double? nextCheck;
 
     public void Update()
     {
-        nextLook ??= Loop.UnscaledTime + SecondsBetweenLooks;
-        if (Loop.UnscaledTime < nextLook) return;
-        nextLook = null;
+        nextCheck ??= Loop.UnscaledTime + SecondsBetweenChecks;
+        if (Loop.UnscaledTime < nextCheck) return;
+        nextCheck = null;
         foreach (var tile in tiles) tile.PrepareLowResolution();
     }
 }

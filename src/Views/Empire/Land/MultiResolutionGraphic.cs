@@ -10,19 +10,19 @@ namespace Game.Empire.Land;
 public sealed class MultiResolutionGraphic : Graphic
 {
     const float Finer = 2, Coarser = .25f, Near = 1.2f;
-    const double Rest = .3;
+    const double SettleSeconds = .3;
 
     StaticSprite plain, fine, coarse;
     StaticSprite? last;
     bool isLate;
     float lastZoom;
-    double restsSince;
+    double lastZoomTime;
 
     public MultiResolutionGraphic(StaticSprite picture) => (plain, fine, coarse) = Of(picture);
 
     /// The map whose ground this picture shows. While the map is scrolling fast, a low-resolution picture is shown until the normal one is rendered. Null for
     /// all other pictures.
-    public PinchableScrollRect? LateOn { get; init; }
+    public PinchableScrollRect? ScrollingMap { get; init; }
 
     public StaticSprite Picture
     {
@@ -30,7 +30,7 @@ public sealed class MultiResolutionGraphic : Graphic
         set => ((plain, fine, coarse), last) = (Of(value), null);
     }
 
-    protected override bool UsesLight => true;
+    protected override bool AppliesEffectPaint => true;
 
     public override void Prepare(Vector2 size) => Pictures.Prepare(plain, size);
 
@@ -39,36 +39,36 @@ public sealed class MultiResolutionGraphic : Graphic
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        if (LateOn is not null && IsLate(size))
+        if (ScrollingMap is not null && IsDeferred(size))
         {
             canvas.Scale(1 / Coarser);
-            Pictures.Draw(canvas, coarse, size * Coarser, Light);
+            Pictures.Draw(canvas, coarse, size * Coarser, EffectPaint);
             last = null;
             return;
         }
         var place = canvas.TotalMatrix;
         var zoom = float.Hypot(place.ScaleX, place.SkewY);
-        if (zoom != lastZoom) (lastZoom, restsSince) = (zoom, Loop.UnscaledTime);
+        if (zoom != lastZoom) (lastZoom, lastZoomTime) = (zoom, Loop.UnscaledTime);
         var isNear = zoom > Near * Pictures.Density;
-        if (isNear && Pictures.IsReady(fine, size * Finer, mayBegin: Loop.UnscaledTime - restsSince > Rest))
+        if (isNear && Pictures.IsReady(fine, size * Finer, mayBegin: Loop.UnscaledTime - lastZoomTime > SettleSeconds))
         {
             canvas.Scale(1 / Finer);
-            Pictures.Draw(canvas, fine, size * Finer, Light);
+            Pictures.Draw(canvas, fine, size * Finer, EffectPaint);
             last = fine;
         }
         else
         {
-            Pictures.Draw(canvas, plain, size, Light);
+            Pictures.Draw(canvas, plain, size, EffectPaint);
             last = isNear ? null : plain;
         }
     }
 
     /// Identifies the current appearance for the cache. Null while waiting for a better picture, so that the current one isn't cached.
-    protected override object? Look(Vector2 size) => last;
+    protected override object? VisualState(Vector2 size) => last;
 
-    bool IsLate(Vector2 size)
+    bool IsDeferred(Vector2 size)
     {
-        isLate = !Pictures.WaitsForSprites && (isLate || LateOn!.IsGliding)
+        isLate = !Pictures.WaitsForSprites && (isLate || ScrollingMap!.IsGliding)
             && !Pictures.Ready(plain, size).IsCompleted && Pictures.Ready(coarse, size * Coarser).IsCompleted;
         return isLate;
     }

@@ -21,13 +21,13 @@ sealed class OccludedLabelFader : Component, ILateUpdate
         var (min, max) = Object.Bounds;
         min.Y -= Below * Object.World.M22;
         max.Y += Above * Object.World.M22;
-        var way = bars.IsCovered(min, max) ? -1 : 1;
-        group.Alpha = Math.Clamp(group.Alpha + way * Loop.UnscaledDelta / FadeSeconds, 0, 1);
+        var direction = bars.IsCovered(min, max) ? -1 : 1;
+        group.Alpha = Math.Clamp(group.Alpha + direction * Loop.UnscaledDelta / FadeSeconds, 0, 1);
     }
 
     protected override void OnCreate()
     {
-        group = Object.Add(new Group { Reach = Room + Math.Max(Above, Below) });
+        group = Object.Add(new Group { Overflow = Room + Math.Max(Above, Below) });
         bars = Object.GetInParents<HudOverlapChecker>();
     }
 }

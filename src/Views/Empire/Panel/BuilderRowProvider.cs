@@ -9,8 +9,8 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Panel;
 
-sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advice,
-    ExtraBuildersOfferUIController hire, IProjectContextSignalBus signals, ITimeProvider clock)
+sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advisor,
+    ExtraBuildersOfferUIController buildersOffer, IProjectContextSignalBus signals, ITimeProvider clock)
     : IConstructionPanelRowProvider
 {
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
@@ -41,7 +41,7 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advic
             Action = () =>
             {
                 if (empire.IsEverythingBuilt) FindWork();
-                else hire.Show();
+                else buildersOffer.Show();
             },
         };
 
@@ -56,7 +56,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advic
 
     void FindWork()
     {
-        if (advice.NextStructure() is { } next) signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance, guidanceType: StructureGuidanceType.Upgrade));
+        if (advisor.NextStructure() is { } next) signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance,
+            guidanceType: StructureGuidanceType.Upgrade));
         else CharacterAlertDialog.LoadDefaultDialog("Empire.ConstructionPanel.Builder.NothingToBuild".Translate());
     }
 }

@@ -19,7 +19,7 @@ public sealed class OfflineIdleSummaryDialogUIController(
     public override void Initialize()
     {
         base.Initialize();
-        Listen(() => production.OnProductionStateChanged += AskForAttention, () => production.OnProductionStateChanged -= AskForAttention);
+        Listen(() => production.OnProductionStateChanged += RequestPopup, () => production.OnProductionStateChanged -= RequestPopup);
     }
 
     public bool TryShow()
@@ -29,7 +29,7 @@ public sealed class OfflineIdleSummaryDialogUIController(
         return true;
     }
 
-    void AskForAttention(bool isProducing)
+    void RequestPopup(bool isProducing)
     {
         if (isProducing && production.HasOfflineSummary) signals.TryFireEmpty<ShowPopupRequestSignal>();
     }

@@ -20,8 +20,8 @@ public sealed class NewRaidChecker(TowerAttackOrchestrator attackOrchestrator,
     {
         listening.To(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
         listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
-        listening.To<TowerAttackStateChangedSignal>(signals, CallOff);
-        listening.To<BattleStartingSignal>(signals, MarchOut);
+        listening.To<TowerAttackStateChangedSignal>(signals, OnAttackStateChanged);
+        listening.To<BattleStartingSignal>(signals, OnBattleStarting);
     }
 
     public void OnNoScreensDisplayed()
@@ -36,9 +36,9 @@ public sealed class NewRaidChecker(TowerAttackOrchestrator attackOrchestrator,
         if (hasFocus && stack.IsEmpty) OnNoScreensDisplayed();
     }
 
-    void MarchOut(BattleStartingSignal signal) => IsChoosingDefenders = false;
+    void OnBattleStarting(BattleStartingSignal signal) => IsChoosingDefenders = false;
 
-    void CallOff(TowerAttackStateChangedSignal signal)
+    void OnAttackStateChanged(TowerAttackStateChangedSignal signal)
     {
         if (signal.isAttackWindowActive || !IsChoosingDefenders) return;
         IsChoosingDefenders = false;

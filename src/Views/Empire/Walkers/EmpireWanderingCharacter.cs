@@ -41,7 +41,7 @@ public sealed class EmpireWanderingCharacter : Component
         return walker.Add(new EmpireWanderingCharacter
         {
             sortingGroup = walker.Add(new Canvas { Layer = SortingLayer.Characters }),
-            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable().Heard(),
+            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable().WithClickSound(),
         });
     }
 
@@ -51,7 +51,7 @@ public sealed class EmpireWanderingCharacter : Component
         (currentNodeIndex, direction) = reverse ? (path.Nodes.Length - 1, -1) : (0, 1);
         place = path.Nodes[currentNodeIndex];
         Object.SetActive(true);
-        Stand();
+        UpdatePosition();
 
         // Resets the scale, since the hero is loaded at the current scale of his parent.
         Object.Scale = Vector2.One;
@@ -64,7 +64,7 @@ public sealed class EmpireWanderingCharacter : Component
         }
         (spawnedHero, HasCompleted) = (hero, hero == null);
         hero?.Animations.SetIsMoving(true);
-        Stand();
+        UpdatePosition();
     }
 
     internal void Walk(float seconds)
@@ -82,7 +82,7 @@ public sealed class EmpireWanderingCharacter : Component
         }
         outdoors = Math.Clamp(outdoors + (IsOnPath ? seconds : -seconds) / DoorSeconds, 0, 1);
         HasCompleted = !IsOnPath && outdoors == 0;
-        Stand();
+        UpdatePosition();
     }
 
     internal void ResetForPooling()
@@ -101,7 +101,7 @@ public sealed class EmpireWanderingCharacter : Component
 
     bool IsOnPath => currentNodeIndex >= 0 && currentNodeIndex < Path!.Nodes.Length;
 
-    void Stand()
+    void UpdatePosition()
     {
         (Object.Position, Object.Scale) = (new(place.X, -place.Y), new(Math.Max(outdoors, .01f)));
         sortingGroup.Order = KingdomMapPlacementExtensions.SortingOrderAt(place.Y);

@@ -58,11 +58,11 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
     {
         var isReleased = wasTouched && !touchDispatcher.Fingers.Any();
         wasTouched &= !isReleased;
-        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.Wish != default)) TryReturnToParty();
+        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.MoveDirection != default)) TryReturnToParty();
         if (!IsFocusActive && !IsReturningToParty) Camera.Position = Party;
     }
 
-    protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += NoteTouch, () => touchDispatcher.Pressed -= NoteTouch);
+    protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += OnTouched, () => touchDispatcher.Pressed -= OnTouched);
 
     /// Resets the camera, since its movement was stopped while the scene was inactive.
     protected override void OnEnable()
@@ -71,7 +71,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
         playerController.SetInputBlocked(false);
     }
 
-    void NoteTouch(IPointerHandler? pressed) => wasTouched = true;
+    void OnTouched(IPointerHandler? pressed) => wasTouched = true;
 
     /// Moves the camera. False if another movement has started meanwhile.
     async Task<bool> MoveTo(Func<Vector2> goal, float seconds)

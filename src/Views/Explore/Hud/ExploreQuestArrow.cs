@@ -59,25 +59,27 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     public void LateUpdate()
     {
-        var way = (worldCamera.ToPoint(target * LandPlacementExtensions.Tile) - this.StageSize / 2) * new Vector2(1, -1);
+        var delta = (worldCamera.ToPoint(target * LandPlacementExtensions.Tile) - this.StageSize / 2) * new Vector2(1, -1);
         var corner = this.WindowSize / 2;
-        var isInSight = MathF.Abs(way.X) <= corner.X && way.Y >= -corner.Y && way.Y <= corner.Y - barHeight;
+        var isInSight = MathF.Abs(delta.X) <= corner.X && delta.Y >= -corner.Y && delta.Y <= corner.Y - barHeight;
         ShowLine(hasTargetPosition && isInSight);
         picture.SetActive(!isInSight);
         if (isInSight) return;
-        Object.Position = MeetEdge(way, -corner + new Vector2(edgePadding.Left, edgePadding.Bottom), corner - new Vector2(edgePadding.Right, edgePadding.Top));
-        Object.Rotation = -MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+        Object.Position = MeetEdge(delta, -corner + new Vector2(edgePadding.Left, edgePadding.Bottom),
+            corner - new Vector2(edgePadding.Right, edgePadding.Top));
+        Object.Rotation = -MathF.Atan2(delta.X, delta.Y) * 180 / MathF.PI;
     }
 
     protected override void OnDisable() => ShowLine(false);
 
     /// The point where a line from the centre crosses the rectangle's edge.
-    public static Vector2 MeetEdge(Vector2 way, Vector2 min, Vector2 max)
+    public static Vector2 MeetEdge(Vector2 delta, Vector2 min, Vector2 max)
     {
-        var (x, y) = (Share(way.X, min.X, max.X), Share(way.Y, min.Y, max.Y));
-        return way * Math.Min(1, Math.Min(x, y));
+        var (x, y) = (Share(delta.X, min.X, max.X), Share(delta.Y, min.Y, max.Y));
+        return delta * Math.Min(1, Math.Min(x, y));
 
-        static float Share(float way, float least, float most) => way > 0 ? most / way : way < 0 ? least / way : float.PositiveInfinity;
+        static float Share(float distance, float least, float most) => distance > 0 ? most / distance : distance < 0 ? least / distance
+            : float.PositiveInfinity;
     }
 
     void ShowLine(bool isShown)

@@ -26,8 +26,9 @@ sealed class ExploreLandValidator(Rows<ExploreZoneData> zones) : IContentValidat
             yield return "how is it drawn?";
             yield break;
         }
-        foreach (var sign in ground.Tiles.Select(tile => tile.Sign).Distinct().Where(sign => !ExploreTileMap.IsPlace(sign) && !DrawnByTheGround.Contains(sign)))
-            if (!land.Things.ContainsKey($"{sign}")) yield return $"how is '{sign}' drawn?";
+        foreach (var character in ground.Tiles.Select(tile => tile.Sign).Distinct()
+            .Where(character => !ExploreTileMap.IsPlace(character) && !DrawnByTheGround.Contains(character)))
+            if (!land.Things.ContainsKey($"{character}")) yield return $"how is '{character}' drawn?";
         foreach (var look in land.Things.Values.SelectMany(looks => looks).Distinct().Where(look => look != "" && !ExplorePropStyle.All.ContainsKey(look)))
             yield return $"there is no look \"{look}\"";
     }

@@ -21,7 +21,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     const string Battle = "battle";
     const float AboveHeads = 190, SignSize = 66;
     const float PartyButtonWidth = 150, PartyButtonHeight = 166;
-    const float BubbleWidth = 372, BubbleHeight = 100, BubbleAir = 14, TailRoom = 48, Hat = 30, TopBar = 97;
+    const float BubbleWidth = 372, BubbleHeight = 100, BubbleMargin = 14, TailRoom = 48, Hat = 30, TopBar = 97;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
@@ -31,17 +31,18 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     int sayings;
     Walker? guest;
 
-    public required ExploreObject One { get; init; }
+    public required ExploreObject MapObject { get; init; }
     public required Collider Area { get; init; }
 
     /// The character at this object. Null while loading or if there is none.
     public ExploreHeroController? Person { get; private set; }
 
-    public float Height => Person?.Height ?? (One.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
+    public float Height => Person?.Height ?? (MapObject.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn)
+        ? drawn.Picture.Size.Y : 0);
 
-    Vector2 Mouth => (Person?.Place ?? One.Place) * LandPlacementExtensions.Tile;
-    bool IsStage => One.Data.Picture == Battle;
-    bool IsWon => saga.DidCompleteStage(One.Data.stageId!, SagaDifficulty.Normal);
+    Vector2 Mouth => (Person?.Place ?? MapObject.Place) * LandPlacementExtensions.Tile;
+    bool IsStage => MapObject.Data.Picture == Battle;
+    bool IsWon => saga.DidCompleteStage(MapObject.Data.stageId!, SagaDifficulty.Normal);
 
     /// The height above which speech bubbles are placed. For low objects, leaves room for the player in front of them.
     float Head => Person is null ? Math.Max(AboveHeads, Height) : Height;
@@ -52,14 +53,14 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         var reach = 2 * one.Data.Kind.Reach;
         var view = root.Add(new ExploreObjectView
         {
-            One = one,
+            MapObject = one,
             Area = root.Child("Area")
             .Center(reach * LandPlacementExtensions.Tile, reach * LandPlacementExtensions.Tile).Add(new Collider(physics) { IsRound = true })
         });
-        if (one.Data.Picture is { } name && ExplorePropStyle.All.TryGetValue(name, out var look))
+        if (one.Data.Picture is { } name && ExplorePropStyle.All.TryGetValue(name, out var style))
         {
-            if (look.Shines) root.Paint(new Glow(Palette.Yellow, .5f)).Center(190, 150, y: 20).Pulses(least: .85f, most: 1.15f);
-            root.Paint(look.Picture).Bottom(look.Picture.Size.X, look.Picture.Size.Y, y: -14);
+            if (style.Shines) root.Paint(new Glow(Palette.Yellow, .5f)).Center(190, 150, y: 20).Pulses(least: .85f, most: 1.15f);
+            root.Paint(style.Picture).Bottom(style.Picture.Size.X, style.Picture.Size.Y, y: -14);
         }
         return view;
     }
@@ -67,11 +68,11 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// Loads the character at this object. If there is a battle, that is the strongest enemy.
     public async Task LoadPerson(IHeroesMemoryPool pool, string poolTag, CancellationToken cancellation)
     {
-        var who = One.Data.Character is { } known ? characters.CreateWithBaseInitials(known.id, null) : IsStage && !IsWon ? StrongestEnemy() : null;
+        var who = MapObject.Data.Character is { } known ? characters.CreateWithBaseInitials(known.id, null) : IsStage && !IsWon ? StrongestEnemy() : null;
         if (who is null || !IsAlive) return;
-        Person = ExploreHeroController.Create(Object.Parent!, who, One.Place);
-        Person.Object.SetActive(One.IsEnabled);
-        if (!await Person.LoadHero(cancellation, pool, poolTag, One.Data.shouldLookRight && !IsStage)) return;
+        Person = ExploreHeroController.Create(Object.Parent!, who, MapObject.Place);
+        Person.Object.SetActive(MapObject.IsEnabled);
+        if (!await Person.LoadHero(cancellation, pool, poolTag, MapObject.Data.shouldLookRight && !IsStage)) return;
         if (sign is not null) Raise(sign);
     }
 
@@ -95,13 +96,13 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 
     protected override void OnCreate()
     {
-        Listen(() => One.Changed += Refresh, () => One.Changed -= Refresh);
+        Listen(() => MapObject.Changed += Refresh, () => MapObject.Changed -= Refresh);
         Listen(() => Area.Entered += Enter, () => Area.Entered -= Enter);
         Listen(() => Area.Left += Leave, () => Area.Left -= Leave);
-        if (One.CanBeClicked)
+        if (MapObject.CanBeClicked)
         {
-            var area = Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20);
-            area.Touchable().Heard().Clicked += Click;
+            var area = Object.Child(MapObject.Id).Add(new TouchArea()).Bottom(130, 150, y: -20);
+            area.Touchable().WithClickSound().Clicked += Click;
             touch = area.Object;
         }
         if (IsStage) Listen<CampaignStageCompletedSignal>(_ => ShowStage());
@@ -117,8 +118,8 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// Activates the clicked object. Enemies are only activated when the party reaches them, so that closed fences can't be bypassed.
     void Click()
     {
-        if (One.IsFoe) visuals.playerController.WalkTo(One.Place);
-        else One.Click();
+        if (MapObject.IsFoe) visuals.playerController.WalkTo(MapObject.Place);
+        else MapObject.Click();
     }
 
     /// Called when the player approaches. The character turns towards him.
@@ -126,24 +127,24 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     {
         guest = player;
         Person?.Avatar?.Animations.LookAt(player);
-        One.Enter();
+        MapObject.Enter();
     }
 
-    void Leave(Walker player) => One.Leave();
+    void Leave(Walker player) => MapObject.Leave();
 
     void Refresh()
     {
-        if (One.IsDestroyed)
+        if (MapObject.IsDestroyed)
         {
             Object.Destroy();
             return;
         }
         foreach (var part in (SceneObject?[])[Object, Person?.Object])
         {
-            if (One.IsEnabled && part is { ActiveSelf: false }) part.Pops();
-            part?.SetActive(One.IsEnabled);
+            if (MapObject.IsEnabled && part is { ActiveSelf: false }) part.Pops();
+            part?.SetActive(MapObject.IsEnabled);
         }
-        (Area.IsTrigger, Area.Enabled) = (One.IsTrigger, One.IsColliderOn);
+        (Area.IsTrigger, Area.Enabled) = (MapObject.IsTrigger, MapObject.IsColliderOn);
         if (IsStage) ShowStage();
     }
 
@@ -177,7 +178,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     void PlaceBubble(SpriteGraphic bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
-        var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
+        var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleMargin, most.Y - TopBar - BubbleMargin);
         var above = Math.Min(Head + TailRoom, top - BubbleHeight - mouth.Y);
         var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandPlacementExtensions.Tile / 2);
         var up = isAbove ? above : -BubbleHeight - TailRoom;
@@ -198,7 +199,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     ICharacter? StrongestEnemy()
     {
         var enemies = new List<ICharacter>();
-        DataLoader.gamesStaticData.Campaign.Stages[One.Data.stageId!].GetLastWaveEnemies(enemies, 1, SagaDifficulty.Normal, characters);
+        DataLoader.gamesStaticData.Campaign.Stages[MapObject.Data.stageId!].GetLastWaveEnemies(enemies, 1, SagaDifficulty.Normal, characters);
         return enemies.FirstOrDefault();
     }
 }

@@ -19,15 +19,16 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
     (int Left, int Bottom, int Right, int Top) Seen => Between(camera.Seen.Min, camera.Seen.Max);
 
     /// Starts rendering the ground and the props around a position, before the land is loaded.
-    public static void PreloadAround(Scene game, ExploreZoneData zone, Vector2 place)
+    public static void PreloadAround(Scene gameScene, ExploreZoneData zone, Vector2 place)
     {
-        var (middle, reach) = (place * LandPlacementExtensions.Tile, game.Root.Size / 2);
+        var (middle, reach) = (place * LandPlacementExtensions.Tile, gameScene.Root.Size / 2);
         var (left, bottom, right, top) = Between(middle - reach, middle + reach);
         for (var row = bottom; row <= top; row++)
-            for (var column = left; column <= right; column++) game.Pictures.Prepare(new GroundChunkPicture(zone.Name, zone.Ground, column, row), new(Side));
+            for (var column = left; column <= right; column++)
+                gameScene.Pictures.Prepare(new GroundChunkPicture(zone.Name, zone.Ground, column, row), new(Side));
         var things = ExploreLandTheme.All[zone.Name].Things.Values.SelectMany(looks => looks).Concat(zone.Objects.Values.Select(one => one.Picture));
         foreach (var name in things.Distinct())
-            if (name is not null && ExplorePropStyle.All.TryGetValue(name, out var look)) game.Pictures.Prepare(look.Picture, look.Picture.Size);
+            if (name is not null && ExplorePropStyle.All.TryGetValue(name, out var style)) gameScene.Pictures.Prepare(style.Picture, style.Picture.Size);
     }
 
     public override void Prepare(Vector2 size) => Prepare(around: 0);

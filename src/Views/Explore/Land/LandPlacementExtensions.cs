@@ -11,7 +11,7 @@ public static class LandPlacementExtensions
     public const float Tile = 108;
 
     /// The number of tiles by which the land continues beyond the map. More than any window can show.
-    public const int Beyond = 10;
+    public const int OuterTiles = 10;
 
     const float SORTING_ORDER_MULTIPLIER = -10;
 

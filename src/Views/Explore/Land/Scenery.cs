@@ -14,19 +14,19 @@ static class Scenery
     public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, CollisionWorld physics)
     {
         var (land, ground) = (ExploreLandTheme.All[zone.Name], zone.Ground);
-        var (width, height) = (2 * (ground.Width + LandPlacementExtensions.Beyond) * LandPlacementExtensions.Tile,
-            2 * (ground.Height + LandPlacementExtensions.Beyond) * LandPlacementExtensions.Tile);
+        var (width, height) = (2 * (ground.Width + LandPlacementExtensions.OuterTiles) * LandPlacementExtensions.Tile,
+            2 * (ground.Height + LandPlacementExtensions.OuterTiles) * LandPlacementExtensions.Tile);
         var stairs = new TileMap(new(LandPlacementExtensions.Tile));
         things.Child("Stairs").Center(width, height).Add(stairs);      // the stairs are drawn behind the characters who climb them
-        for (var y = -LandPlacementExtensions.Beyond; y < ground.Height + LandPlacementExtensions.Beyond; y++)
+        for (var y = -LandPlacementExtensions.OuterTiles; y < ground.Height + LandPlacementExtensions.OuterTiles; y++)
         {
             var row = new TileMap(new(LandPlacementExtensions.Tile));
-            for (var x = -LandPlacementExtensions.Beyond; x < ground.Width + LandPlacementExtensions.Beyond; x++)
+            for (var x = -LandPlacementExtensions.OuterTiles; x < ground.Width + LandPlacementExtensions.OuterTiles; x++)
             {
-                var sign = GroundChunkPicture.SignAt(ground, x, y);
-                if (!land.Things.TryGetValue($"{sign}", out var looks)) continue;
+                var character = GroundChunkPicture.TileAt(ground, x, y);
+                if (!land.Things.TryGetValue($"{character}", out var looks)) continue;
                 var thing = new Thing(looks, y);
-                if (sign == ExploreTileMap.Stairs)
+                if (character == ExploreTileMap.Stairs)
                 {
                     stairs[(x, y)] = thing;
                     continue;
@@ -36,7 +36,7 @@ static class Scenery
             }
             var place = things.Standing("Row", new(0, y));
             place.Child("Tiles").Center(width, 2 * Tallest).Add(row);
-            Wall(walls, ground, y, physics);
+            AddObstacles(walls, ground, y, physics);
         }
     }
 
@@ -44,24 +44,24 @@ static class Scenery
     static bool IsShore(ExploreTileMap ground, int x, int y)
     {
         for (var i = 0; i < 9; i++)
-            if (GroundChunkPicture.SignAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreTileMap.Water) return true;
+            if (GroundChunkPicture.TileAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreTileMap.Water) return true;
         return false;
     }
 
     /// Adds one obstacle for each group of neighbouring tiles that can't be entered.
-    static void Wall(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
+    static void AddObstacles(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
     {
         for (var from = -1; from <= ground.Width; from++)
         {
             var to = from;
             while (to <= ground.Width && !ground.IsOpen(to, y)) to++;
             if (to == from) continue;
-            if (y >= -1 && y <= ground.Height) walls.Wall(new((from + to) / 2f, y + .5f), new(to - from, 1), physics);
+            if (y >= -1 && y <= ground.Height) walls.AddObstacles(new((from + to) / 2f, y + .5f), new(to - from, 1), physics);
             from = to;
         }
     }
 
-    public static Collider Wall(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
+    public static Collider AddObstacles(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
     {
         var wall = new SceneObject("Wall") { Position = middle * LandPlacementExtensions.Tile, SizeDelta = size * LandPlacementExtensions.Tile };
         at.Add(wall);
@@ -77,9 +77,9 @@ static class Scenery
 
         public TileLook Look(Cell cell)
         {
-            var (look, chance) = (ExplorePropStyle.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
-            var size = look.Picture.Size;
-            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandPlacementExtensions.Tile,
+            var (style, random) = (ExplorePropStyle.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
+            var size = style.Picture.Size;
+            return new(style.Picture, size, new((random.NextSingle() - .5f) * Strays * LandPlacementExtensions.Tile,
                 size.Y / 2 - Foot * LandPlacementExtensions.Tile));
         }
     }

@@ -5,7 +5,7 @@ namespace Game.Explore.Party;
 /// The path to a position that the player has clicked. Ends there, at an obstacle, or when he steers manually.
 public sealed class ClickToMovePath(ExploreMapObject land)
 {
-    const float Near = .2f, Little = .01f;
+    const float Near = .2f, Tolerance = .01f;
     const int StepsBeforeAWall = 10;
 
     readonly Queue<Vector2> corners = [];
@@ -17,9 +17,9 @@ public sealed class ClickToMovePath(ExploreMapObject land)
     public void Begin(Vector2 from, Vector2 goal)
     {
         End();
-        var way = ExplorePathfinder.FindCorners(land, from, goal);
+        var path = ExplorePathfinder.FindCorners(land, from, goal);
         var isOpen = land.Zone.Ground.IsOpen((int)goal.X, (int)goal.Y);
-        foreach (var corner in isOpen ? way : way.SkipLast(1)) corners.Enqueue(corner);
+        foreach (var corner in isOpen ? path : path.SkipLast(1)) corners.Enqueue(corner);
     }
 
     public void End()
@@ -37,7 +37,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
 
     public void Step(float walked)
     {
-        stepsInVain = walked > Little ? 0 : stepsInVain + 1;
+        stepsInVain = walked > Tolerance ? 0 : stepsInVain + 1;
         if (stepsInVain > StepsBeforeAWall) End();
     }
 }

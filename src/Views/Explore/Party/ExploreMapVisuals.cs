@@ -26,14 +26,14 @@ public sealed class ExploreMapVisuals : Component
 
     /// The characters at the land's objects, without the party.
     public IEnumerable<(ExploreObject One, ExploreHeroController Person)> People
-        => from view in objects.Values where view.Person is { IsAlive: true, IsOn: true } select (view.One, view.Person!);
+        => from view in objects.Values where view.Person is { IsAlive: true, IsOn: true } select (view.MapObject, view.Person!);
 
     /// Makes the heroes transparent who would hide the object at this position. Null for none.
     public void FadeHeroesInFrontOf(Vector2? place)
     {
         var height = 0f;
         foreach (var one in objects.Values)
-            if (one.One.Place == place) height = one.Height;
+            if (one.MapObject.Place == place) height = one.Height;
         foreach (var hero in drawnCharacterObjects.Values) hero.IsTranslucent = place is { } goal && hero.Covers(goal, height);
     }
 

@@ -18,7 +18,7 @@ namespace Game.GuildBosses.Dialogs;
 public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossDialogRequest>, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
-    [Inject] readonly GuildChangeMonitor news = null!;
+    [Inject] readonly GuildChangeMonitor guildChanges = null!;
     GuildBossDialogRequest place = null!;
     GetAttackerLogResponseDTO.AttackerLogDTO[] items = [];
 
@@ -42,14 +42,14 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
+        ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
         Show([], text: "", isLoading: true);
         Load();
     }
 
-    void Follow(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Bosses) Load();
+        if (topic == GuildNewsTopic.Bosses) Load();
     }
 
     void Load() => _ = Run(async token =>
@@ -77,16 +77,16 @@ public static class GuildBossAttackerLogScene
     [SceneBuilder(Name)]
     public static GuildBossAttackerLogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980);
         var field = dialog.SunkField().Fill(sides: 24, ends: 39).Move(y: -15);
         var list = field.SmartScroll(spacing: 12, new TemplateInstantiator<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);
         (list.TopPadding, list.bottomPadding, list.MostNewRows) = (12, 12, 1);          // the rows are expensive to create, since each contains six heroes
         return root.Add(new GuildBossAttackerLogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             smartScroll = list,
-            loadingSpinner = field.Waiting(90).Object,
+            loadingSpinner = field.Spinner(90).Object,
             emptyStateText = field.Text("", TextStyles.Quiet(27)).Wrapped().Center(500, 120),
             closeButton = dialog.CloseButton(),
         });

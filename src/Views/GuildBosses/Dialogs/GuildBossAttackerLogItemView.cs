@@ -45,7 +45,7 @@ public sealed class GuildBossAttackerLogItemView : Component
 
     public static GuildBossAttackerLogItemView Build(SceneObject root)
     {
-        var row = root.Head(Height).ListRow(Height).Fill(sides: 8, ends: 0);
+        var row = root.DockTop(Height).ListRow(Height).Fill(sides: 8, ends: 0);
         var facts = row.Child("Facts").TopRight(250, 40, x: -104, y: 12);
         facts.Icon("attack", 34).Right();
         return root.Add(new GuildBossAttackerLogItemView

@@ -82,11 +82,11 @@ public static class GuildBossRewardsScene
     [SceneBuilder(Name)]
     public static GuildBossRewardsView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("General.Rewards", width: 660, height: 860);
         return root.Add(new GuildBossRewardsView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             topDynamicText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(580, 76, y: 84),
             rows = dialog.SunkField().Top(608, 520, y: 172).Viewport().Fill(sides: 10, ends: 6).Column(spacing: 12, ends: 8).Scrolls(),
             bottomDynamicText = dialog.DarkPanel().Bottom(608, 100, y: 42).Text("", TextStyles.Light(26)).Wrapped().AutoSize(18).Fill(sides: 18, ends: 10),

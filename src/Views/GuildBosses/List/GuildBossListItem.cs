@@ -35,7 +35,7 @@ public sealed class GuildBossListItem : Component
     public required GuildBossListView screen { get; init; }
 
     /// The colour of the difficulty. Slate for the lowest one, which doesn't exist in the campaign.
-    RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToTone() : Palette.Slate;
+    RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToRgbColor() : Palette.Slate;
 
     protected override void OnCreate()
     {
@@ -65,7 +65,7 @@ public sealed class GuildBossListItem : Component
                 .Wrapped().AutoSize(12).Aligned(Align.Start).Fill();
             won.Clickable().Clicked += () => screen.ShowRewards(this, total);
         }
-        if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Turned(12);
+        if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Rotated(12);
 
         row.IconButton("chest", Palette.Purple, iconSize: 40).TopRight(100, 62, x: -118, y: 14).Clicked += () => screen.ShowRewards(this, total);
         row.IconButton("people", Palette.Slate, iconSize: 40).TopRight(100, 62, x: -12, y: 14).Clicked += () => screen.ShowAttackers(this);

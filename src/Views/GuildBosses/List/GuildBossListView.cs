@@ -45,8 +45,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly ICharacterGuidesDataProvider guides = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly GuildChangeMonitor news = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly GuildChangeMonitor guildChanges = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
@@ -97,9 +97,10 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
-        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
-        ListenWhileOn(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
+        ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
+        ListenWhileOn(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged, ()
+            => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
     }
@@ -107,13 +108,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        if (!StackManager.IsScreenAboutToShow) FollowGuild();
+        if (!StackManager.IsScreenAboutToShow) OnPlayerGuildChanged();
     }
 
     /// Closes the screen if the player is no longer in a guild.
-    void FollowGuild(string? _ = null)
+    void OnPlayerGuildChanged(string? _ = null)
     {
-        if (IsFocused && online.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
+        if (IsFocused && arenaPlayers.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
     /// Loads the boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
@@ -128,13 +129,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     }
 
     /// Updates the boss when another guild member has fought him.
-    void Follow(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
+        if (topic == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
     /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
-    void LookAgain()
+    void OnConnectionChanged()
     {
         if (connection.IsConnectedToInternet && !viewModel.IsCycleShown) Load();
     }

@@ -49,12 +49,12 @@ public sealed class GuildBossEventListItemView : Component
     protected override void OnEnable()
     {
         ListenWhileOn(() => data.OnDataChanged += RefreshNotification, () => data.OnDataChanged -= RefreshNotification);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         StartRefreshCycleData();
     }
 
     /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
-    void LookAgain()
+    void OnConnectionChanged()
     {
         if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
     }
@@ -81,8 +81,8 @@ public sealed class GuildBossEventListItemView : Component
             || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
             var (cover, known) = (this.DarkPanel().Fill(), data.GetCurrentCycleData(category));
-            if (isLoading) cover.Waiting(80);
-            else if (known is null) cover.Nothing("cloud", "General.CheckConnection", isOnDark: true);
+            if (isLoading) cover.Spinner(80);
+            else if (known is null) cover.EmptyState("cloud", "General.CheckConnection", isOnDark: true);
             cover.Clickable().Clicked += () =>
             {
                 if (!isLoading && known is null) StartRefreshCycleData();
@@ -98,8 +98,8 @@ public sealed class GuildBossEventListItemView : Component
         panel.Text(master.LocalizedName, TextStyles.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
         panel.Text("", TextStyles.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
-        foreach (var (place, faction) in (cycle.Group?.GetFactions() ?? []).Index())
-            if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * place, y: 16);
+        foreach (var (index, faction) in (cycle.Group?.GetFactions() ?? []).Index())
+            if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * index, y: 16);
         chest = panel.Icon("boss-chest-2", 92).BottomLeft(92, 92, x: state == EventState.Active ? 236 : 30, y: 28).Bobs(14, .7f).Object;
         if (state == EventState.Active)
         {

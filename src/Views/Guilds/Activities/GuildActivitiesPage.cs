@@ -14,7 +14,7 @@ sealed class GuildActivitiesPage(IGuildActivitiesManager activities) : IGuildTab
 
     public GuildTab Tab => GuildTab.Activities;
 
-    public Component Build(SceneObject room) => GuildActivitiesView.Build(room);
+    public Component Build(SceneObject container) => GuildActivitiesView.Build(container);
 
     public (bool isShown, NotificationType type) ShouldShowNotification() =>
         activities.HasChestToCollect ? (true, NotificationType.Reward) : (activities.ShouldShowNotification(), NotificationType.Exclamation);

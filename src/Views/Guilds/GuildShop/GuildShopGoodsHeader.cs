@@ -36,13 +36,13 @@ sealed class GuildShopGoodsHeader : Component
 
     public static GuildShopGoodsHeader Build(SceneObject root)
     {
-        var row = root.Head(Height);
+        var row = root.DockTop(Height);
         row.Text("Guilds.Shop.Goods", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(15).TopLeft(250, 40, x: 14, y: 6);
         return row.Add(new GuildShopGoodsHeader
         {
             countdown = row.Countdown().Left(x: 10, y: -22),
             adRefreshButton = row.ActionButton("General.Watch", Palette.Purple, textSize: 24).Right(180, 66, x: -200),
-            diamondsRefreshButton = row.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 27).Right(180, 66, x: -10),
+            diamondsRefreshButton = row.ActionButton("", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 27).Right(180, 66, x: -10),
         });
     }
 
@@ -80,16 +80,16 @@ sealed class GuildShopGoodsHeader : Component
         if (isWatching) return;
         if (!shop.IsPayerRefreshAllowed)
         {
-            TellNotAgain(diamondsRefreshButton);
+            ReportAlreadyRefreshed(diamondsRefreshButton);
             return;
         }
         var day = clock.Today;
-        var question = CharacterAlertDialog.LoadDialog(
+        var dialog = CharacterAlertDialog.LoadDialog(
             "Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate().InCapitals(), okStringLeft: "", "Cancel",
             CharacterAlertDialog.DialogSentiment.Positive, okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(),
             okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond");
-        question.KeepOpenWhile(() => clock.Today == day);              // the products are replaced automatically at midnight
-        question.onAccept += () =>
+        dialog.KeepOpenWhile(() => clock.Today == day);              // the products are replaced automatically at midnight
+        dialog.onAccept += () =>
         {
             if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST)
                 CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
@@ -97,14 +97,14 @@ sealed class GuildShopGoodsHeader : Component
         };
     }
 
-    void TellNotAgain(ActionButton button) => labels.PopQuickLabel(button, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
+    void ReportAlreadyRefreshed(ActionButton button) => labels.PopQuickLabel(button, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
 
     void Watch()
     {
         if (isWatching) return;
         if (IsWatched)
         {
-            TellNotAgain(adRefreshButton);
+            ReportAlreadyRefreshed(adRefreshButton);
             return;
         }
         isWatching = true;

@@ -14,7 +14,7 @@ sealed class GuildShopPage(IGuildShopManager shop) : IGuildTabPage
 
     public GuildTab Tab => GuildTab.Shop;
 
-    public Component Build(SceneObject room) => GuildShopScreenView.Build(room);
+    public Component Build(SceneObject container) => GuildShopScreenView.Build(container);
 
     public void Open(ActiveGuildScreenState state)
     {

@@ -32,13 +32,14 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
 
     public int ItemCount => rows.Count;
 
-    public static GuildShopScreenView Build(SceneObject room)
+    public static GuildShopScreenView Build(SceneObject container)
     {
-        var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.ListOverhang).Child("List").Share(-Beyond, 1 + Beyond);
+        var goods = container.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.ListOverhang).Child("List")
+            .Share(-Beyond, 1 + Beyond);
         goods.Scale = new(GoodsShare);
-        return room.Add(new GuildShopScreenView
+        return container.Add(new GuildShopScreenView
         {
-            claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)),
+            claimPanel = GuildShopClaimCoinsView.Build(container.Child("Coins").DockTop(130, left: 3, right: 3, y: 6)),
             field = goods
         });
     }
@@ -102,7 +103,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         if (shop.ShopItemToFocusOn is not { } wanted) return;
         shop.ShopItemToFocusOn = null;
         if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Purchasable.UniqueId == wanted.Purchasable.UniqueId))
-            is >= 0 and var place) list.ScrollToItem(place);
+            is >= 0 and var index) list.ScrollToItem(index);
     }
 
     void PurchaseIAP(IAPBase item)

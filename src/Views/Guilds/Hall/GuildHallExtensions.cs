@@ -17,18 +17,18 @@ static class GuildHallExtensions
     /// narrowest screen, topWhenWide that on the widest.
     public static GuildHallView GuildHall(this SceneObject root, float top = 664, float topWhenWide = 350)
     {
-        var (room, lower) = (root.Child("Scene"), root.Child("Lower"));
+        var (container, lower) = (root.Child("Scene"), root.Child("Lower"));
         var share = (top - topWhenWide) / (HighestStage - LowestStage);
         var parts = root.Add(new VerticalSplitLayout
         {
-            Upper = room,
+            Upper = container,
             UpperReach = float.MaxValue,
             Lower = lower,
             Height = share * HighestStage - top,
             Share = 1 - share,
-            FreeBelowAside = 0,
+            SideBySideBottomShare = 0,
         });
-        var scene = room.Child("Hall");
+        var scene = container.Child("Hall");
         scene.LandscapeBesideList(new("guild") { Zoom = 1 }).Fill().Solid();
         GuildBanner[] banners = [scene.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), scene.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
         foreach (var banner in banners) banner.picture.Show(plain);

@@ -29,7 +29,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
     public required SpriteGraphic card { get; init; }
     public required Label lockedText { get; init; }
     public required ActionButton goButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public override bool ShouldHideMainTabBar => false;
 
@@ -80,7 +80,7 @@ public static class GuildLockedScreenScene
             card = card,
             lockedText = card.Text("", TextStyles.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
             goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).AsDefault().Bottom(240, 92, y: 26),
-            purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
     }
 }

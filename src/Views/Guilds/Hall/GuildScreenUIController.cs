@@ -19,13 +19,13 @@ using static Game.Guilds.Hall.GuildScreensContainerState;
 namespace Game.Guilds.Hall;
 
 /// Opens the guild screen, which is the last tab of the main tab bar.
-public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
+public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players,
     IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrameScheduler frameScheduler,
     IProjectContextSignalBus signals)
     : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IPriorityPreloadScreen,
         IRoute<ShowGuildTabSignal>
 {
-    const double LongestLook = 5;
+    const double RefreshTimeout = 5;
     readonly UIControllerInjectedDependencies deps = deps;
     bool isShowing;
 
@@ -58,7 +58,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
             await Present(new(GuildScreen.Locked), handleMainTabBar);
             return;
         }
-        if (online.LocalArenaPlayer is not { IsReady: true }) await Present(new(GuildScreen.ArenaPlayerNotReady), handleMainTabBar);
+        if (arenaPlayers.LocalArenaPlayer is not { IsReady: true }) await Present(new(GuildScreen.ArenaPlayerNotReady), handleMainTabBar);
         else if (await HasGuild())
         {
             await ShowMembersTab(showMode, handleMainTabBar);
@@ -103,14 +103,14 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     /// Asks the server whether the player is in a guild. Waits only a few seconds, since the screen is also updated later.
     async Task<bool> HasGuild()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true })
+        if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true })
         {
-            using var wait = deps.screenLoader.MakeWait(isCovered: true);       // the guild screen would close anything opened meanwhile
-            var refresh = online.RefreshCurrentPlayer();
+            using var wait = deps.screenLoader.BlockInput(isCovered: true);       // the guild screen would close anything opened meanwhile
+            var refresh = arenaPlayers.RefreshCurrentPlayer();
             refresh.Forget();
-            await Task.WhenAny(refresh, frameScheduler.Delay(LongestLook, unscaled: true));
+            await Task.WhenAny(refresh, frameScheduler.Delay(RefreshTimeout, unscaled: true));
         }
-        return online.LocalArenaPlayer is { HasGuild: true };
+        return arenaPlayers.LocalArenaPlayer is { HasGuild: true };
     }
 
     void MarkGuildsTabVisited()
@@ -122,7 +122,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     async Task TryShowLeaderInactiveAlert()
     {
-        if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
+        if (view is null || arenaPlayers.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
         if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // the screen is also inactive during battles
         if (!InactiveLeaderWarningRule.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;

@@ -58,10 +58,10 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += TellAndFollow,
-            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= TellAndFollow);
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += OnGuildChanged,
+            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= OnGuildChanged);
         if (presentedScreen is not { IsDisplayedInStack: true }) Refresh();
-        else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) FollowGuild(null);
+        else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) SwitchForGuild(null);
     }
 
     protected override void OnDisable()
@@ -79,17 +79,17 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     }
 
     /// Called when the player's guild has changed. Tells him if he was removed, and closes the party selection for the guild's boss.
-    void TellAndFollow(string? guildId)
+    void OnGuildChanged(string? guildId)
     {
         if (string.IsNullOrEmpty(guildId) && currState.guildScreen == GuildScreen.ActiveGuild && interactions.AllowGuildInteractions)
         {
             GuildDialogHelper.GuildRemovedDialog();
             PartySelectionView.CloseIn(StackManager);
         }
-        FollowGuild(guildId);
+        SwitchForGuild(guildId);
     }
 
-    void FollowGuild(string? guildId)
+    void SwitchForGuild(string? guildId)
     {
         if (currState.guildScreen != GuildScreen.Locked) SwitchToAppropriateScreen(!string.IsNullOrEmpty(guildId));
     }

@@ -11,7 +11,8 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Guilds.Hall;
 
 /// The badge of the guild tab. Shows rewards, requests to join, completed tasks, other news or the number of unread messages.
-sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvider players, IUnlockConditionsManager unlocks, IGuildJoinRequestsManager requests,
+sealed class GuildTabBadge(ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
+    IGuildJoinRequestsManager requests,
     IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : SignalListenerService, IMainTabBadge
 {
     public event Action? Changed;
@@ -21,13 +22,13 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
     public (bool isActive, int count, NotificationType type) ShouldShowNotification()
     {
         if (!unlocks.IsUnlocked(UnlockItemType.Guilds) || players.LocalPlayer is not { } player) return default;
-        var (lord, signs) = (online.LocalArenaPlayer, tabPages.ToLookup(page => page.Tab, page => page.ShouldShowNotification()));
-        if (lord is { HasGuild: true } && signs[GuildTab.Shop].Any(sign => sign.isShown)) return (true, -1, NotificationType.Reward);
+        var (arenaPlayer, badges) = (arenaPlayers.LocalArenaPlayer, tabPages.ToLookup(page => page.Tab, page => page.ShouldShowNotification()));
+        if (arenaPlayer is { HasGuild: true } && badges[GuildTab.Shop].Any(badge => badge.isShown)) return (true, -1, NotificationType.Reward);
         if (!player.data.didVisitGuildTab
-            || lord is { HasGuild: false } && !player.DidVisitGuildTabThisSession
+            || arenaPlayer is { HasGuild: false } && !player.DidVisitGuildTabThisSession
             || requests.JoinRequests.Count > 0
-            || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
-            || InactiveLeaderWarningRule.ShouldWarn(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true,
+            || arenaPlayer is { HasGuild: true } && badges[GuildTab.Activities].Any(badge => badge.isShown)
+            || InactiveLeaderWarningRule.ShouldWarn(arenaPlayer, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true,
                 -1, NotificationType.Exclamation);
         var (unread, maybeMore) = chat.GuildUnreadCount;
         return (unread > 0, maybeMore ? -1 : unread, NotificationType.Exclamation);
@@ -35,20 +36,20 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
 
     public override void Initialize()
     {
-        listening.To(() => screens.OnUpdateMainTabBarNotification += Tell, () => screens.OnUpdateMainTabBarNotification -= Tell);
-        listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
-        listening.To(() => online.OnArenaPlayerGuildChanged += TellOfGuild, () => online.OnArenaPlayerGuildChanged -= TellOfGuild);
-        online.RunWhenLocalPlayerReady(lord =>
+        listening.To(() => screens.OnUpdateMainTabBarNotification += NotifyChanged, () => screens.OnUpdateMainTabBarNotification -= NotifyChanged);
+        listening.To(() => requests.OnJoinRequestsUpdated += NotifyChanged, () => requests.OnJoinRequestsUpdated -= NotifyChanged);
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnGuildChanged, () => arenaPlayers.OnArenaPlayerGuildChanged -= OnGuildChanged);
+        arenaPlayers.RunWhenLocalPlayerReady(arenaPlayer =>
         {
-            listening.To(() => lord.onPlayerDetailsUpdated += Tell, () => lord.onPlayerDetailsUpdated -= Tell);
-            Tell();
+            listening.To(() => arenaPlayer.onPlayerDetailsUpdated += NotifyChanged, () => arenaPlayer.onPlayerDetailsUpdated -= NotifyChanged);
+            NotifyChanged();
         });
-        listening.To(() => chat.OnDataChanged += Tell, () => chat.OnDataChanged -= Tell);
-        foreach (var page in tabPages) listening.To(() => page.Changed += Tell, () => page.Changed -= Tell);
+        listening.To(() => chat.OnDataChanged += NotifyChanged, () => chat.OnDataChanged -= NotifyChanged);
+        foreach (var page in tabPages) listening.To(() => page.Changed += NotifyChanged, () => page.Changed -= NotifyChanged);
     }
 
-    void Tell() => Changed?.Invoke();
-    void TellOfGuild(string? guildId) => Tell();
+    void NotifyChanged() => Changed?.Invoke();
+    void OnGuildChanged(string? guildId) => NotifyChanged();
 }
 
 /// The badge for rewards from guild bosses. Has the lowest priority.

@@ -15,7 +15,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly IGuildActivitiesBackendServices activities = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     GuildExtendedData.Member[] displayedMembers = [];
     IReadOnlyDictionary<string, int>? contributionPointsByUserId;
     bool areStarsUnknown;
@@ -32,15 +32,15 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
 
     public int ItemCount => displayedMembers.Length;
 
-    bool IsOwnGuild => displayedGuildId == online.LocalArenaPlayer?.GuildId;
+    bool IsOwnGuild => displayedGuildId == arenaPlayers.LocalArenaPlayer?.GuildId;
 
     public static GuildMemberList Build(ISceneElement field)
     {
-        var error = field.Nothing("cloud", "General.CheckConnection").Hidden();
+        var error = field.EmptyState("cloud", "General.CheckConnection").Hidden();
         return field.Object.Add(new GuildMemberList
         {
             list = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildMemberListItem.Build)).Fill(sides: 0, ends: 5),
-            loadingIndicator = field.Waiting(90).Hidden().Object,
+            loadingIndicator = field.Spinner(90).Hidden().Object,
             errorRetry = error,
             retryButton = error.ActionButton("General.Retry", Palette.Blue, textSize: 27).Bottom(240, 72, y: -76),
         });

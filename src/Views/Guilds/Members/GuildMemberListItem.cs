@@ -26,7 +26,7 @@ public sealed class GuildMemberListItem : Component
     [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     ArenaPlayerProfileViewModel? displayedPlayerViewModel, openedPlayerViewModel;
     string? userId;
     bool displayPlayerStatus, isAboutToBeKicked, isOwn;
@@ -47,7 +47,7 @@ public sealed class GuildMemberListItem : Component
 
     public static GuildMemberListItem Build(SceneObject root)
     {
-        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var plate = root.DockTop(Height).ListRow(Height).Fill(sides: 12, ends: 0);
         var avatar = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2);
         var stars = plate.Child("Stars").Add(new TouchArea()).Right(124, 84, x: -8);
         stars.Icon("star", 44).Right(x: -74);
@@ -63,7 +63,7 @@ public sealed class GuildMemberListItem : Component
             statusDot = plate.Child("Dot").Add(new SpriteGraphic()).TopLeft(16, 16, x: 112, y: 66),
             lastActiveText = plate.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(154, 34, x: 136, y: 57),
             activityStarsText = stars.Text("", TextStyles.Strong(29)).Aligned(Align.Start).Right(68, 50),
-            activityStarsSpinner = stars.Waiting(40).Right(x: -14).Object,
+            activityStarsSpinner = stars.Spinner(40).Right(x: -14).Object,
             starsButton = stars.Clickable().WithHoverTooltip(),
         });
     }
@@ -75,7 +75,7 @@ public sealed class GuildMemberListItem : Component
         Forget();
         (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
         (userId, isAboutToBeKicked) = (member.userId, member.isAboutToBeKicked);
-        isOwn = member.userId == online.LocalArenaPlayer?.userId;
+        isOwn = member.userId == arenaPlayers.LocalArenaPlayer?.userId;
         plate.Show(new RowBackground(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
         roleText.Text = member.rank.ToDisplayString();

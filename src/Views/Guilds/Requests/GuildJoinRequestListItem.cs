@@ -33,7 +33,7 @@ public sealed class GuildJoinRequestListItem : Component
 
     public static GuildJoinRequestListItem Build(SceneObject root)
     {
-        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var plate = root.DockTop(Height).ListRow(Height).Fill(sides: 12, ends: 0);
         plate.Icon("arrow", 40).Right(x: -58).Mirrored();
         return root.Add(new GuildJoinRequestListItem
         {

@@ -29,7 +29,7 @@ public sealed class HeroBookListView : Component
         var sheet = at.Frame().Solid();
         return sheet.Object.Add(new HeroBookListView
         {
-            nothing = sheet.Nothing("tome", "Book.Empty").Top(y: 120),
+            nothing = sheet.EmptyState("tome", "Book.Empty").Top(y: 120),
             scrollRect = sheet.Viewport().Fill(sides: 20, ends: 22).Child("Blocks")
                 .Add(new PanelColumnsLayout { PanelWidth = BlockWidth + 20, Gap = 0 }).Scrolls().Object.Get<Scroll>()!,
         });
@@ -42,13 +42,13 @@ public sealed class HeroBookListView : Component
         ICharacter[] previews = [.. pages.Select(page => characters.CreateCharacterForPreview(page.characterBaseData.id, isDragon: false))];
         foreach (var block in pages.Zip(previews).GroupBy(entry => headingOf(entry.First.characterBaseData)))
         {
-            var room = content.Child("Block").Top(BlockWidth, Heading + (block.Count() + Columns - 1) / Columns * RowHeight);
-            var tag = room.Tag(block.Key.Name, block.Key.Tone).TopLeft(x: 6, y: 12);
-            room.Paint(new SectionDivider()).Tint(Palette.Quiet).TopRight(BlockWidth - tag.Object.Size.X - 24, 5, x: -6, y: 28);
+            var container = content.Child("Block").Top(BlockWidth, Heading + (block.Count() + Columns - 1) / Columns * RowHeight);
+            var tag = container.Tag(block.Key.Name, block.Key.Tone).TopLeft(x: 6, y: 12);
+            container.Paint(new SectionDivider()).Tint(Palette.Quiet).TopRight(BlockWidth - tag.Object.Size.X - 24, 5, x: -6, y: 28);
             foreach (var (i, (page, preview)) in block.Index())
             {
                 var cell = BookAllHeroesCell.Create(new SceneObject("Apart"), CellWidth);
-                room.Add(cell.TopLeft(x: (Step - CellWidth) / 2 + i % Columns * Step, y: Heading + i / Columns * RowHeight).Object);
+                container.Add(cell.TopLeft(x: (Step - CellWidth) / 2 + i % Columns * Step, y: Heading + i / Columns * RowHeight).Object);
                 cell.Init(preview, page, listIndex: i % Columns);
                 cell.OnCellPressed += _ => cards.ShowPreview(preview, previews);
                 cell.OnCellInfoPressed += _ => cards.ShowPreview(preview, previews);

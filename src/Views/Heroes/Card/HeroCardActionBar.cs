@@ -62,7 +62,7 @@ public sealed class HeroCardActionBar : Component
         foreach (var way in altarButtons)
         {
             way.Button.Clicked += () => OpenAltar(way);
-            way.Button.DisabledClicked += () => TellWhatOpensAltars(way.Button);
+            way.Button.DisabledClicked += () => ExplainAltarLock(way.Button);
         }
         shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
         shardSlider.MoreRequested += id => router.TryOpen(MoreShards(id));
@@ -76,7 +76,7 @@ public sealed class HeroCardActionBar : Component
     }
 
     /// Explains when the altars are unlocked, and which stage the player has reached.
-    void TellWhatOpensAltars(ActionButton button)
+    void ExplainAltarLock(ActionButton button)
     {
         if (AreAltarsOpen) return;
         var reached = saga.GetCurrentMainStageForEpisode(EpisodeType.Story,

@@ -29,7 +29,7 @@ public sealed class HeroCardTabsPanel : Component
 
     [Inject] readonly ITalentsManager talents = null!;
     [Inject] readonly ArtifactRecommendationData recommendations = null!;
-    [Inject] readonly IPlayerArtifactsManager bag = null!;
+    [Inject] readonly IPlayerArtifactsManager artifactsManager = null!;
     [Inject] readonly MapScreensManager router = null!;
 
     HeroCardViewModel? viewModel;
@@ -52,12 +52,13 @@ public sealed class HeroCardTabsPanel : Component
         abilities.Setup(character, card.ViewMode.Shows(HeroCardOptions.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
         talentTreePreview.LoadTalentTree(
             card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
-        abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
-        ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
+        abilities.FullHeight(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
+        ShowTabs([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
-        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
-            && bag.UnequippedArtifactsCount == bag.Artifacts.Count && bag.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
+        this.StartsTutorial("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
+            && artifactsManager.UnequippedArtifactsCount == artifactsManager.Artifacts.Count
+                && artifactsManager.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
@@ -73,19 +74,19 @@ public sealed class HeroCardTabsPanel : Component
     }
 
     /// Disables the tutorial until the next character is known.
-    protected override void OnDisable() => this.StartsLesson("hero-card", isMeant: false);
+    protected override void OnDisable() => this.StartsTutorial("hero-card", isMatch: false);
 
-    void ShowTongues(TabTypes[] wanted)
+    void ShowTabs(TabTypes[] wanted)
     {
         if (wanted.SequenceEqual(offered)) return;
         offered = wanted;
         tongues?.Tabs.Hidden().Object.Destroy();
         var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
         tongues = (tabs, tabs[0].Badges());
-        tabs.Changed += place =>
+        tabs.Changed += index =>
         {
-            if (viewModel is not { } card || offered[place] == PageOf(card)) return;
-            card.OnTabSelected(offered[place]);
+            if (viewModel is not { } card || offered[index] == PageOf(card)) return;
+            card.OnTabSelected(offered[index]);
             ShowPage(card);
         };
     }
@@ -98,7 +99,7 @@ public sealed class HeroCardTabsPanel : Component
         var open = PageOf(card);
         tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
         if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage)
-            tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMeant: open != TabTypes.Artifacts);
+            tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMatch: open != TabTypes.Artifacts);
         foreach (var (type, page) in pages) page.SetActive(type == open);
         if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
@@ -112,8 +113,8 @@ public sealed class HeroCardTabsPanel : Component
     {
         if (hand is { IsAlive: true }) hand.Object.Destroy();
         hand = null;
-        if (task is null || tongues is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var place)) return;
-        ISceneElement target = tabs.Chosen != place ? tabs[place]
+        if (task is null || tongues is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var index)) return;
+        ISceneElement target = tabs.Chosen != index ? tabs[index]
             : task.Tab == TabTypes.Artifacts ? artifacts!.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == task.Slot)
             : talentTreePreview.treeButton;
         hand = target.PointingHand();

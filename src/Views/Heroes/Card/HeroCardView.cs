@@ -56,7 +56,7 @@ public sealed class HeroCardView : CharacterDetailsView
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        sheet.abilities.OnAbilitySelected += statue.PlayAbility;
+        sheet.abilities.OnAbilitySelected += pedestal.PlayAbility;
     }
 
     protected override void OnLostFocus()
@@ -71,8 +71,8 @@ public sealed class HeroCardView : CharacterDetailsView
         ViewModel?.ResetState();
     }
 
-    protected override void TurnBack() => ViewModel?.OnPreviousCharacterClicked();
-    protected override void TurnOn() => ViewModel?.OnNextCharacterClicked();
+    protected override void ShowPrevious() => ViewModel?.OnPreviousCharacterClicked();
+    protected override void ShowNext() => ViewModel?.OnNextCharacterClicked();
 
     protected override void Refresh()
     {
@@ -93,11 +93,11 @@ public sealed class HeroCardView : CharacterDetailsView
         Show(character, card.IsEnemy);
         if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // hides the hero's upgrade arrow in lists
         upgradeSuggestionNotificationView.Hidden();
-        statue.ReserveSpaceBelow(0);
+        pedestal.ReserveSpaceBelow(0);
         ShowScene(card, character);
         sheet.Show(card);
         actions.Show(card);
-        pageField.Tall(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
+        pageField.FullHeight(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
     }
 
     void ShowScene(HeroCardViewModel card, ICharacter character)
@@ -115,7 +115,7 @@ public sealed class HeroCardView : CharacterDetailsView
     void HandleInitialStateIfNeeded(HeroCardViewModel card)
     {
         (var state, card.InitialState) = (card.InitialState, null);
-        if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
+        if (state is HeroCardOpenArtifactsDialogInitialState artifactsState) sheet.OpenArtifactEquipDialog(artifactsState.ArtifactToOpen);
         else if (state is HeroCardTaskInitialState task) sheet.PointAt(task);
         else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
             Advise(card.Character, given);
@@ -128,6 +128,6 @@ public sealed class HeroCardView : CharacterDetailsView
     {
         if (advice.Find(hero, given) is not var (suggestion, follow)) return;
         upgradeSuggestionNotificationView.Init(suggestion, follow);
-        statue.ReserveSpaceBelow(UpgradeSuggestionNotificationView.Room);
+        pedestal.ReserveSpaceBelow(UpgradeSuggestionNotificationView.Room);
     }
 }

@@ -28,7 +28,7 @@ public sealed class HeroTagView : Component
         hero = character;
         selection.Hide();
         button.SetIcon(new HeroTagData(hero.Data.TagType).Sprite);
-        button.Tone = hero.Data.TagType == HeroTagType.None ? Palette.Slate : Palette.Yellow;
+        button.Color = hero.Data.TagType == HeroTagType.None ? Palette.Slate : Palette.Yellow;
     }
 
     protected override void OnCreate()

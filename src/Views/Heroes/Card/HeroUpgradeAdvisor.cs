@@ -12,11 +12,11 @@ public sealed class HeroUpgradeAdvisor(HeroCardSuggestionsProvider suggestions, 
     public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? given = null)
     {
         foreach (var suggestion in given is null ? suggestions.GetSuggestionsForCharacter(hero) : [given])
-            if (WayOf(suggestion, hero) is { } follow) return (suggestion, follow);
+            if (ActionFor(suggestion, hero) is { } follow) return (suggestion, follow);
         return null;
     }
 
-    Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
+    Action? ActionFor(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
         => suggestion.Altar is { } altar
             ? router.GetOpenAction(new AltarOpenSignal(altar, hero)) : router.GetOpenAction(new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, hero));
 }

@@ -26,7 +26,7 @@ public sealed class CharacterUpgradeNotification : Component
         character?.onXpChanged -= xpListener;
         character = characterToTrack;
         character?.onXpChanged += xpListener;
-        if (player != localPlayer) Follow(localPlayer);
+        if (player != localPlayer) SubscribeTo(localPlayer);
         UpdateNotification();
     }
 
@@ -42,7 +42,7 @@ public sealed class CharacterUpgradeNotification : Component
     void OnXpChanged(ExperienceHolder holder, ExperienceHolder.ExperienceSource source) => UpdateNotification();
     void OnNewKnownCharacter(KnownHeroData known) => UpdateNotification();
 
-    void Follow(IPlayer? next)
+    void SubscribeTo(IPlayer? next)
     {
         player?.onPartyMembersChanged -= UpdateNotification;
         player?.onShouldShowUpgradableChanged -= UpdateNotification;

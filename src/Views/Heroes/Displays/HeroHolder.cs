@@ -67,7 +67,7 @@ public sealed class HeroHolder : Component
         return root.Object.Add(new HeroHolder
         {
             loadCharacterAvatar = slot,
-            button = root.Touchable().Heard(),
+            button = root.Touchable().WithClickSound(),
             heroStage = stage,
             shadow = shadow.Object,
             characterClassAndTypeIcon = feet.Child("Corner").Move(x: width * -.36f, y: textSize * .4f).ClassIcon(textSize * 1.4f),

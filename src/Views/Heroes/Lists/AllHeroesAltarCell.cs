@@ -17,7 +17,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     }
 
     IAltar? altar;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required SceneObject lockedGraphics { get; init; }
     public required SceneObject fusionMark { get; init; }
@@ -35,8 +35,8 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
 
     public void Init(ICharacter character, IAltar altarViewModel)
     {
-        following?.Dispose();
-        following = Listen(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
+        subscription?.Dispose();
+        subscription = Listen(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
         altar = altarViewModel;
         Init(character);
     }

@@ -20,7 +20,7 @@ public sealed partial class AllHeroesFilter : Component
     public event Action? onSortOrFilterChanged;
 
     public bool IsDragons { get; private set; }
-    public HeroFilterSelection Sieve => field ??= new(options, empire);
+    public HeroFilterSelection FilterSelection => field ??= new(options, empire);
     public HeroSortSelection Sorting => IsDragons ? DragonSorting : HeroSorting;
     public bool IsAscending => Sorting.IsAscending;
 
@@ -36,14 +36,14 @@ public sealed partial class AllHeroesFilter : Component
 
     public CharacterRoleOrCategory? RoleOrCategoryFilter
     {
-        get => (CharacterRoleOrCategory?)Sieve[HeroesRoleFilter];
-        set => Select(HeroesRoleFilter, value ?? Sieve[HeroesRoleFilter]);
+        get => (CharacterRoleOrCategory?)FilterSelection[HeroesRoleFilter];
+        set => Select(HeroesRoleFilter, value ?? FilterSelection[HeroesRoleFilter]);
     }
 
     public CharacterClasses? CharacterClassFilter
     {
-        get => (CharacterClasses?)Sieve[HeroesClassFilter];
-        set => Select(HeroesClassFilter, value ?? Sieve[HeroesClassFilter]);
+        get => (CharacterClasses?)FilterSelection[HeroesClassFilter];
+        set => Select(HeroesClassFilter, value ?? FilterSelection[HeroesClassFilter]);
     }
 
     HeroSortSelection HeroSorting => field ??= new(isDragons: false, players, shards);
@@ -79,37 +79,38 @@ public sealed partial class AllHeroesFilter : Component
     public void SelectDefaultFilter(CharacterWorldStatus status)
     {
         selectedStatus = status;
-        if (Sieve.ClearFilters()) InvokeSortOrFilterChanged();
+        if (FilterSelection.ClearFilters()) InvokeSortOrFilterChanged();
     }
 
     /// Sets a filter. Null removes it.
     public void Select(HeroFilterType type, object? data)
     {
-        if (Sieve.Select(type, data)) InvokeSortOrFilterChanged();
+        if (FilterSelection.Select(type, data)) InvokeSortOrFilterChanged();
     }
 
     /// Adds a battle rule as a filter that the player can't remove. False if no filter supports this rule.
     public bool AddLockedFilter(BattleRule rule)
     {
-        if (!Sieve.ApplyRule(rule)) return false;
+        if (!FilterSelection.ApplyRule(rule)) return false;
         InvokeSortOrFilterChanged();
         return true;
     }
 
     public void SetIsFilterInteractable(HeroFilterType type, bool isInteractable)
     {
-        Sieve.SetIsFilterInteractable(type, isInteractable);
+        FilterSelection.SetIsFilterInteractable(type, isInteractable);
         RefreshButtons();
     }
 
     public void ClearDisabledFilters()
     {
-        if (Sieve.ClearDisabledFilters()) InvokeSortOrFilterChanged();
+        if (FilterSelection.ClearDisabledFilters()) InvokeSortOrFilterChanged();
     }
 
     /// Selects a rank, or the option for all of them. True if that changes the filter. Raises no event.
     public bool SelectRankByIndex(int rankIndex)
-        => options.OptionsOf(HeroesRankFilter).FirstOrDefault(option => option.Id == rankIndex) is { } rank && Sieve.Select(HeroesRankFilter, rank.Data);
+        => options.OptionsOf(HeroesRankFilter).FirstOrDefault(option => option.Id == rankIndex) is { } rank
+            && FilterSelection.Select(HeroesRankFilter, rank.Data);
 
     public void InvokeSortOrFilterChanged()
     {

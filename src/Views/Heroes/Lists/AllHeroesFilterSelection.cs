@@ -15,13 +15,13 @@ namespace Game.Heroes.Lists;
 /// The options of a filter in a menu below its button. A click outside of it closes it.
 public sealed class AllHeroesFilterSelection : Component
 {
-    const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, Everywhere = 2000;
+    const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, HugeSize = 2000;
     static readonly TemplateInstantiator<AllHeroesFilterSelectionButton> template = new(AllHeroesFilterSelectionButton.Create);
 
     [Inject] readonly Stage stage = null!;
     readonly List<AllHeroesFilterSelectionButton> buttons = [];
     IReadOnlyList<SpriteFilterOption> options = [];
-    SceneObject? hangsOn;
+    SceneObject? anchor;
 
     public event Action<HeroFilterType, SpriteFilterOption>? onButtonPressed;
 
@@ -36,10 +36,10 @@ public sealed class AllHeroesFilterSelection : Component
     /// Creates a menu with filter options that stays within its parent.
     public static AllHeroesFilterSelection Create(ISceneElement at)
     {
-        var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
-        var around = room.Child("Around").Add(new TouchArea()).Fill(-Everywhere).Touchable(new ClickableObject());
-        var card = room.Child("Card").Add(new SpriteGraphic()).Solid();
-        var list = room.Add(new AllHeroesFilterSelection
+        var container = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
+        var around = container.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable(new ClickableObject());
+        var card = container.Child("Card").Add(new SpriteGraphic()).Solid();
+        var list = container.Add(new AllHeroesFilterSelection
         {
             blockingPanel = around,
             card = card,
@@ -65,9 +65,9 @@ public sealed class AllHeroesFilterSelection : Component
         foreach (var (i, button) in buttons.Index())
             if (button.Object.SetActiveState(i < options.Count))
                 button.InitWithSprite(options[i].Text, PictureOf(options[i]), isLit: options[i].Id == chosenId);
-        hangsOn = below.Object;
+        anchor = below.Object;
         Object.SetActive(true);
-        Hang();
+        PlaceAtButton();
         ScrollView.Object.SizeDelta = new(0, options.Count * RowHeight);
         ScrollView.Normalized = new(0, 1 - options.TakeWhile(option => option.Id != chosenId)
             .Count() % Math.Max(options.Count, 1) / Math.Max(options.Count - 1f, 1));
@@ -75,22 +75,22 @@ public sealed class AllHeroesFilterSelection : Component
 
     public void Hide() => Object.SetActive(false);
 
-    protected override void OnEnable() => ListenWhileOn(() => stage.Settled += Hang, () => stage.Settled -= Hang);
+    protected override void OnEnable() => ListenWhileOn(() => stage.Settled += PlaceAtButton, () => stage.Settled -= PlaceAtButton);
 
-    void AddButton(int place)
+    void AddButton(int index)
     {
-        var button = template.Create(ScrollView).Top(Width - 2 * Rim, RowHeight - 4, y: place * RowHeight + 2);
+        var button = template.Create(ScrollView).Top(Width - 2 * Rim, RowHeight - 4, y: index * RowHeight + 2);
         button.button.Clicked += () =>
         {
             Hide();
-            onButtonPressed?.Invoke(type, options[place]);
+            onButtonPressed?.Invoke(type, options[index]);
         };
         buttons.Add(button);
     }
 
-    void Hang()
+    void PlaceAtButton()
     {
-        if (hangsOn is not { IsAlive: true } button) return;
+        if (anchor is not { IsAlive: true } button) return;
         var foot = Object.ToLocal(button.ToWorld(button.Min + new Vector2(button.Size.X / 2, 0))) - Object.Min;
         var left = Math.Clamp(foot.X - Width / 2, Rim, Object.Size.X - Width - Rim);
         var height = Math.Min(Math.Min(options.Count, MostRows) * RowHeight + 2 * Rim, Math.Max(foot.Y - 2 * Gap, 4.5f * RowHeight));

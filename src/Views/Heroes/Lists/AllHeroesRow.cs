@@ -11,7 +11,7 @@ public sealed class AllHeroesRow : Component
     readonly List<IAllHeroesCell> cells = [], spare = [];
     int cellsPerRow;
 
-    public static TemplateInstantiator<Component> Template { get; } = new(static root => root.Head(0).Add(new AllHeroesRow()));
+    public static TemplateInstantiator<Component> Template { get; } = new(static root => root.DockTop(0).Add(new AllHeroesRow()));
 
     public IReadOnlyList<IAllHeroesCell> Cells => cells;
     float CellWidth => MathF.Floor(Object.Size.X / cellsPerRow - Gap);

@@ -45,7 +45,7 @@ partial class AllHeroesVisuals
 
     public void InitWithDataProvider(IAllHeroesDataProvider provider)
     {
-        LeaveProvider();
+        DetachProvider();
         dataProvider = provider;
         provider.OnUpdateFilterRequired += UpdateFilterIfNeeded;
         provider.OnResetFilterRequired += ResetFilter;
@@ -89,9 +89,9 @@ partial class AllHeroesVisuals
         Filter.HideFilterSelectionAndBlocking();
     }
 
-    protected override void OnDestroy() => LeaveProvider();
+    protected override void OnDestroy() => DetachProvider();
 
-    void LeaveProvider()
+    void DetachProvider()
     {
         dataProvider?.OnUpdateFilterRequired -= UpdateFilterIfNeeded;
         dataProvider?.OnResetFilterRequired -= ResetFilter;

@@ -114,7 +114,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         Filter.SetCharacterType(provider.CharacterPoolType);
         var sorting = Filter.Sorting;
         sorter.SortHeroes(Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
-            provider.ShouldIncludeCharacter, Filter.Sieve.ShouldShowCharacter, sorting.SelectedSortOption, sorting.IsAscending,
+            provider.ShouldIncludeCharacter, Filter.FilterSelection.ShouldShowCharacter, sorting.SelectedSortOption, sorting.IsAscending,
             sorting.IsSortingByPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None,
             presentedCharacters, sorting.PrioritySortOption);
         SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);

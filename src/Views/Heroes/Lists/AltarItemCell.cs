@@ -17,7 +17,7 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     AltarItemCellViewModel? viewModel;
-    IDisposable? following;
+    IDisposable? subscription;
 
     /// Raised when the player wants to add an item although that is impossible.
     public event Action? OnDisabledCellPressed;
@@ -37,16 +37,16 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public static AltarItemCell Create(ISceneElement at, float width)
     {
-        var ground = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
-        var cell = ground.Object.Add(new AltarItemCell
+        var background = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
+        var cell = background.Object.Add(new AltarItemCell
         {
-            mainButton = (HoldableButton)ground.Clickable(new HoldableButton()),
-            itemImage = ground.Icon("tome", width * .52f).Top(y: 8),
-            stars = ground.Paint(new StarRow(0, 0)).Top(width - 20, 19, y: width * .42f),
-            amountText = ground.Text("", TextStyles.Bright(22)).AutoSize(14).Bottom(width - 12, 28, y: 42),
-            minusButton = Step(ground, "Minus", "–").BottomLeft(width / 2 - 4, 42, x: 3, y: 2),
-            plusButton = Step(ground, "Plus", "+").BottomRight(width / 2 - 4, 42, x: -3, y: 2),
-            infoButton = ground.Child("Info").Add(new TouchArea()).TopRight(40, 40, x: 8, y: -8).Clickable(),
+            mainButton = (HoldableButton)background.Clickable(new HoldableButton()),
+            itemImage = background.Icon("tome", width * .52f).Top(y: 8),
+            stars = background.Paint(new StarRow(0, 0)).Top(width - 20, 19, y: width * .42f),
+            amountText = background.Text("", TextStyles.Bright(22)).AutoSize(14).Bottom(width - 12, 28, y: 42),
+            minusButton = Step(background, "Minus", "–").BottomLeft(width / 2 - 4, 42, x: 3, y: 2),
+            plusButton = Step(background, "Plus", "+").BottomRight(width / 2 - 4, 42, x: -3, y: 2),
+            infoButton = background.Child("Info").Add(new TouchArea()).TopRight(40, 40, x: 8, y: -8).Clickable(),
         });
         cell.infoButton.Icon("info", 32);
         return cell;
@@ -54,8 +54,8 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public void Init(AltarItemCellViewModel model)
     {
-        following?.Dispose();
-        following = Listen(() => model.OnRefreshRequired += Refresh, () => model.OnRefreshRequired -= Refresh);
+        subscription?.Dispose();
+        subscription = Listen(() => model.OnRefreshRequired += Refresh, () => model.OnRefreshRequired -= Refresh);
         viewModel = model;
         itemImage.Show(RewardUtils.RewardToSprite(model.RewardForTooltip));
         stars.Show(new StarRow(model.Stars, 0));

@@ -17,14 +17,14 @@ public static class HeroGridExtensions
 {
     internal const float BarHeight = 72, RulesHeight = 38;
     const int Presets = 3, DrawerColumns = 3;
-    const float DrawerRow = 62, DrawerRim = 8;
+    const float DrawerRow = 62, DrawerMargin = 8;
 
     extension(ISceneElement at)
     {
         /// Creates a list of this width with the filter bar at its upper edge. bookButton opens the book of heroes and is placed by the screen.
         public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Button? bookButton = null)
         {
-            var grid = at.Child("HeroGrid").Tall(width);
+            var grid = at.Child("HeroGrid").FullHeight(width);
             var below = grid.Child("List").Fill(sides: 0, top: BarHeight, bottom: 0);
             if (onParchment) below.SunkField().Fill();
             var list = below.SmartScroll(spacing: 0, AllHeroesRow.Template).Fill(sides: 4, ends: 2);
@@ -50,19 +50,19 @@ public static class HeroGridExtensions
     }
 
     /// Places a button in the drawer of the filter bar. Returns the height that the drawer needs for it.
-    internal static float PlaceInDrawer(ISceneElement button, int place)
+    internal static float PlaceInDrawer(ISceneElement button, int index)
     {
-        var (row, column) = Math.DivRem(place, DrawerColumns);
-        var step = (button.Object.Parent!.Size.X - 2 * DrawerRim) / DrawerColumns;
-        button.TopLeft(step - 6, DrawerRow - 6, x: DrawerRim + 3 + column * step, y: DrawerRim + 3 + row * DrawerRow);
-        return (row + 1) * DrawerRow + 2 * DrawerRim;
+        var (row, column) = Math.DivRem(index, DrawerColumns);
+        var step = (button.Object.Parent!.Size.X - 2 * DrawerMargin) / DrawerColumns;
+        button.TopLeft(step - 6, DrawerRow - 6, x: DrawerMargin + 3 + column * step, y: DrawerMargin + 3 + row * DrawerRow);
+        return (row + 1) * DrawerRow + 2 * DrawerMargin;
     }
 
     static AllHeroesFilter FilterBar(SceneObject bar, ISceneElement tools, float width)
     {
         Toggle[] classes = [.. CharacterClassesExtensions.VALUES.Select(classId =>
             Tool(tools, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), $"{classId}").Named($"Class.{classId}"))];
-        var funnel = Tool(tools, "filter", "Funnel").Named("AllHeroes.Filter.Title");
+        var filterToggle = Tool(tools, "filter", "Funnel").Named("AllHeroes.Filter.Title");
         var sort = tools.ActionButton("", Palette.Slate, textSize: 24, icon: "sort").Center(120, 61).Grows();
         var order = tools.IconButton("arrow", Palette.Slate, iconSize: 28).Center(52, 61).Named("AllHeroes.SortType.Reverse");
         (sort.Object.Name, order.Object.Name) = ("Sort", "Direction");
@@ -70,12 +70,12 @@ public static class HeroGridExtensions
         return bar.Add(new AllHeroesFilter
         {
             classToggles = classes,
-            funnel = funnel,
-            funnelBadge = funnel.Badges(),
+            filterToggle = filterToggle,
+            filterBadge = filterToggle.Badges(),
             sortButton = sort,
             orderButton = order,
             drawer = drawer.Object,
-            filterButtons = [.. HeroFilter.ForHeroes.Select((_, place) => FilterButton(drawer, place))],
+            filterButtons = [.. HeroFilter.ForHeroes.Select((_, index) => FilterButton(drawer, index))],
             clearButton = drawer.ActionButton("AllHeroes.Filter.Clear", Palette.Red, textSize: 24),
             filterSelection = AllHeroesFilterSelection.Create(bar),
         });
@@ -88,17 +88,17 @@ public static class HeroGridExtensions
         return toggle;
     }
 
-    static AllHeroesFilterSelectionButton FilterButton(ISceneElement drawer, int place)
+    static AllHeroesFilterSelectionButton FilterButton(ISceneElement drawer, int index)
     {
         var button = AllHeroesFilterSelectionButton.Create(drawer.Child("Filter"));
-        PlaceInDrawer(button, place);
+        PlaceInDrawer(button, index);
         return button;
     }
 
     static SingleTogglePicker PresetPicker(ISceneElement row)
     {
         var group = new ToggleGroup();
-        var pictures = Enumerable.Range(0, Presets).Select(place => new PanelTabs(Presets, place)).ToArray();
+        var pictures = Enumerable.Range(0, Presets).Select(index => new PanelTabs(Presets, index)).ToArray();
         var options = new Toggle[Presets];
         var panel = row.Paint("Presets", () => pictures[Math.Max(0, Array.FindIndex(options, static option => option.IsChosen))]).Center(141, 61).Hidden();
         for (var i = 0; i < Presets; i++)

@@ -50,10 +50,10 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
 
     Question OwnLock()
     {
-        var (text, deed) = IsSacrificeLocked
+        var (text, action) = IsSacrificeLocked
             ? ("HeroCard.LockSacrifice.ShouldUnlock".Translate(("character", character.DisplayName)), "HeroCard.LockSacrifice.Unlock".Translate())
             : ("HeroCard.LockSacrifice.ShouldLock".Translate(), "HeroCard.LockSacrifice.Lock".Translate());
-        return new(text, deed, "General.Back".Translate(), deed, character.ToggleSacrificeLockedState);
+        return new(text, action, "General.Back".Translate(), action, character.ToggleSacrificeLockedState);
     }
 
     void NavigateToStructure(IStructureManager structure, bool leadsToWorkers)

@@ -26,9 +26,10 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public void RefreshArtifacts(ICharacter character, bool isViewOnly, ArtifactType? selectedSlot = null)
     {
-        var worn = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).OfType<ArtifactInstanceData>().ToList();
+        var equippedArtifacts = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).OfType<ArtifactInstanceData>().ToList();
         foreach (var slot in artifactSlotViews)
-            slot.Init(worn.Find(artifact => artifact.artifactType == slot.ArtifactType), character, isViewOnly, isSelected: slot.ArtifactType == selectedSlot);
+            slot.Init(equippedArtifacts.Find(artifact => artifact.artifactType == slot.ArtifactType), character, isViewOnly,
+                isSelected: slot.ArtifactType == selectedSlot);
     }
 
     protected override void OnCreate()

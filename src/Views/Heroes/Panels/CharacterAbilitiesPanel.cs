@@ -25,7 +25,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     [Inject] readonly IColorsLibrary colors = null!;
 
     (int Abilities, int Traits) counts;
-    float arrangedFor;
+    float arrangedHeight;
     CharacterAbility? explained;
 
     IEnumerable<AbilitySelectionItem> Items => abilitiesPanel.abilityItems.Concat(traitsPanel.abilityItems);
@@ -44,7 +44,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         {
             abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),
             traitsPanel = panel.Child("Room").AbilityPanel(Seats, TraitSize),
-            descriptions = panel.Viewport().Tall(Width, top: LowFaceSize + Gap).Child("Descriptions").Scrolls().Get<Scroll>()!,
+            descriptions = panel.Viewport().FullHeight(Width, top: LowFaceSize + Gap).Child("Descriptions").Scrolls().Get<Scroll>()!,
         });
     }
 
@@ -53,7 +53,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         var (abilities, traits) = (character.ContextData.AllCharacterAbilities, character.ContextData.AllCharacterTraits);
         Fill(abilitiesPanel, abilities, shouldShowLevels);
         Fill(traitsPanel, traits, withLevels: false);
-        (counts, arrangedFor) = ((abilities.Count, traits.Count), 0);
+        (counts, arrangedHeight) = ((abilities.Count, traits.Count), 0);
         Explain(abilities.Concat(traits).FirstOrDefault());
 
         void Fill(AbilitySelectionPanel panel, IReadOnlyList<CharacterAbility> shown, bool withLevels)
@@ -64,8 +64,8 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 
     public void Update()
     {
-        if (arrangedFor == Object.Size.Y) return;
-        arrangedFor = Object.Size.Y;
+        if (arrangedHeight == Object.Size.Y) return;
+        arrangedHeight = Object.Size.Y;
         Arrange();
         Explain(explained);
     }
@@ -82,13 +82,13 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     /// Arranges abilities and traits in one or two rows. If one row isn't wide enough, all items are scaled down equally.
     void Arrange()
     {
-        var hasTwoRows = arrangedFor >= LeastForTwoRows && counts.Traits > 0;
-        var height = arrangedFor >= LeastForTwoRows ? FaceSize : LowFaceSize;
+        var hasTwoRows = arrangedHeight >= LeastForTwoRows && counts.Traits > 0;
+        var height = arrangedHeight >= LeastForTwoRows ? FaceSize : LowFaceSize;
         var room = hasTwoRows ? Width : (Width - 2 * Gap) * counts.Abilities / Math.Max(counts.Abilities + counts.Traits * TraitShare, 1);
         abilitiesPanel.Object.Parent!.TopLeft(room, height);
         if (hasTwoRows) traitsPanel.Object.Parent!.TopLeft(Width, TraitSize, y: height + Gap);
         else traitsPanel.Object.Parent!.TopRight(Width - 2 * Gap - room, height * TraitShare, y: height * (1 - TraitShare) / 2);
-        descriptions.Object.Parent!.Tall(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
+        descriptions.Object.Parent!.FullHeight(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
     }
 
     /// Shows the description of an ability. Long texts use a smaller font.

@@ -7,7 +7,7 @@ namespace Game.Heroes.Panels;
 
 static class CharacterCardFrameExtensions
 {
-    const float Height = 750, TongueHeight = 78, Most = 1090;
+    const float Height = 750, TabHeight = 78, Most = 1090;
 
     /// Creates the panel below a character's scene. If there isn't enough height, the scene is reduced first.
     public static SpriteGraphic CharacterCardFrame(this SceneObject root, SceneObject stage)
@@ -18,15 +18,15 @@ static class CharacterCardFrameExtensions
             Upper = stage,
             Lower = lower,
             Height = Height,
-            MostShare = .55f,
-            LowerReach = TongueHeight,
-            FreeBelowAside = .08f,
-            ShareAside = .9f,
+            MaxShare = .55f,
+            LowerReach = TabHeight,
+            SideBySideBottomShare = .08f,
+            SideBySideHeightShare = .9f,
         };
         root.Add(parts);
-        var room = lower.Child("Room").Bottom(720, Height + TongueHeight);
-        room.Add(new Growth { Parts = parts });
-        return room.Shrinks().Frame().Solid();
+        var container = lower.Child("Room").Bottom(720, Height + TabHeight);
+        container.Add(new Growth { Parts = parts });
+        return container.Shrinks().Frame().Solid();
     }
 
     /// Makes the panel higher if it is beside the scene.
@@ -34,6 +34,6 @@ static class CharacterCardFrameExtensions
     {
         public required VerticalSplitLayout Parts { get; init; }
 
-        public void LayOut() => Object.SizeDelta = Object.SizeDelta with { Y = Parts.IsAside ? Math.Min(Parts.Lower.Size.Y, Most) : Height + TongueHeight };
+        public void LayOut() => Object.SizeDelta = Object.SizeDelta with { Y = Parts.IsSideBySide ? Math.Min(Parts.Lower.Size.Y, Most) : Height + TabHeight };
     }
 }

@@ -19,7 +19,7 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
     public required Button backButton { get; init; }
     public required Button prevCharacter { get; init; }
     public required Button nextCharacter { get; init; }
-    public required CharacterPedestalView statue { get; init; }
+    public required CharacterPedestalView pedestal { get; init; }
     public required CharacterHeaderDetailsView headerDetailsView { get; init; }
     public required CharacterClassView classView { get; init; }
     public required CharacterFactionView factionView { get; init; }
@@ -32,16 +32,16 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
     public void Update()
     {
         if (!IsFocused) return;
-        if (keyboard.WentDown(Key.Left)) TurnBack();
-        if (keyboard.WentDown(Key.Right)) TurnOn();
+        if (keyboard.WentDown(Key.Left)) ShowPrevious();
+        if (keyboard.WentDown(Key.Right)) ShowNext();
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        prevCharacter.Clicked += TurnBack;
-        nextCharacter.Clicked += TurnOn;
+        prevCharacter.Clicked += ShowPrevious;
+        nextCharacter.Clicked += ShowNext;
     }
 
     protected override void OnGainedFocus()
@@ -53,18 +53,18 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
     protected override void OnScreenClosing()
     {
         base.OnScreenClosing();
-        SpeakOf(null, isEnemy: false);
+        SetTooltipCharacter(null, isEnemy: false);
     }
 
-    protected abstract void TurnBack();
-    protected abstract void TurnOn();
+    protected abstract void ShowPrevious();
+    protected abstract void ShowNext();
     protected abstract void Refresh();
 
     protected void Show(ICharacter character, bool isEnemy)
     {
-        SpeakOf(character, isEnemy);
+        SetTooltipCharacter(character, isEnemy);
         headerDetailsView.SetupUI(character);
-        statue.Show(character);
+        pedestal.Show(character);
         classView.SetupUI(character);
         factionView.SetupUI(character);
         levelPanel.Setup(character);
@@ -72,7 +72,7 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
     }
 
     /// Sets the character whose values tooltips show.
-    void SpeakOf(ICharacter? character, bool isEnemy)
+    void SetTooltipCharacter(ICharacter? character, bool isEnemy)
     {
         tooltipContext.PopCharacter(spokenOf);
         tooltipContext.PushCharacter(spokenOf = character, isEnemy);

@@ -42,7 +42,7 @@ public sealed class CharacterInfoPanelStats : Component
             cell.Init(stat == MaxHealth && shouldShowHealthAmount ? character.CurrHealth : value, stat,
                 createTooltipPayload: (type, icon, owner) => tooltips.CreatePayloadForStatOf(character, type, icon, owner),
                 customIcon: stat == MovementRange ? new IconPicture(CharacterStatsConfig.GetMovementSprite(character.MovementType)) : null,
-                customColor: change == 0 ? null : colors.GetColor(change > 0 ? "battle-class-advantage" : "battle-class-disadvantage").ToPaint());
+                customColor: change == 0 ? null : colors.GetColor(change > 0 ? "battle-class-advantage" : "battle-class-disadvantage").ToSkColor());
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed class CharacterLevelPanel : Component
                 image = level.Icon("up", 40).Hidden(),
                 prefixText = current,
                 mainText = words.Text("", TextStyles.Quiet(22)),
-                button = level.Touchable().Heard(),
+                button = level.Touchable().WithClickSound(),
             }),
             experienceBar = level.ProgressBar(BarColor.Experience, part: 0).Right(290, 31),
             powerStat = power.Object.Add(new CharacterInfoPanelStatCell
@@ -41,7 +41,7 @@ public sealed class CharacterLevelPanel : Component
                 image = power.Icon("attack", 42).Left(x: 4),
                 prefixText = power.Text("", TextStyles.Quiet(20)).Hidden(),
                 mainText = power.Text("", TextStyles.Strong(29)).AutoSize(20).Right(110, 44),
-                button = power.Touchable().Heard(),
+                button = power.Touchable().WithClickSound(),
             }),
         });
     }

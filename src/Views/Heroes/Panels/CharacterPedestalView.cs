@@ -25,7 +25,7 @@ public sealed class CharacterPedestalView : Component
     ICharacter? shown;
     Task performance = Task.CompletedTask;
 
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required LoadCharacterAvatar characterAvatar { get; init; }
 
     /// Creates the view at the lower edge of a scene. Scaled down if the scene is low.
@@ -33,14 +33,14 @@ public sealed class CharacterPedestalView : Component
 
     /// Creates the view below a name at the top of the scene.
     public static CharacterPedestalView BuildBelowName(ISceneElement scene)
-        => Build(scene.Child("Standing").Tall(720, top: NameRoom, bottom: Edge), Height - NameRoom);
+        => Build(scene.Child("Standing").FullHeight(720, top: NameRoom, bottom: Edge), Height - NameRoom);
 
     static CharacterPedestalView Build(ISceneElement scene, float height)
     {
         var statue = scene.Child("Statue").Bottom(720, height).Shrinks();
         return statue.Add(new CharacterPedestalView
         {
-            stand = statue.Pedestal(Palette.Slate, width: 440).Bottom(440, 143, y: 133),
+            pedestal = statue.Pedestal(Palette.Slate, width: 440).Bottom(440, 143, y: 133),
             characterAvatar = statue.Child("Feet").Bottom(0, 0, y: 195).Add(new LoadCharacterAvatar()),
         });
     }
@@ -48,12 +48,12 @@ public sealed class CharacterPedestalView : Component
     public void Show(ICharacter character)
     {
         if (character == shown && (characterAvatar.Character == character || loading is not null)) return;
-        stand.Show(new Pedestal(Palette.Rarity(character.Rarity), IsFree: false));
+        pedestal.Show(new Pedestal(Palette.Rarity(character.Rarity), IsFree: false));
         Load(shown = character).Forget();
     }
 
     /// Keeps additional space free below the character. Only for views created by BuildBelowName.
-    public void ReserveSpaceBelow(float room) => Object.Parent!.Tall(720, top: NameRoom, bottom: Edge + room);
+    public void ReserveSpaceBelow(float room) => Object.Parent!.FullHeight(720, top: NameRoom, bottom: Edge + room);
 
     /// Plays an ability's animation. Ignored while another one is playing.
     public void PlayAbility(CharacterAbility ability)

@@ -133,9 +133,10 @@ public static class VazovidiBossesScene
     {
         root.Fill();
         root.Landscape("beach").Solid();
-        root.HeadShade();
+        root.TopShade();
         root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");
-        var (sheet, tabs) = root.Child("Page").Broad(712, Top, broad: 1424).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
+        var (sheet, tabs) = root.Child("Page").ResponsiveWidth(712, Top, wide: 1424)
+            .Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
         sheet.Fill();
         var place = sheet.Child("Bosses").Fill(sides: 16, ends: 16);
         var guide = sheet.Child("Sets").Fill(sides: 24, ends: 20);

@@ -19,12 +19,12 @@ static class HexTileShape
     {
         Vector2[] corners = [.. Enumerable.Range(0, 6).Select(corner => float.DegreesToRadians(60 * corner - 90))
             .Select(angle => new Vector2(x + MathF.Cos(angle) * Radius * share, y + MathF.Sin(angle) * Radius * Flatness * share))];
-        return VectorPath.Data(string.Join("", corners.Select((corner, place) =>
+        return VectorPath.Data(string.Join("", corners.Select((corner, index) =>
         {
-            var before = Vector2.Lerp(corner, corners[(place + 5) % 6], Roundness);
-            var after = Vector2.Lerp(corner, corners[(place + 1) % 6], Roundness);
+            var before = Vector2.Lerp(corner, corners[(index + 5) % 6], Roundness);
+            var after = Vector2.Lerp(corner, corners[(index + 1) % 6], Roundness);
             var (into, outOf) = (Vector2.Lerp(before, corner, 2 / 3f), Vector2.Lerp(after, corner, 2 / 3f));
-            return $"{(place == 0 ? "M" : "L")}{Spot(before)}C{Spot(into)} {Spot(outOf)} {Spot(after)}";
+            return $"{(index == 0 ? "M" : "L")}{Spot(before)}C{Spot(into)} {Spot(outOf)} {Spot(after)}";
         })) + "Z");
 
         static string Spot(Vector2 point) => FormattableString.Invariant($"{point.X:0.##} {point.Y:0.##}");

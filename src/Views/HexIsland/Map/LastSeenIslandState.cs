@@ -18,7 +18,7 @@ public sealed class LastSeenIslandState(ILocalPlayerProvider players)
     IReadOnlyDictionary<GridPosition, HexTileState> tiles = new Dictionary<GridPosition, HexTileState>();
 
     /// Stores the current state of the island's tiles, and returns the state that was stored before. Null if that belongs to another island or difficulty.
-    public IReadOnlyDictionary<GridPosition, HexTileState>? Look(long cycle, SagaDifficulty difficulty, IReadOnlyDictionary<GridPosition, HexTileState> now)
+    public IReadOnlyDictionary<GridPosition, HexTileState>? Exchange(long cycle, SagaDifficulty difficulty, IReadOnlyDictionary<GridPosition, HexTileState> now)
     {
         var before = seen == (players.LocalPlayer, cycle, difficulty) ? tiles : null;
         (seen, tiles) = ((players.LocalPlayer, cycle, difficulty), now);

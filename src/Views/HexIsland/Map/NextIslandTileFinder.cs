@@ -9,12 +9,12 @@ public static class NextIslandTileFinder
 {
     public static Vector2? Find(GameRuntime game)
     {
-        if (game.Scene.Root.GetAll<VazovidiMap>(includeInactive: false).FirstOrDefault() is not { IsChanging: false, Data: { } land } map) return null;
+        if (game.Scene.Root.GetAll<VazovidiMap>(includeInactive: false).FirstOrDefault() is not { IsChanging: false, Data: { } mapData } map) return null;
         var island = game.Services.Get<IVazovidiManager>();
-        var next = island.IsTileCompleted(land.StartTile)
-            ? land.TileDatas.FirstOrDefault(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false }
+        var next = island.IsTileCompleted(mapData.StartTile)
+            ? mapData.TileDatas.FirstOrDefault(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false }
                 && island.IsTileAvailable(tile.Position, isTileReplayable: false))?.Position
-            : land.StartTile;
+            : mapData.StartTile;
         return next is { } place && map.PointAt(map.GetTileWorldPosition(place)) is var point && game.StageInspector.ObjectAt(point) == map.Object
             ? point : null;
     }

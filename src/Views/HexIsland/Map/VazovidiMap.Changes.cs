@@ -28,11 +28,11 @@ partial class VazovidiMap
         GridPosition[] won = [.. places.Where(place => now.GetValueOrDefault(place).IsWon && !before.GetValueOrDefault(place).IsWon)];
         changes.AddRange(won.Select((place, turn) => new Change(place, now[place], turns: true, -WaitSeconds - turn * Gap)));
         var middle = won.Length > 0 ? GetTileWorldPosition(won[0]) : Vector2.Zero;
-        changes.AddRange(places.Except(won).OrderBy(Way).ThenBy(Angle)
+        changes.AddRange(places.Except(won).OrderBy(DistanceToMiddle).ThenBy(Angle)
             .Select((place, turn) => new Change(place, now.GetValueOrDefault(place), turns: false,
                 -WaitSeconds - TurnSeconds * Math.Min(1, won.Length) - turn * Gap)));
 
-        int Way(GridPosition place) => (int)MathF.Round(Vector2.Distance(GetTileWorldPosition(place), middle) / HexTileShape.Width);
+        int DistanceToMiddle(GridPosition place) => (int)MathF.Round(Vector2.Distance(GetTileWorldPosition(place), middle) / HexTileShape.Width);
         float Angle(GridPosition place) => MathF.Atan2(GetTileWorldPosition(place).X - middle.X, GetTileWorldPosition(place).Y - middle.Y);
     }
 

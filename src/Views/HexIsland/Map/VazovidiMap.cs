@@ -24,7 +24,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly LastSeenIslandState sight = null!;
+    [Inject] readonly LastSeenIslandState lastSeenState = null!;
     readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
     (long Cycle, SagaDifficulty Difficulty)? drawn;
     bool isUnderMouse;
@@ -57,7 +57,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     {
         if (Data is not { } map) return;
         var now = StatesOf(map);
-        var before = sight.Look(island.CurrentCycleEnd, shown.Difficulty, now);
+        var before = lastSeenState.Exchange(island.CurrentCycleEnd, shown.Difficulty, now);
         if (before is null || drawn != (island.CurrentCycleEnd, shown.Difficulty))
         {
             drawn = (island.CurrentCycleEnd, shown.Difficulty);
@@ -143,9 +143,9 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     /// A random prop for tiles that can't be entered, such as rocks, trees or ice.
     static RandomTileBase Wilderness(HexGroundStyle ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
 
-    static Look Prop(string name, float zoom, Dictionary<string, RgbColor>? tones = null)
+    static Look Prop(string name, float zoom, Dictionary<string, RgbColor>? colors = null)
     {
-        var picture = new PropPicture(name, zoom, tones);
+        var picture = new PropPicture(name, zoom, colors);
         return new(new(picture, picture.Size, new(0, picture.Size.Y / 2 - 20)));
     }
 

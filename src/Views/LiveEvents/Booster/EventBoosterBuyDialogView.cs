@@ -100,7 +100,7 @@ public static class EventBoosterBuyDialogScene
     [SceneBuilder(Name)]
     public static EventBoosterBuyDialogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Column(spacing: 14).Center(660, 0).Pops();
         dialog.Padding = new(Top: 84, Bottom: 34);
         dialog.Frame().Solid().Free().Fill();
@@ -113,7 +113,7 @@ public static class EventBoosterBuyDialogScene
         twice.Text("LiveEvents.Booster.PurchaseDialog.DoubleRewards", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(420, 60, x: 10);
         return root.Add(new EventBoosterBuyDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             titlePlace = title,
             description = description,
             lastDay = lastDay,

@@ -32,8 +32,8 @@ public sealed class DeckBoardView : Component
     /// Creates the board on which the player reveals the cards of a deck event. It fills its parent.
     public static DeckBoardView Build(SceneObject place)
     {
-        var head = place.Child("Head").Head(HeadHeight);
-        var price = head.Row(spacing: 8).Center(360, 50);
+        var header = place.Child("Head").DockTop(HeadHeight);
+        var price = header.Row(spacing: 8).Center(360, 50);
         var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", TextStyles.Strong(27)));
         var cloth = place.Paint("Cloth", new CardTablePicture()).Fill(sides: 12, ends: 0);
         cloth.Fill(sides: 12, ends: (HeadHeight + 12) / 2).Move(y: (12 - HeadHeight) / 2);
@@ -43,7 +43,7 @@ public sealed class DeckBoardView : Component
         {
             cardViews = [.. Enumerable.Range(0, Columns * Rows).Select(card => DeckCardView.Build(table.Child($"Card{card + 1}")
                 .TopLeft(DeckCardView.Width, DeckCardView.Height, card % Columns * stepX + Spacing / 2, card / Columns * stepY + Spacing / 2 + Seam), card))],
-            probabilitiesButton = head.IconButton("info", Palette.Blue, iconSize: 36).Right(58, 54, x: -24),
+            probabilitiesButton = header.IconButton("info", Palette.Blue, iconSize: 36).Right(58, 54, x: -24),
             flipCostText = cost,
             flipCostIcon = icon,
         });
@@ -53,7 +53,7 @@ public sealed class DeckBoardView : Component
     {
         flipCostText.Text = viewModel.FlipCostText;
         if (viewModel.FlipCostSprite is { } coin) flipCostIcon.ShowIcon(coin);
-        foreach (var (place, card) in cardViews.Index()) card.Init(viewModel.GetCollectedRewardAtCardIndex(place), viewModel.CardBackSprite);
+        foreach (var (index, card) in cardViews.Index()) card.Init(viewModel.GetCollectedRewardAtCardIndex(index), viewModel.CardBackSprite);
         viewModel.Settle();
     }
 

@@ -13,8 +13,8 @@ namespace Game.LiveEvents.Deck;
 
 /// The cards of an event. Their rewards are given before the animation starts.
 public sealed class DeckBoardViewModel(
-    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler ways,
-    ILiveEventCustomAppearanceDataProvider looks, IRewardsSorter sorter,
+    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler goButtons,
+    ILiveEventCustomAppearanceDataProvider appearances, IRewardsSorter sorter,
     IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
 {
     /// The value in diamonds from which a card is highlighted.
@@ -29,8 +29,8 @@ public sealed class DeckBoardViewModel(
     public LiveEvent? LiveEvent { get; private set; }
     public LiveEventData LiveEventData => LiveEvent!.Data;
     public string FlipCostText => "LiveEventsScreen.CostPerFlip".Translate(("cost", cards.CostPerCard));
-    public string? FlipCostSprite => looks.GetPointsIcon(LiveEventData);
-    public string CardBackSprite => looks.GetCardBackSprite(LiveEventData) ?? "card-fate";
+    public string? FlipCostSprite => appearances.GetPointsIcon(LiveEventData);
+    public string CardBackSprite => appearances.GetCardBackSprite(LiveEventData) ?? "card-fate";
 
     /// The probabilities of all rewards in the deck.
     public IReadOnlyList<ChanceStatsCellViewModel> Odds => [.. OddsOf(LiveEventData)];
@@ -50,7 +50,7 @@ public sealed class DeckBoardViewModel(
         if (LiveEvent!.IsPromotion || toCelebrate is not null || GetCollectedRewardAtCardIndex(cardIndex) is not null) return;
         if (players.LocalPlayer!.GetDeckCurrency(LiveEvent.Id) < cards.CostPerCard)
         {
-            ways.HandleClick(LiveEvent.MissionType, LiveEvent.IsEnded);
+            goButtons.HandleClick(LiveEvent.MissionType, LiveEvent.IsEnded);
             return;
         }
         if (cards.TryFlipCard(LiveEventData, cardIndex) is not { } flip) return;

@@ -40,7 +40,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         {
             cardIndex = cardIndex,
             body = body,
-            mainButton = touch.Touchable().Heard(),
+            mainButton = touch.Touchable().WithClickSound(),
             frontSide = front.Object,
             backSide = back,
             rewardCell = cell,

@@ -58,11 +58,11 @@ public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarVie
 
     protected override void OnEnable()
     {
-        ListenWhileOn(() => deck.OnCardCollected += Follow, () => deck.OnCardCollected -= Follow);
+        ListenWhileOn(() => deck.OnCardCollected += OnCardCollected, () => deck.OnCardCollected -= OnCardCollected);
         cards.RefreshData();
     }
 
-    void Follow(string eventId)
+    void OnCardCollected(string eventId)
     {
         if (eventId == liveEvent.Id) cards.RefreshData();
     }

@@ -25,20 +25,20 @@ public static class LiveEventInfoDialogScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        var (dusk, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new DarkBackdropPicture()).Solid().FromEdgeToEdge());
-        var head = root.Child("Head").Fill();
+        var (fade, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new DarkBackdropPicture()).Solid().FromEdgeToEdge());
+        var header = root.Child("Head").Fill();
         var page = root.Child("Sheet");
         var sheet = page.Frame().Solid().Fill();
         var (odds, guidePage) = (Page("Odds"), Page("Guide"));
         var guild = Page("Guild");
-        var guildBar = guild.ListRow(72).Head(72);
+        var guildBar = guild.ListRow(72).DockTop(72);
         return root.Add(new LiveEventInfoDialogView
         {
             closeButton = root.BackButton(),
             scenery = scenery,
-            dusk = dusk,
+            fade = fade,
             darkness = darkness,
-            head = head,
+            head = header,
             page = page,
             sheet = sheet,
             rewardsGrid = LiveEventRewardsGridView.Build(Page("Rewards")),
@@ -55,7 +55,7 @@ public static class LiveEventInfoDialogScene
             contribution = guildBar.Text("", TextStyles.Strong(26)).AutoSize(16).Right(270, 46, x: -76, y: 2),
             contributionButton = guildBar.IconButton("info", Palette.Blue, iconSize: 34).Right(54, 52, x: -14, y: 2).WithHoverTooltip(),
             offlineWarning = OfflineWarningView.Build(Page("Offline")),
-            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Diamond]),
         });
 
         SceneObject Page(string name) => sheet.Child(name).Fill(sides: 22, ends: 24).Hidden();

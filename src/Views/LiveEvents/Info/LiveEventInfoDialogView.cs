@@ -34,7 +34,7 @@ namespace Game.LiveEvents.Info;
 /// The screen of an event: its main reward, the points, and tabs for rewards, leaderboard, rules, cards or guild.
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate, ILayout
 {
-    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62, SheetWidth = 712;
+    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TabHeight = 62, SheetWidth = 712;
     const float SheetAside = .86f, SheetEdges = 64, PanelFoot = 24, ClockTop = 196, BoostTop = 250,
         FigureHeight = 130, BigFigureHeight = 80, FigureAside = 400, BigFigureAside = 300;
     static readonly SKColor missing = new(255, 97, 97);
@@ -46,7 +46,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IGuildEventsManager guildEvents = null!;
     [Inject] readonly ILiveEventsManager liveEvents = null!;
-    Tabs? tongues;
+    Tabs? tabs;
     PanelNotificationController[] badges = [];
     SceneObject? figure, points;
     ISceneElement? clock, boost;
@@ -55,7 +55,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
-    public required SpriteGraphic dusk { get; init; }
+    public required SpriteGraphic fade { get; init; }
     public required SpriteGraphic darkness { get; init; }
     public required SceneObject head { get; init; }
     public required SceneObject page { get; init; }
@@ -74,11 +74,11 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     public required Label contribution { get; init; }
     public required Button contributionButton { get; init; }
     public required OfflineWarningView offlineWarning { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     LiveEvent LiveEvent => viewModel.LiveEvent;
-    SceneObject Tongue => tongues![tongues.Chosen];
-    (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) Standing =>
+    SceneObject SelectedTab => tabs![tabs.Chosen];
+    (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) EventStatus =>
         (viewModel.Panel.HasStarted, LiveEvent.IsEnded, viewModel.Panel.ShouldShowJoinGuild, viewModel.Panel.Scores.Points);
 
     public void UpdatePayload(LiveEventsPanelViewModel payload)
@@ -91,8 +91,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     /// Updates the screen when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
     public void Update()
     {
-        if (!IsFocused || told == Standing) return;
-        Follow();
+        if (!IsFocused || told == EventStatus) return;
+        RefreshIfChanged();
         if (LiveEvent.IsLive) viewModel.Panel.ViewEnabled();      // the guild's data weren't loaded before the event started
     }
 
@@ -112,9 +112,10 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnEnable();
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Reload, () => connection.OnInternetConnectionChanged -= Reload);
-        ListenWhileOn(() => liveEvents.OnEventsRefreshed += FollowEvents, () => liveEvents.OnEventsRefreshed -= FollowEvents);
-        ListenWhileOn(() => guildEvents.OnGuildProgressChanged += FollowGuild, () => guildEvents.OnGuildProgressChanged -= FollowGuild);
-        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += FollowCoins, () => player.onDeckCurrencyChanged -= FollowCoins);
+        ListenWhileOn(() => liveEvents.OnEventsRefreshed += OnEventsRefreshed, () => liveEvents.OnEventsRefreshed -= OnEventsRefreshed);
+        ListenWhileOn(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged, () => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += OnCoinsChanged, ()
+            => player.onDeckCurrencyChanged -= OnCoinsChanged);
         Load();
     }
 
@@ -128,8 +129,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnGainedFocus();
         valueProvider.SetEvent(LiveEvent);
-        Follow();
-        if (IsGone) TellOfEnd();
+        RefreshIfChanged();
+        if (IsGone) ReportEnd();
     }
 
     protected override void OnLostFocus()
@@ -142,14 +143,14 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var panel = viewModel.Panel;
         badges = [];                                              // guild updates may arrive before the new tabs exist
-        told = Standing;
+        told = EventStatus;
         panel.OnRefreshRequired += RefreshHead;
         panel.ViewEnabled();
         valueProvider.SetEvent(LiveEvent);
-        purse.UpdateState(ltr: null, panel.IsDeck ? [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond] : [TopPanelCurrency.Diamond]);
+        currencyPanel.UpdateState(ltr: null, panel.IsDeck ? [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond] : [TopPanelCurrency.Diamond]);
         deckBoard.Init(LiveEvent);
         ShowScenery();
-        BuildTongues();
+        BuildTabs();
         RefreshHead();
         ShowPage(viewModel.Pages[0]);
     }
@@ -162,10 +163,10 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     }
 
     /// Updates the screen and, if necessary, the current tab. Points can also be earned on screens above this one.
-    void Follow()
+    void RefreshIfChanged()
     {
-        var hasChanged = told != Standing;
-        told = Standing;
+        var hasChanged = told != EventStatus;
+        told = EventStatus;
         RefreshHead();
         if (hasChanged && shown is EventDialogTabKind.Rewards or EventDialogTabKind.Leaderboard or EventDialogTabKind.Guild or EventDialogTabKind.Members)
             Show(shown);
@@ -175,22 +176,22 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     bool IsGone => LocalPlayer?.data.liveEventsData.Exists(known => known.id == LiveEvent.Id) == false;
 
     /// If the event was removed, closes all dialogs above this screen, then tells the player.
-    void FollowEvents(IReadOnlyList<LiveEvent> all)
+    void OnEventsRefreshed(IReadOnlyList<LiveEvent> all)
     {
         if (!IsGone) return;
-        if (IsFocused) TellOfEnd();
+        if (IsFocused) ReportEnd();
         while (IsDisplayedInStack && StackManager.TopScreen is ModalPopup { IsAlive: true, IsSystemModal: false } above) above.Close();
     }
 
-    void TellOfEnd()
+    void ReportEnd()
     {
         Close();
         CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", LiveEvent.DisplayName ?? "")));
     }
 
-    void FollowCoins(string eventId) => RefreshBadges();
+    void OnCoinsChanged(string eventId) => RefreshBadges();
 
-    void FollowGuild(LiveEvent changed)
+    void OnGuildProgressChanged(LiveEvent changed)
     {
         if (changed.Id != LiveEvent.Id) return;
         RefreshBadges();
@@ -202,31 +203,31 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         if (points is null) return;                               // the points aren't loaded yet
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
-        var (isAside, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
-        var top = isAside ? height - points.Size.Y - PanelFoot : PanelTop + extra;
+        var (isWide, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
+        var top = isWide ? height - points.Size.Y - PanelFoot : PanelTop + extra;
         points.Top(y: top);
         head.Position = new(-aside / 2, 0);
         if (figure is not null)
         {
-            var (small, big) = isAside ? (FigureAside, BigFigureAside) : (FigureHeight + extra * .93f, BigFigureHeight + extra * .8f);
+            var (small, big) = isWide ? (FigureAside, BigFigureAside) : (FigureHeight + extra * .93f, BigFigureHeight + extra * .8f);
             figure.Top(0, 0, x: -aside / 2, y: top - 2).Scale = new(IsBig ? big / BigFigureAside : small / FigureAside);
         }
-        if (isAside)
+        if (isWide)
         {
             clock?.Top(y: ClockTop);
             boost?.Top(y: BoostTop);
-            SidePanelLayout.Stand(page, aside, height * SheetAside);
-            sheet.Head(Math.Min(page.Size.Y, NeededHeight()));
+            SidePanelLayout.PlaceAtBottom(page, aside, height * SheetAside);
+            sheet.DockTop(Math.Min(page.Size.Y, NeededHeight()));
         }
         else
         {
             clock?.TopLeft(x: 18, y: ClockTop);
             boost?.TopLeft(x: 18, y: BoostTop);
-            page.Tall(SheetWidth, top: top + points.Size.Y + TongueHeight + 6).Scale = Vector2.One;
+            page.FullHeight(SheetWidth, top: top + points.Size.Y + TabHeight + 6).Scale = Vector2.One;
             sheet.Fill();
         }
-        dusk.Top(0, points.Size.Y, y: top).Object.SetActive(!isAside);
-        darkness.Tall(0, top: top + points.Size.Y - 2).Object.SetActive(!isAside);
+        fade.Top(0, points.Size.Y, y: top).Object.SetActive(!isWide);
+        darkness.FullHeight(0, top: top + points.Size.Y - 2).Object.SetActive(!isWide);
     }
 
     /// The height of the current tab's content, so that short lists leave more of the background visible. Infinity for the full height.
@@ -250,7 +251,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var panel = viewModel.Panel;
         scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[panel.Background]).Solid();
-        scenery.HeadShade();
+        scenery.TopShade();
         figure = panel.EventCharacter is null ? null : scenery.Child("Figure");
         figure?.Actor(panel.EventCharacter!.CharClass, IsBig ? BigFigureAside : FigureAside);
     }
@@ -283,16 +284,16 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         }
         points = dark.Object;
         LayOut();
-        if (tongues is not null) RefreshBadges();
+        if (tabs is not null) RefreshBadges();
     }
 
-    void BuildTongues()
+    void BuildTabs()
     {
-        tongues?.Hidden().Object.Destroy();
+        tabs?.Hidden().Object.Destroy();
         var pages = viewModel.Pages;
-        tongues = sheet.SheetTabs(width: Math.Min(190, 640f / pages.Count - 5), [.. pages.Select(page => page.NameIn(LiveEvent))]);
-        badges = [.. pages.Select((_, place) => tongues[place].Badges())];
-        tongues.Changed += place => ShowPage(pages[place]);
+        tabs = sheet.SheetTabs(width: Math.Min(190, 640f / pages.Count - 5), [.. pages.Select(page => page.NameIn(LiveEvent))]);
+        badges = [.. pages.Select((_, index) => tabs[index].Badges())];
+        tabs.Changed += index => ShowPage(pages[index]);
         RefreshBadges();
     }
 
@@ -305,7 +306,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void Show(EventDialogTabKind page)
     {
         shown = page;
-        tongues!.Chosen = Math.Max(0, viewModel.Pages.Index().FirstOrDefault(tongue => tongue.Item == page).Index);
+        tabs!.Chosen = Math.Max(0, viewModel.Pages.Index().FirstOrDefault(tab => tab.Item == page).Index);
         var isOffline = page switch
         {
             EventDialogTabKind.Members => !viewModel.IsConnected,
@@ -329,7 +330,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         {
             case EventDialogTabKind.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
             case EventDialogTabKind.Rewards:
-                rewardsGrid.FlyTarget = Tongue;
+                rewardsGrid.FlyTarget = SelectedTab;
                 rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel, viewModel.Panel.PointsIcon);
                 rewardsGrid.ShowGuildPoints(viewModel.GuildPersonalPointsText, viewModel.Panel.PointsIcon);
                 break;
@@ -339,7 +340,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             case EventDialogTabKind.Guide: guide.LoadGuideData(viewModel.Guide!); break;
             case EventDialogTabKind.Cards: cards.Init(); break;
             case EventDialogTabKind.Guild:
-                guildMilestones.FlyTarget = Tongue;
+                guildMilestones.FlyTarget = SelectedTab;
                 guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!, viewModel.Panel.PointsIcon);
                 RefreshGuildBar();
                 break;

@@ -79,17 +79,17 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
         ListenWhileOn(() => viewModel.State.OnValueChanged += ScreenStateChanged, () => viewModel.State.OnValueChanged -= ScreenStateChanged);
         ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         ShowKind();
     }
 
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        LookAgain();
+        OnConnectionChanged();
     }
 
-    void LookAgain()
+    void OnConnectionChanged()
     {
         viewModel.Refresh();
         _ = Run(viewModel.RefreshState);
@@ -174,8 +174,8 @@ public static class LiveEventsScene
     {
         root.Fill();
         root.Landscape("star-burst").Solid();
-        root.HeadShade();
-        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumnsLayout.Broad).Child("Events");
+        root.TopShade();
+        var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Events");
         var (upcoming, ended) = (Heading(), Heading());
         var offline = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true);
         list.Add(new PanelColumnsLayout
@@ -185,20 +185,20 @@ public static class LiveEventsScene
             Padding = new(Top: 18, Bottom: 18),
             WholeLines = [upcoming.Object, ended.Object, offline.Object]
         }).Scrolls();
-        var error = root.Child("Error").Tall(720, top: ListTop).Hidden();
+        var error = root.Child("Error").FullHeight(720, top: ListTop).Hidden();
         error.DarkPanel().Center(600, 320);
-        var nothing = error.Nothing("calendar", "", isOnDark: true);
-        root.Purse(right: [TopPanelCurrency.Diamond]);
+        var emptyState = error.EmptyState("calendar", "", isOnDark: true);
+        root.CurrencyPanel(right: [TopPanelCurrency.Diamond]);
         return root.Add(new LiveEventsDialogView
         {
             closeButton = root.BackButton(),
-            titlePlace = root.Child("TitlePlace").Head(0),
+            titlePlace = root.Child("TitlePlace").DockTop(0),
             list = list,
             upcomingEventsTitle = upcoming,
             endedEventsTitle = ended,
             errorOverlay = error,
-            errorOverlayText = nothing.GetAll<Label>(includeInactive: true).Single(),
-            waiting = root.Waiting(120).Hidden().Object,
+            errorOverlayText = emptyState.GetAll<Label>(includeInactive: true).Single(),
+            waiting = root.Spinner(120).Hidden().Object,
             tournamentsOfflineWarningView = offline,
         });
 

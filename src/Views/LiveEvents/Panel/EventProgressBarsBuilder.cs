@@ -48,7 +48,7 @@ static class EventProgressBarsBuilder
             Bar(Row(place, 1), shown.PointsIcon, BarColor.Prize, shown.PersonalSliderValue, shown.PersonalPointsText, shown.LastPersonalMilestoneReward);
     }
 
-    static SceneObject Row(SceneObject place, int number) => place.Child("Bar").Head(RowHeight).Move(y: -number * RowHeight);
+    static SceneObject Row(SceneObject place, int number) => place.Child("Bar").DockTop(RowHeight).Move(y: -number * RowHeight);
 
     static ProgressBar Bar(SceneObject row, string icon, BarColor color, float part, string text, PlayerReward? prize)
     {
@@ -71,7 +71,7 @@ static class EventProgressBarsBuilder
 
     static void ShowFreshness(SceneObject row, GuildPointsFreshness freshness)
     {
-        if (freshness == GuildPointsFreshness.Refreshing) row.Waiting(26).Left(x: 58);
+        if (freshness == GuildPointsFreshness.Refreshing) row.Spinner(26).Left(x: 58);
         else if (freshness == GuildPointsFreshness.Offline) row.Icon("cloud", 30).Left(x: 58);
     }
 

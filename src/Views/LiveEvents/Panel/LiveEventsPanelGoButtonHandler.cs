@@ -32,11 +32,11 @@ public sealed class LiveEventsPanelGoButtonHandler(
     void ShowDeckShop() => signals.TryFireEmpty<ShowDeckShopDialogSignal>();
 
     /// Shows a menu with the ways to get coins for the event's card deck. Buying coins is only offered while there are hidden cards.
-    void ShowMenu(IEnumerable<GoOptionType> ways) => signals.TryFire(new ShowQuickGoMenuSignal(
+    void ShowMenu(IEnumerable<GoOptionType> goOptions) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
         .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency,
             ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) : null }
-            .Concat(ways.Select(way => options.CreateOption(way, places.Of(way), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
+            .Concat(goOptions.Select(way => options.CreateOption(way, places.Of(way), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
     ]));
 
     bool HasCards => coins.GetEvent() is { } deck && cards.GetHiddenCards(deck.Data) > 0;

@@ -55,7 +55,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         // the barrels extend beyond their progress bar
         var footer = EventProgressBarsBuilder.CountRows(one) * EventProgressBarsBuilder.RowHeight + (one.IsDeck ? 16 : 8);
         Object.SizeDelta = new(Width, Height + footer);
-        ShowGround(new(one, one.IsInactiveEventOverlayEnabled, footer));
+        ShowBackground(new(one, one.IsInactiveEventOverlayEnabled, footer));
 
         var panel = words.Clear();
         var ink = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
@@ -67,11 +67,11 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         panel.Text("", TextStyles.Bright(22) with { Color = ink }).Says(one.Description).Wrapped()
             .AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         var guild = one.LiveEvent.IsGuildEvent
-            ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
+            ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToRgbColor()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
-        panel.Paint(new ChipBackground(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer);
-        if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToTone())).Fill();
-        EventProgressBarsBuilder.Build(panel.Child("Bars").Foot(footer), one);
+        panel.Paint(new ChipBackground(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToRgbColor() : null)).DockBottom(footer);
+        if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToRgbColor())).Fill();
+        EventProgressBarsBuilder.Build(panel.Child("Bars").DockBottom(footer), one);
 
         var badges = panel.Badges();
         if (one.ShouldShowNewIndicator) badges.SetNewNotification("");
@@ -79,7 +79,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     }
 
     /// Shows the background and the character. Not rebuilt while only numbers change, so that the character's animation isn't restarted.
-    void ShowGround(Ground wanted)
+    void ShowBackground(Ground wanted)
     {
         if (ground == wanted) return;
         ground = wanted;
@@ -88,7 +88,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         if (one.EventCharacter is { } hero)
         {
             var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
-            panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().Master(hero.CharClass, height, isAway: wanted.IsClosed);
+            panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().PlaceFigure(hero.CharClass, height, isAway: wanted.IsClosed);
         }
         words = panel.Child("Words").Fill();
         panel.Clickable().Clicked += () =>

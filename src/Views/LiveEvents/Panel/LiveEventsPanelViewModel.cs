@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     {
         add
         {
-            if (onRefreshRequired is null) Follow();
+            if (onRefreshRequired is null) Subscribe();
             onRefreshRequired += value;
         }
         remove
@@ -195,7 +195,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         services.Guilds.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
     }
 
-    void Follow()
+    void Subscribe()
     {
         void AfterClaim(LiveEventRewardsClaimedEventArgs claim) => onRefreshRequired?.Invoke();
         void AfterSync(BackendScoreSyncedEventArgs sync) => RefreshFor(sync.liveEvent);

@@ -40,7 +40,7 @@ public sealed class PanelBoostedBadgeView : Component
         var text = "LiveEvents.Booster.Badge.Text".Translate();
         var tag = this.Tag(IsBoostActive && liveEvent.Progress.HasDoubleRewards ? $"2x {text}" : text, IsBoostActive ? Palette.Green : Palette.Slate);
         Object.SizeDelta = tag.Object.Size with { Y = TouchHeight };
-        this.Child("Touch").Add(new TouchArea()).Fill().Touchable().Heard().Clicked += Explain;
+        this.Child("Touch").Add(new TouchArea()).Fill().Touchable().WithClickSound().Clicked += Explain;
     }
 
     void Explain() => tooltips.ShowTooltipUsingPayload(new(Object, new()

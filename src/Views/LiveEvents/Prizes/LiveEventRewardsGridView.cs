@@ -33,7 +33,7 @@ public sealed class LiveEventRewardsGridView : Component
     /// Creates a view that fills its parent.
     public static LiveEventRewardsGridView Build(SceneObject place)
     {
-        var bar = place.ListRow(BarHeight).Head(BarHeight).Hidden();
+        var bar = place.ListRow(BarHeight).DockTop(BarHeight).Hidden();
         return place.Add(new LiveEventRewardsGridView
         {
             rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object,
@@ -56,8 +56,8 @@ public sealed class LiveEventRewardsGridView : Component
         rowsContainer.Clear();
         rowsContainer.Get<Scroll>()!.Normalized = Vector2.UnitY;
         rows.Clear();
-        foreach (var (place, prizes) in shown.Rows.Index())
-            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{place + 1}"), prizes, currencyIcon, shown.HasPaidTiers, Width));
+        foreach (var (index, prizes) in shown.Rows.Index())
+            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{index + 1}"), prizes, currencyIcon, shown.HasPaidTiers, Width));
         if (IsOn) StartListening();
     }
 

@@ -57,24 +57,24 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;
-        foreach (var (place, tier) in liveEvent.PersonalTiers.Index())
+        foreach (var (index, tier) in liveEvent.PersonalTiers.Index())
         {
             if (tier.rewards is not [var reward, ..])
             {
-                VududuzLogger.LogReportedError($"Personal tier at {place} has no rewards.");
+                VududuzLogger.LogReportedError($"Personal tier at {index} has no rewards.");
                 continue;
             }
-            var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(place)?.rewards is [var better, ..] ? better : null;
+            var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(index)?.rewards is [var better, ..] ? better : null;
             if (HasPaidTiers && paid is null)
-                VududuzLogger.LogReportedError($"Paid Personal tier at {place} is null, even though the event supports paid tiers.");
-            yield return new PersonalLiveEventRewardViewModel(this, place, reward, paid, previous, tier.target);
+                VududuzLogger.LogReportedError($"Paid Personal tier at {index} is null, even though the event supports paid tiers.");
+            yield return new PersonalLiveEventRewardViewModel(this, index, reward, paid, previous, tier.target);
             previous = tier.target;
         }
     }
 
     void Handle(PersonalLiveEventRewardViewModel prize, RewardCell cell, BattlePassTierRewardType track)
     {
-        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive && BoosterOffer is not null ? WithWayToBooster : null);
+        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive && BoosterOffer is not null ? WithBoosterLink : null);
         else if (liveEvent.Progress.GetStatus(prize.Tier, track) != LiveEventTierStatus.Completed) cell.DisplayTooltip();
         else
         {
@@ -83,7 +83,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         }
     }
 
-    InfoTooltipProperties WithWayToBooster(InfoTooltipProperties properties) => properties with
+    InfoTooltipProperties WithBoosterLink(InfoTooltipProperties properties) => properties with
     {
         FooterCenterText = "",
         FooterLeftText = "LiveEvents.PaidTierRewards.Tooltip.FooterText".Translate(),

@@ -21,8 +21,8 @@ public sealed class LiveEventRewardsRow : Component
         {
             barImage = bar,
             cells =
-                [.. prizes.Select((prize, place) =>
-                    new PersonalLiveEventRewardView(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
+                [.. prizes.Select((prize, index) =>
+                    new PersonalLiveEventRewardView(row.Child($"Prize{index + 1}").Part(index, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
         });
     }
 
@@ -38,7 +38,7 @@ public sealed class LiveEventRewardsRow : Component
         var (reached, count) = (0f, cells.Count);
         foreach (var cell in cells)
         {
-            if (cell.Way < 1) return (reached + cell.Way * (reached == 0 ? .5f : 1)) / count;
+            if (cell.Progress < 1) return (reached + cell.Progress * (reached == 0 ? .5f : 1)) / count;
             reached = reached == 0 ? .5f : reached + 1;
         }
         return 1;

@@ -22,7 +22,7 @@ public sealed class NextMissionView : Component, IUpdate
 
     [Inject] readonly NextMissionViewModel viewModel = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly ITutorialService lessons = null!;
+    [Inject] readonly ITutorialService tutorials = null!;
     bool isClaimAnimating, isPointing;
     TutorialHandObject hand = null!;
 
@@ -69,7 +69,7 @@ public sealed class NextMissionView : Component, IUpdate
     }
 
     /// Hides the hand during tutorials, which have their own.
-    public void Update() => hand.Object.SetActive(isPointing && !lessons.IsTutorialPlaying);
+    public void Update() => hand.Object.SetActive(isPointing && !tutorials.IsTutorialPlaying);
 
     protected override void OnCreate()
     {

@@ -16,7 +16,8 @@ public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
 public enum MissionIconType { Default, Explore, Training, Structure }
 
 /// The current quest. While exploring, its targets are in the land.
-public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ICampaignSceneUIController campaign,
+public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator,
+    ICampaignSceneUIController campaign,
     ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerService
 {
     Mission? shown, pointedAt;
@@ -60,13 +61,13 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         var (isInLand, isOfLand) = (explore is { IsInExplore: true }, mission is QueryMissionExploreGeneric);
         if (isInLand && isOfLand)
         {
-            if (scenes.TryLocate<IExploreQuestCamera>(IExploreQuestCamera.Scene) is { } sight) sight.Toggle();
+            if (scenes.TryLocate<IExploreQuestCamera>(IExploreQuestCamera.Scene) is { } camera) camera.Toggle();
             else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.",
                 "NextMissionViewModel.missing.explore.arrow.target");
         }
         else if (isInLand) LeaveAndGo(open).Forget();
         else if (isOfLand) campaign.TryStartExploreFromCurrentZone();
-        else guide.WayTo(open)?.Invoke();
+        else navigator.ActionFor(open)?.Invoke();
     }
 
     /// Claims the reward and shows the next quest. Null if there is nothing to claim.
@@ -81,7 +82,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     async Task LeaveAndGo(SideQuest open)
     {
         await explore!.EndExplore();
-        guide.WayTo(open)?.Invoke();
+        navigator.ActionFor(open)?.Invoke();
     }
 
     void Point(NextMissionViewShowHandSignal signal)

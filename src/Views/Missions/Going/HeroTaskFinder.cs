@@ -33,9 +33,9 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
 
     IEnumerable<ArtifactType> Upgradable(ICharacter hero)
     {
-        var worn = new List<ArtifactInstanceData>();
-        artifacts.PopulateEquippedArtifacts(hero, worn);
-        return from artifact in worn
+        var equippedArtifacts = new List<ArtifactInstanceData>();
+        artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
+        return from artifact in equippedArtifacts
                where operations.ObstacleToUpgrade(artifact, artifact.level + 1) == ArtifactOperationError.None
                select artifact.artifactType;
     }

@@ -23,7 +23,7 @@ namespace Game.Missions.Going;
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
 public sealed class MissionGoOptionsProvider(GoActionCreator options, DestinationNavigator destinationNavigator, IStageLocator stages,
     IEmpireConfigProvider kingdom,
-    IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
+    IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider arenaPlayers, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
     IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
@@ -101,7 +101,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         },
         QueryUpgradeStructureToLevel or QueryAssignPartyOfPowerToStructure or CountTrainHeroesInBarracksLevel or CountTrainHeroesInBarracksLevelDaily
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
-            destinationNavigator.ToKingdom(mission, kingdom) is { } way ? [options.CreateOption(OpenEmpireStructure, way)] : [],
+            destinationNavigator.ToKingdom(mission, kingdom) is { } navigate ? [options.CreateOption(OpenEmpireStructure, navigate)] : [],
         CountFinishWeeklyGuildBossFight =>
             [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
@@ -159,7 +159,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
 
     void VisitWeeklyGuildBoss()
     {
-        if (online.LocalArenaPlayer?.HasGuild != true || !unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)) Visit(null);
+        if (arenaPlayers.LocalArenaPlayer?.HasGuild != true || !unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)) Visit(null);
         else if (guildBosses.IsBossAvailable(GuildBossCategory.WeeklyGuildBoss)) Visit(GuildBossCategory.WeeklyGuildBoss);
         else
         {

@@ -21,13 +21,14 @@ namespace Game.Missions.Going;
 /// Leads from a quest directly to the place where it can be done.
 public sealed class QuestNavigator(
     DestinationNavigator to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
-    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players,
+    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider arenaPlayers, IFusionManager fusions,
+    ILocalPlayerProvider players,
     HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
 {
-    public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
+    public Action? ActionFor(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? ActionFor(mission) : null;
 
     /// The way to the place where a mission can be done. Null for missions without a specific place.
-    public Action? WayTo(Mission mission) => to.ToKingdom(mission, kingdom)
+    public Action? ActionFor(Mission mission) => to.ToKingdom(mission, kingdom)
         ?? mission.missionType switch
         {
             SummonHero or CountSummonHero => to.Summons(),
@@ -108,7 +109,7 @@ public sealed class QuestNavigator(
     {
         ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role)
             .OrderByDescending(hero => hero.Level)];
-        ICharacter[] lacking =
+        ICharacter[] missing =
         [
             .. from hero in fitting
                let count = wanted.CountFitting(hero)
@@ -116,12 +117,12 @@ public sealed class QuestNavigator(
                orderby hero.BaseId == wanted.prioritizedCharacterId descending, count descending
                select hero,
         ];
-        var heroes = lacking is [] ? fitting : lacking;
+        var heroes = missing is [] ? fitting : missing;
         if (wanted.Goals[0].target > 1 || heroes is not [var first, ..] || wanted.heroRole is not null && first.BaseId != wanted.prioritizedCharacterId)
             return new(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null);
         return new(heroCardSignal: new(cards.Create(first, heroes, CardViewMode.Editable)));
     }
 
     /// Opens the guild bosses, or the list of guilds if the player has none.
-    Action? ToGuildBoss(GuildBossCategory? boss = null) => online.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
+    Action? ToGuildBoss(GuildBossCategory? boss = null) => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
 }

@@ -39,7 +39,7 @@ public sealed class CompleteAllMissionsListItem : Component
         rewardCells.Show(config.Rewards);
         progressSlider.Part = total == 0 ? 1 : claimed.AdjustedVisualProgressValue(total) / (float)total;
         progressSlider.Label.AutoSize(12).Text = $"{claimed}/{total} {GameConsts.GeneralStrings.ClaimedUpper}";
-        progressSlider.Foot(38, left: Inset + config.Rewards.Count * CellStep + 4, right: Inset + ButtonWidth + 14, y: 32);
+        progressSlider.DockBottom(38, left: Inset + config.Rewards.Count * CellStep + 4, right: Inset + ButtonWidth + 14, y: 32);
         actionButton.Object.SetActive(status != QuestStatus.Claimed);
         actionButton.Interactable = status == QuestStatus.Completed;
         claimedState.SetActive(status == QuestStatus.Claimed);
@@ -49,7 +49,7 @@ public sealed class CompleteAllMissionsListItem : Component
     public void SetTimerRefreshMethod(TimerVisuals.TimerGetSeconds? remainingSeconds)
     {
         timerVisuals.Object.SetActive(remainingSeconds is not null);
-        title.Head(44, left: Inset, right: remainingSeconds is null ? Inset : Inset + timerVisuals.Object.Size.X + 10, y: 9);
+        title.DockTop(44, left: Inset, right: remainingSeconds is null ? Inset : Inset + timerVisuals.Object.Size.X + 10, y: 9);
         if (remainingSeconds is not null) timerVisuals.SetRefreshMethod(remainingSeconds);
     }
 
@@ -70,7 +70,7 @@ public sealed class CompleteAllMissionsListItem : Component
         {
             title = panel.Text("", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15),
             timerVisuals = panel.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -Inset, y: 11),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Left(x: Inset + place * CellStep, y: RowY))],
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => panel.EmptyRewardCell(CellSize).Left(x: Inset + index * CellStep, y: RowY))],
             progressSlider = panel.ProgressBar(BarColor.Prize, part: 0, textSize: 25),
             actionButton = panel.ActionButton("General.Claim", Palette.Green, textSize: 29).Right(ButtonWidth, 69, x: -Inset, y: RowY),
             claimedState = panel.Icon("tick", 67).Right(x: -Inset - 28, y: RowY).Hidden().Object,

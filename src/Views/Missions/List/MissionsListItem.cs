@@ -127,7 +127,7 @@ public sealed class MissionsListItem : Component
 
     internal static MissionsListItem Build(SceneObject root)
     {
-        var body = root.Head(Height).Child("Body").Fill(sides: 12, ends: 0);
+        var body = root.DockTop(Height).Child("Body").Fill(sides: 12, ends: 0);
         var plate = body.Paint(new RowBackground(RowState.Open)).Fill();
         var (group, animator) = (body.Add(new Group()), body.Add(new Animator { IsUnscaled = true }));
         animator
@@ -146,7 +146,7 @@ public sealed class MissionsListItem : Component
             animator = animator,
             plate = plate,
             rewardsGroup = rewards.Add(new Group()),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => rewards.EmptyRewardCell(CellSize).Left(x: 16 + place * CellStep))],
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => rewards.EmptyRewardCell(CellSize).Left(x: 16 + index * CellStep))],
             title = title,
             description = plate.Text("", TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14),
             progressSlider = plate.ProgressBar(BarColor.Experience, part: 0),
@@ -194,14 +194,14 @@ public sealed class MissionsListItem : Component
         actionButton.Object.SetActive(!isHidden);
         var isDone = quest.status == QuestStatus.Completed;
         actionButton.Text = isDone || IsLogin(quest.questID) ? GameConsts.GeneralStrings.Claim : GameConsts.GeneralStrings.Go;
-        (actionButton.Tone, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
+        (actionButton.Color, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
         actionButton.Interactable = isDone || !IsLogin(quest.questID);
     }
 
-    string? LockedTitle(QuestAvailability? when) => when is not { isConditional: true } ? null : when.targetCount switch
+    string? LockedTitle(QuestAvailability? availability) => availability is not { isConditional: true } ? null : availability.targetCount switch
     {
-        ConditionTargetCount.FeatureUnlocked => unlocks.LockedFeatureTooltipText(when.unlockItemType, isShortFormat: true),
-        ConditionTargetCount.CompletedStage => unlocks.LockedTooltipText(when.stageToCompleteId, isShortFormat: true),
+        ConditionTargetCount.FeatureUnlocked => unlocks.LockedFeatureTooltipText(availability.unlockItemType, isShortFormat: true),
+        ConditionTargetCount.CompletedStage => unlocks.LockedTooltipText(availability.stageToCompleteId, isShortFormat: true),
         _ => null,
     };
 

@@ -18,9 +18,9 @@ using Infrastructure.Waiting;
 namespace Game.Missions.List;
 
 /// The quests of a list and the actions of the player. Each screen has its own instance.
-public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ILocalPlayerProvider players,
+public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator, ILocalPlayerProvider players,
     IPlayerDailyDataManager day, IAdsManager ads, IInfoTooltipManager tooltips, ICompletionScreenPayloadCreator payloads,
-    MainScreenNotificationHelper notifications, ISummonAnimationUIController reveals, IProjectContextSignalBus signals, FrameLoop loop)
+    MainScreenNotificationHelper notifications, ISummonAnimationUIController summonAnimations, IProjectContextSignalBus signals, FrameLoop loop)
 {
     /// The delay in seconds for the animation of a claimed quest.
     const float ClaimRefreshDelay = .8f;
@@ -85,7 +85,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     {
         if (quest.questID is MissionType.CompleteAllDailyQuests or MissionType.CountBattlePassCompleteAllDailyQuests
             && OnSelectDefaultTab is { } select) select();
-        else if (guide.WayTo(quest) is { } way) way();
+        else if (navigator.ActionFor(quest) is { } navigate) navigate();
         else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button",
             $"QuestUnsupportedGo-{quest.questID}");
     }
@@ -111,7 +111,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)
             || rewards is not [{ AsCharacterBaseData: { } guest } reward] || reward.IsShardReward && !guest.IsDragon) return false;
         var isNew = !ownedBefore.Contains(guest.id);
-        reveals.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
+        summonAnimations.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
         return true;
     }
 

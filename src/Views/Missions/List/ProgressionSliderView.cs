@@ -26,11 +26,11 @@ public sealed class ProgressionSliderView : Component
         Counter.Text = $"{sections.Sum(section => section.claimedQuestsCount)}/{sections.Sum(section => section.sectionQuestsCount)}";
 
         var current = sections.Index().FirstOrDefault(section => !section.Item.didFinishAllQuestsInSection, (sections.Count - 1, default)).Item1;
-        foreach (var (place, model) in sections.Index())
+        foreach (var (index, model) in sections.Index())
         {
-            var section = Sections.GetOrCreateItem(place);
-            (section.Layout.Width, section.Layout.Grows) = (ProgressionSectionSliderView.CellSize + ShortBar, place == current ? 1 : 0);
-            section.Init(model, cell => onRewardPressed(place, cell));
+            var section = Sections.GetOrCreateItem(index);
+            (section.Layout.Width, section.Layout.Grows) = (ProgressionSectionSliderView.CellSize + ShortBar, index == current ? 1 : 0);
+            section.Init(model, cell => onRewardPressed(index, cell));
             section.Object.SetActive(true);
         }
         foreach (var surplus in Sections.Items.Skip(sections.Count)) surplus.Object.SetActive(false);
@@ -44,7 +44,7 @@ public sealed class ProgressionSliderView : Component
         {
             TitleText = panel.Text("", TextStyles.Title(34)).Aligned(Align.Start).AutoSize(18).TopLeft(470, 48, x: 26, y: 10),
             Counter = panel.Text("", TextStyles.Bright(27)).Aligned(Align.End).TopRight(120, 48, x: -26, y: 10),
-            slidersContainer = panel.Row(spacing: 0).Foot(80, left: 18, right: 19, y: 12).Object,
+            slidersContainer = panel.Row(spacing: 0).DockBottom(80, left: 18, right: 19, y: 12).Object,
         });
     }
 }

@@ -16,7 +16,8 @@ sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerServ
         : (quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate), -1, NotificationType.Exclamation);
 
     /// Only subscribes to changes of whole lists, since the badges are also updated when a quest makes progress.
-    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += Tell, () => quests.OnSideQuestListUpdated -= Tell);
+    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += NotifyChanged, ()
+        => quests.OnSideQuestListUpdated -= NotifyChanged);
 
-    void Tell() => Changed?.Invoke();
+    void NotifyChanged() => Changed?.Invoke();
 }

@@ -116,7 +116,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             questTypeText = panel.Text("", TextStyles.Pale(19)).Aligned(Align.Start).AutoSize(13),
             questName = panel.Text("", TextStyles.Bright(24)).Aligned(Align.Start).AutoSize(13),
             questProgressSlider = panel.AnimatedBar(BarColor.Experience),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Right(x: -14 - place * CellStep))],
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => panel.EmptyRewardCell(CellSize).Right(x: -14 - index * CellStep))],
         });
     }
 }

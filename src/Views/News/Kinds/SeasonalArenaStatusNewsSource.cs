@@ -11,8 +11,8 @@ namespace Game.News.Kinds;
 
 sealed class SeasonalArenaStatusNewsSource(
     PopupAnnouncementViewedManager seen, IUnlockConditionsManager unlocks,
-    NewsCharacterProvider people, IRuzOriUIController arena, ISeasonalArenaStatusesProvider statuses,
-    SeasonalArenaStatusesDataObject gains)
+    NewsCharacterProvider newsCharacters, IRuzOriUIController arena, ISeasonalArenaStatusesProvider statuses,
+    SeasonalArenaStatusesDataObject arenaStatuses)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.ArenaStatus;
@@ -21,15 +21,15 @@ sealed class SeasonalArenaStatusNewsSource(
     {
         if (statuses.ActiveConfig is { } status && unlocks.IsUnlocked(UnlockItemType.RuzOriArena)
             && seen.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
-            yield return new SeasonalArenaStatusNewsAnnouncementDialogViewModel(status, gains, people, arena);
+            yield return new SeasonalArenaStatusNewsAnnouncementDialogViewModel(status, arenaStatuses, newsCharacters, arena);
     }
 }
 
 public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
-    SeasonalArenaStatusConfigDTO status, SeasonalArenaStatusesDataObject gains, NewsCharacterProvider people, IRuzOriUIController arena)
+    SeasonalArenaStatusConfigDTO status, SeasonalArenaStatusesDataObject arenaStatuses, NewsCharacterProvider newsCharacters, IRuzOriUIController arena)
     : INewsAnnouncementDialogViewModel
 {
-    readonly IReadOnlyList<ICharacter> characters = people.Preview([.. status.specificHeroIds ?? [], .. status.specificDragonIds ?? []]);
+    readonly IReadOnlyList<ICharacter> characters = newsCharacters.Preview([.. status.specificHeroIds ?? [], .. status.specificDragonIds ?? []]);
 
     public BattleScenery TopScenery => BattleScenery.RuzOriArena;
     public string IconImageSprite => "area-arena-attack";
@@ -41,9 +41,9 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
         status.hasHeroFaction
             ? "News.SeasonalArenaBuffsAnnouncementDesc".Translate(("faction", status.heroFaction.Translate()))
             : "ArenaScreen.SeasonalStatusesTextSectionText".Translate(),
-        status.hasHeroFaction ? Line(status.heroFaction.Translate(), gains.heroFactionStatus) : null,
-        status.specificHeroIds is [_, ..] ? Line("ArenaScreen.SeasonalStatusesHeroesTitle".Translate(), gains.specificHeroesStatus) : null,
-        status.specificDragonIds is [_, ..] ? Line("ArenaScreen.SeasonalStatusesDragonsTitle".Translate(), gains.specificDragonsStatus) : null,
+        status.hasHeroFaction ? Line(status.heroFaction.Translate(), arenaStatuses.heroFactionStatus) : null,
+        status.specificHeroIds is [_, ..] ? Line("ArenaScreen.SeasonalStatusesHeroesTitle".Translate(), arenaStatuses.specificHeroesStatus) : null,
+        status.specificDragonIds is [_, ..] ? Line("ArenaScreen.SeasonalStatusesDragonsTitle".Translate(), arenaStatuses.specificDragonsStatus) : null,
     }.OfType<string>());
 
     public (long Start, long End) Schedule => (status.startTime, status.endTime);

@@ -16,9 +16,9 @@ sealed class SummonBoostNewsSource(IPlayerSummonManager summons, IUnlockConditio
         var isOneTold = false;
         foreach (var summon in summons.SummonsData.OrderByDescending(summon => summon.IsHeroPoolAvailable).ToArray())
         {
-            if (summon.featuredSummonEventData is not { didShowAnnouncement: false, IsActive: true, eventDto.eventType: var kind } running) continue;
+            if (summon.featuredSummonEventData is not { didShowAnnouncement: false, IsActive: true, eventDto.eventType: var kind } activeEvent) continue;
             if (isOneTold && kind != FeaturedSummonType.ExtraHero || Describe(kind, summon) is not { } news) continue;
-            running.didShowAnnouncement = true;
+            activeEvent.didShowAnnouncement = true;
             if (kind == FeaturedSummonType.BoostedHero && summon.IsDragonSummon && !unlocks.IsUnlocked(UnlockItemType.Dragons)) continue;
             isOneTold = true;
             yield return news;

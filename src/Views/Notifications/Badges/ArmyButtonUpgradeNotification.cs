@@ -28,10 +28,10 @@ public sealed class ArmyButtonUpgradeNotification(
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
     /// True if the book of heroes has new entries to collect. Always false before the player has completed a certain stage.
-    bool HasPageToTurn => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
+    bool HasNewBookEntries => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
         && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal) && (book.HasUncollectedHeroes() || book.HasUncollectedBosses);
 
     /// The badge of the button that opens the player's heroes. New entries in the book of heroes are shown with the same badge as on the book itself.
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
-        HasPageToTurn ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
+        HasNewBookEntries ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
 }

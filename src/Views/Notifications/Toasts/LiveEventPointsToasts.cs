@@ -7,12 +7,12 @@ namespace Game.Notifications.Toasts;
 /// Shows notifications about points for live events.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider looks) : SignalListenerService
+    ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerService
 {
-    public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
+    public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += OnPointsAdded, () => liveEvents.OnPointsAdded -= OnPointsAdded);
 
     /// Shows a notification about points. Those above the maximum are only shown for guild events, where they still count for the guild.
-    void Tell(LiveEventPointsAddedArgs points)
+    void OnPointsAdded(LiveEventPointsAddedArgs points)
     {
         if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) Present(points);
     }
@@ -23,7 +23,7 @@ public sealed class LiveEventPointsToasts(
         toasts.Present(LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(
             one.IsGuildEvent ? "LiveEvents.Guild.Notification.Title".Translate(("eventName", name)) : name,
             points.pointsAdded,
-            (one.IsPersonal ? looks.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
-            (one.IsPersonal ? looks.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
+            (one.IsPersonal ? appearances.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
+            (one.IsPersonal ? appearances.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
     }
 }

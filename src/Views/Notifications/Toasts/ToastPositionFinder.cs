@@ -15,7 +15,7 @@ using Game.Widgets.Maps;
 namespace Game.Notifications.Toasts;
 
 /// Finds a position where a notification covers no titles, buttons or rewards. Positions are relative to the centre of the upper edge.
-public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
+public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
 {
     /// The position of a notification if no free one is found. It covers the top bar.
     public static readonly Vector2 OverCurrencyBar = new(0, 2);
@@ -33,11 +33,12 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
         var size = GameNotificationViewBase.Largest * LowStageScaler.ScaleAt(stage.Height);
         (Vector2 Min, Vector2 Max)[] taken = [.. TakenBy(page).OrderBy(thing => thing.Min.Y)];
         var beside = stage.Width / 2 - stage.Window.Left - Edge - size.X / 2;
-        return ((page is not null || IsAbroad) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) ?? FindBelow(-beside) : null) ?? FindBelow(0);
+        return ((page is not null || IsOutsideKingdom) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) ?? FindBelow(-beside)
+            : null) ?? FindBelow(0);
 
         Vector2? FindBelow(float x)
         {
-            var free = new Vector2(x, page is null && IsAbroad ? config.OffsetBelowWords : ScreenBarExtensions.CurrencyPanelHeight);
+            var free = new Vector2(x, page is null && IsOutsideKingdom ? config.OffsetBelowWords : ScreenBarExtensions.CurrencyPanelHeight);
             foreach (var thing in taken)
                 if (IsInTheWay(thing, free)) free.Y = thing.Max.Y + Gap;
             return free.Y + size.Y <= stage.Height * Lowest ? free : null;
@@ -51,17 +52,17 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
     }
 
     /// True if the kingdom isn't visible, as in battles and while exploring.
-    bool IsAbroad => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
+    bool IsOutsideKingdom => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
 
     IEnumerable<(Vector2 Min, Vector2 Max)> TakenBy(SceneObject? page)
     {
         foreach (var name in page?.GetAll<PageTitleMarker>(includeInactive: false) ?? []) yield return name.PointBounds;
         foreach (var title in page?.GetAll<ArchedLabel>(includeInactive: false) ?? []) yield return title.Object.Parent!.PointBounds;
-        foreach (var button in (page ?? game.Root).GetAll<Button>(includeInactive: false))
+        foreach (var button in (page ?? gameScene.Root).GetAll<Button>(includeInactive: false))
             if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
                 yield return (min, max);
         foreach (var parts in page?.GetAll<VerticalSplitLayout>(includeInactive: false) ?? [])
-            if (parts.IsAside) yield return parts.Lower.PointBounds;
+            if (parts.IsSideBySide) yield return parts.Lower.PointBounds;
         if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
     }
 

@@ -84,9 +84,9 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     void ShowGift()
     {
-        var place = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift }
+        var index = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift }
             ? Math.Clamp(gift.giftPositionIndex, 0, giftButtons.Count - 1) : -1;
-        foreach (var (i, button) in giftButtons.Index()) button.Object.SetActive(i == place);
+        foreach (var (i, button) in giftButtons.Index()) button.Object.SetActive(i == index);
     }
 
     void CollectGift(Button parcel)

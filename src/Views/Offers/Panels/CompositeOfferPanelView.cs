@@ -11,7 +11,7 @@ namespace Game.Offers.Panels;
 /// A panel with several offers: side by side, one below the other, or in rows of three.
 public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOfferViewModel>
 {
-    const float PartsWidth = 636, Gap = 12, JointGap = 34, RowHeight = 606, ShortRowHeight = 552, BuyAllHeight = 184, GridStep = 318, Columns = 3;
+    const float PartsWidth = 636, Gap = 12, SeparatorGap = 34, RowHeight = 606, ShortRowHeight = 552, BuyAllHeight = 184, GridStep = 318, Columns = 3;
     readonly List<(CompositeOfferPartView View, SpriteGraphic? Arrow)> parts = [];
 
     public required Label titleText { get; init; }
@@ -33,7 +33,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
             description = texts.Text("", TextStyles.Bright(22)).Rich().Wrapped().Aligned(Align.Start).Top(610),
             timerVisuals = root.Countdown().TopRight(x: -20, y: 12),
             partsContainer = root.Child("Parts").Bottom(PartsWidth, 0, y: 16),
-            giftButtons = root.Parcels(2),
+            giftButtons = root.AddGifts(2),
         });
     }
 
@@ -77,12 +77,12 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         label.Object.SetActive(text != "");
     }
 
-    static SpriteGraphic? AddJoint(SceneObject signs, CompositeOfferSeparatorKind joint, Vector2 from, Vector2 to)
+    static SpriteGraphic? AddJoint(SceneObject signs, CompositeOfferSeparatorKind separator, Vector2 from, Vector2 to)
     {
-        var (middle, way) = ((from + to) / 2, to - from);
-        if (joint == CompositeOfferSeparatorKind.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
-        if (joint != CompositeOfferSeparatorKind.Arrow) return null;
-        var arrow = signs.Icon("arrow", 56).TopLeft(x: middle.X, y: middle.Y).Turned(way.Y > Math.Abs(way.X) ? 90 : way.X < 0 ? 0 : 180);
+        var (middle, delta) = ((from + to) / 2, to - from);
+        if (separator == CompositeOfferSeparatorKind.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
+        if (separator != CompositeOfferSeparatorKind.Arrow) return null;
+        var arrow = signs.Icon("arrow", 56).TopLeft(x: middle.X, y: middle.Y).Rotated(delta.Y > Math.Abs(delta.X) ? 90 : delta.X < 0 ? 0 : 180);
         arrow.Object.Pivot = new(.5f);
         return arrow;
     }
@@ -111,7 +111,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
                 })];
             default:
                 var inRow = offer.Rule == CompositeOfferPurchaseRule.OneOrAll ? count - 1 : count;
-                var gap = offer.Rule == CompositeOfferPurchaseRule.Any ? Gap : JointGap;
+                var gap = offer.Rule == CompositeOfferPurchaseRule.Any ? Gap : SeparatorGap;
                 var share = (PartsWidth - (inRow - 1) * gap) / inRow;
                 return [.. Enumerable.Range(0, count).Select(i => i < inRow ? new Place(i * (share + gap), 0, share, inRow < count ? ShortRowHeight : RowHeight)
                     : new Place(0, ShortRowHeight + 26, PartsWidth, BuyAllHeight))];

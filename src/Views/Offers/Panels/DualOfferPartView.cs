@@ -42,7 +42,7 @@ public sealed class DualOfferPartView : Component
         gallery.Init(part.Rewards);
         if (badge.Object.SetActiveState(part.LocalizedBadgeText != "")) badge.Init(part.LocalizedBadgeText, Palette.Red);
         purchaseButton.TopText = part.LocalizedButtonTopText;
-        purchaseButton.Tone = PriceStyle.Tone(part.Product);
+        purchaseButton.Color = PriceStyle.GetColor(part.Product);
         purchaseButton.ShowPrice(PriceStyle.Icon(part.Product), PurchaseService.GetPrice(part.Product).ToGameString());
     }
 

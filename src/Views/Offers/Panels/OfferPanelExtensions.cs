@@ -16,8 +16,8 @@ static class OfferPanelExtensions
     extension(ISceneElement at)
     {
         /// Creates the gifts at the upper edge of the panel, above everything that was created before.
-        public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 72)
-            .Top(72, 72, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
+        public IReadOnlyList<Button> AddGifts(int count) => [.. Enumerable.Range(0, count).Select(index => at.Icon("gift", 72)
+            .Top(72, 72, x: ((index + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 
         public SpriteGraphic Scenery() => at.Child("Scenery").Add(new SpriteGraphic()).Fill();
     }
@@ -36,7 +36,7 @@ static class OfferPanelExtensions
 
         public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)
         {
-            (button.Text, button.TopText, button.Tone) = (text, topText, text == "" ? PriceStyle.Tone(offer.Offer) : Palette.Yellow);
+            (button.Text, button.TopText, button.Color) = (text, topText, text == "" ? PriceStyle.GetColor(offer.Offer) : Palette.Yellow);
             button.ShowPrice(text == "" ? PriceStyle.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString() : null);
         }
     }

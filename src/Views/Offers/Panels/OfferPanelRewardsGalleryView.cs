@@ -24,24 +24,24 @@ public sealed class OfferPanelRewardsGalleryView : Component
     {
         while (cells.Count < rewards.Count) cells.Add(this.EmptyRewardCell(CellSize));
         var (rows, size) = FindRows(rewards.Count, Object.Size);
-        foreach (var (place, cell) in cells.Index())
+        foreach (var (index, cell) in cells.Index())
         {
-            cell.Object.SetActive(place < rewards.Count);
-            if (place >= rewards.Count) continue;
-            cell.LoadReward(rewards[place], options);
+            cell.Object.SetActive(index < rewards.Count);
+            if (index >= rewards.Count) continue;
+            cell.LoadReward(rewards[index], options);
             cell.Object.Scale = new(size / CellSize);
             cell.Object.AnchorMin = cell.Object.AnchorMax = new(IsFromLeft ? 0 : .5f, .5f);
-            cell.Object.Position = PlaceOf(place, rewards.Count, rows, size + Gap);
+            cell.Object.Position = PlaceOf(index, rewards.Count, rows, size + Gap);
         }
     }
 
     /// The position of a reward. If the rows have different lengths, the upper ones are shorter.
-    Vector2 PlaceOf(int place, int count, int rows, float step)
+    Vector2 PlaceOf(int index, int count, int rows, float step)
     {
         var (row, begin) = (0, 0);
-        while (place >= begin + InRow(row)) begin += InRow(row++);
+        while (index >= begin + InRow(row)) begin += InRow(row++);
         var x = IsFromLeft ? step / 2 - Gap / 2 : (1 - InRow(row)) / 2f * step;
-        return new(x + (place - begin) * step, ((rows - 1) / 2f - row) * step);
+        return new(x + (index - begin) * step, ((rows - 1) / 2f - row) * step);
 
         int InRow(int number) => (count + number) / rows;
     }

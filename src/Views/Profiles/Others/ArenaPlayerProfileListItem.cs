@@ -24,7 +24,7 @@ public sealed class ArenaPlayerProfileListItem : Component
             Icon = plate.Icon("", 50).Left(x: 12, y: 2),
             Label = plate.Text("", TextStyles.Quiet(25)).Aligned(Align.Start).AutoSize(17).Left(250, 40, x: 76, y: 2),
             Value = plate.Text("", TextStyles.Strong(29)).Aligned(Align.End).AutoSize(17).Right(240, 44, x: -20, y: 2),
-            loadingSpinner = plate.Waiting(34).Right(x: -20, y: 2).Object,
+            loadingSpinner = plate.Spinner(34).Right(x: -20, y: 2).Object,
         });
     }
 

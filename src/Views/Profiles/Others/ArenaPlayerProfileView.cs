@@ -52,7 +52,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
 
     public override void LoadState(object newState)
     {
-        Unfollow();
+        Unsubscribe();
         state = newState.AssertIs<State>();
         if (ViewModel is not { } player) return;
         player.OnArenaPlayerDetailsUpdated += Refresh;
@@ -91,7 +91,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
-        Unfollow();
+        Unsubscribe();
     }
 
     /// Closes the profile with a message if the data aren't loaded within a limited time.
@@ -102,7 +102,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         if (IsFocused && IsWaiting) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
     }
 
-    void Unfollow()
+    void Unsubscribe()
     {
         if (ViewModel is not { } player) return;
         player.OnArenaPlayerDetailsUpdated -= Refresh;
@@ -112,9 +112,9 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         player.OnGuildInviteSent -= CloseIfShowing;
     }
 
-    void Run(Func<IArenaPlayerProfileViewModel, Task> deed)
+    void Run(Func<IArenaPlayerProfileViewModel, Task> action)
     {
-        if (ViewModel is { } player) deed(player).Forget();
+        if (ViewModel is { } player) action(player).Forget();
     }
 
     /// Updates the profile. The name isn't changed any more once it is loaded.
@@ -147,7 +147,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         Offer(inviteToGuildButton, player.CanInviteToGuild, "Guilds.InviteToGuild");
         muteButton.Object.SetActive(player.CanMute);
         muteButton.Text = (player.IsPlayerMuted ? "General.Player.Unmute" : "General.Player.Mute").Translate();
-        muteButton.Tone = player.IsPlayerMuted ? Palette.Green : Palette.Red;
+        muteButton.Color = player.IsPlayerMuted ? Palette.Green : Palette.Red;
         actionButtonsContainer.SetActive(new[] { positiveButton, negativeButton, inviteToGuildButton, muteButton }.Any(button => button.Object.ActiveSelf));
 
         void Offer(ActionButton button, bool isOffered, string text)

@@ -36,7 +36,7 @@ partial record ArenaPlayerProfileViewModel
 
     public Task AcceptGuildJoinRequest(CancellationToken token) => Run(new(
         Title: "Guilds.AcceptRequest".Translate(),
-        Call: () => from.Guilds.AcceptJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Call: () => factory.Guilds.AcceptJoinRequest(OwnGuildId, arenaPlayerId!, token),
         Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(LocalArenaPlayer?.guildItemData),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseAccepted".Translate(), "Guilds.AcceptRequest".Translate()),
         Failed: GuildDialogHelper.GuildAcceptJoinRequestErrorDialog,
@@ -44,7 +44,7 @@ partial record ArenaPlayerProfileViewModel
 
     public Task DeclineGuildJoinRequest(CancellationToken token) => Run(new(
         Title: "Guilds.RejectRequest".Translate(),
-        Call: () => from.Guilds.DeclineJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Call: () => factory.Guilds.DeclineJoinRequest(OwnGuildId, arenaPlayerId!, token),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseDeclined".Translate(), "Guilds.RejectRequest".Translate()),
         Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
         Done: () => OnGuildJoinRequestProcessed?.Invoke()), token);
@@ -54,7 +54,7 @@ partial record ArenaPlayerProfileViewModel
         Question: () => CharacterAlertDialog.LoadDialog("Guilds.ConfirmRemove".Translate(),
             "Guilds.RemovePlayer".Translate(), "Guilds.Remove".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative),
-        Call: () => from.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
+        Call: () => factory.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
         Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(null),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.PlayerRemoved".Translate(), "Guilds.RemovePlayer".Translate()),
         Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
@@ -68,7 +68,7 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             title,
             Question: () => GuildDialogHelper.GuildPromoteConfirmationDialog(isMakeLeader, memberName),
-            Call: () => IfStill(rank, () => from.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
+            Call: () => IfStill(rank, () => factory.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulPromotion(rank),
             Succeeded: () => GuildDialogHelper.GuildPromoteSuccessDialog(isMakeLeader, memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, title),
@@ -81,7 +81,7 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             Title: "Guilds.Demote".Translate(),
             Question: () => GuildDialogHelper.GuildDemoteConfirmationDialog(memberName),
-            Call: () => IfStill(rank, () => from.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
+            Call: () => IfStill(rank, () => factory.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulDemotion(rank),
             Succeeded: () => GuildDialogHelper.GuildDemoteSuccessDialog(memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, "Guilds.Demote".Translate()),
@@ -92,7 +92,7 @@ partial record ArenaPlayerProfileViewModel
     public Task InviteToGuild(CancellationToken token) => Run(new(
         Title: "Guilds.InviteConfirmTitle".Translate(),
         Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
-        Call: () => from.Guilds.SendInvite(arenaPlayerId!, token),
+        Call: () => factory.Guilds.SendInvite(arenaPlayerId!, token),
         Succeeded: () =>
         {
             var dialog = GuildDialogHelper.GuildInviteSentDialog();
@@ -128,7 +128,7 @@ partial record ArenaPlayerProfileViewModel
     async Task Run(Flow flow, CancellationToken token)
     {
         if (isFlowRunning) return;
-        if (!from.Connection.IsConnectedToInternet)
+        if (!factory.Connection.IsConnectedToInternet)
         {
             CharacterAlertDialog.LoadNotConnectedDialog();
             return;
@@ -144,7 +144,7 @@ partial record ArenaPlayerProfileViewModel
             if (token.IsCancellationRequested) return;
             if (!answer.IsOk)
             {
-                from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
+                factory.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
                 var refusal = flow.Failed(answer.Error);
                 if (ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest && answer.Error.IsAnswered)
                     refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests to join, since this one may no longer exist

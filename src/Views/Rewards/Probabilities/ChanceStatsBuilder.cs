@@ -21,12 +21,12 @@ public static class ChanceStatsBuilder
     public static ChanceStatsRow ChanceStatsRow(SceneObject root)
     {
         var plate = root.Top(Width - 2 * Probabilities.ChanceStatsCell.Rim, Probabilities.ChanceStatsCell.RowHeight).ListRow(height: 0).Fill();
-        var ground = plate.Child("Ground").Add(new SpriteGraphic()).Left(72, 72, x: 10, y: 2);
+        var background = plate.Child("Ground").Add(new SpriteGraphic()).Left(72, 72, x: 10, y: 2);
         var picture = plate.Child("Picture").Add(new SpriteGraphic()).Left(64, 64, x: 14, y: 2);
         return root.Add(new ChanceStatsRow
         {
             cell = plate.EmptyRewardCell(size: 72).Left(x: 10, y: 2),
-            ground = ground,
+            ground = background,
             picture = picture,
             descriptionText = plate.Text("", TextStyles.Strong(24)).Rich().Wrapped().AutoSize(15).Aligned(Align.Start).Left(330, 76, x: 96),
             chanceText = plate.Text("", TextStyles.Strong(27)).AutoSize(18).Aligned(Align.End).Right(124, 40, x: -16),

@@ -43,7 +43,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IPrologue prologue = null!;
     [Inject] readonly IHeroesPreloader heroes = null!;
-    [Inject] readonly PendingContentValidation? trial = null;
+    [Inject] readonly PendingContentValidation? contentValidation = null;
 
     public required TemplateInstantiator<StartupSignInMenu> menuTemplate { get; init; }
 
@@ -116,11 +116,11 @@ public sealed class GameInitBehavior : Component
     async Task<bool> PassGate()
     {
         CustomGameLogManager.AddToStartupLog("Init-CheckState");
-        if (trial != null) await trial.Checks;
+        if (contentValidation != null) await contentValidation.Checks;
         if (players.LocalPlayer!.data.isPermanentlyBlocked)
         {
             analytics.ReportBlockedPlayerFromPlaying("Permanently Blocked");
-            StartupErrorDialogs.TellOfClosedAccount(supportMailSender);
+            StartupErrorDialogs.ReportClosedAccount(supportMailSender);
             return false;
         }
         bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
@@ -135,8 +135,8 @@ public sealed class GameInitBehavior : Component
         }
         if (state == VersionStates.Recommend)
         {
-            var advice = StartupErrorDialogs.RecommendUpdate(supportMailSender);
-            await Loop.Until(() => !advice.IsDisplayedInStack);
+            var updateDialog = StartupErrorDialogs.RecommendUpdate(supportMailSender);
+            await Loop.Until(() => !updateDialog.IsDisplayedInStack);
         }
         saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
         analytics.Report("ToggleSaveStatePostInit", ("versionState", $"{state}"), ("isSavingEnabled", saves.IsSavingEnabled));
@@ -199,7 +199,7 @@ public sealed class GameInitBehavior : Component
     void Fail()
     {
         saves.Blocks.Add(SaveBlockReason.NotPlayable);
-        StartupErrorDialogs.TellOfError(supportMailSender);
+        StartupErrorDialogs.ReportError(supportMailSender);
     }
 
     /// Reports to analytics whether the save folder is writable. Runs on another thread, since that can take long.

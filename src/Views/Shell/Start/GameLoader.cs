@@ -11,7 +11,7 @@ namespace Game.Shell.Start;
 
 /// Combines the saves of the device and the cloud, and creates the player from the newer one.
 public sealed class GameLoader(
-    IGameDataManager gameDataManager, SavedGameOpener opener, IMutableLocalPlayerProvider players, ISaveGameService saves, Lazy<ArenaManager> identity,
+    IGameDataManager gameDataManager, SavedGameOpener opener, IMutableLocalPlayerProvider players, ISaveGameService saves, Lazy<ArenaManager> arena,
     FrameLoop loop) : IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -41,7 +41,7 @@ public sealed class GameLoader(
         saves.Blocks.Add(SaveBlockReason.BeforeTheGate);
         if (saves.Blocks.IsFinal || !await opener.Open()) return false;
         VududuzStatisticsCollector.prefabeStoreManagerLoaded = true;
-        identity.Value.Init().Forget();
+        arena.Value.Init().Forget();
         players.TriggerReady();
         return IsGameReady = true;
     }

@@ -22,7 +22,7 @@ public static class InitScene
     {
         var panel = root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
-        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { IsHeardOnce = true });
+        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { PlaysOnce = true });
         var keys = root.Add(new BackButtonListener());
         var words = panel.Text("Loading.Connecting", TextStyles.Bright(31));
         words.Bottom(words.Preferred.X + 8, 48, y: 170);

@@ -10,16 +10,17 @@ namespace Game.Shell.Start;
 static class StartupErrorDialogs
 {
     public static void DemandUpdate(ISupportMailSender mail)
-        => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () => OpenStore(mail));
+        => ShowFinalDialog(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () => OpenStore(mail));
 
-    public static void TellOfClosedAccount(ISupportMailSender mail) => EndWith(GameConsts.System.PermanentlyBlockedMessage, title: null, "General.Support",
+    public static void ReportClosedAccount(ISupportMailSender mail)
+        => ShowFinalDialog(GameConsts.System.PermanentlyBlockedMessage, title: null, "General.Support",
         () => mail.SendSupportEmailRequested("ClosedAccount", "Loading Screen"));
 
-    public static void TellOfError(ISupportMailSender mail) => EndWith("General.GameInitError".Translate(), title: null, "General.Support",
+    public static void ReportError(ISupportMailSender mail) => ShowFinalDialog("General.GameInitError".Translate(), title: null, "General.Support",
         () => mail.SendSupportEmailRequested("InitDependency", "Loading Screen", shouldUploadSaveFile: true, topData: "critical component"));
 
     /// Offers to write to the support, since a damaged save won't be available at the next start either.
-    public static void TellOfMissingSave(ISupportMailSender mail) => EndWith(
+    public static void ReportMissingSave(ISupportMailSender mail) => ShowFinalDialog(
         $"{"Cloud.SaveDidNotArrive".Translate()}\n{"Cloud.RestartRequired".Translate()}", GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit(),
         "General.Support", () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
 
@@ -33,13 +34,14 @@ static class StartupErrorDialogs
     }
 
     /// Shows a dialog that can't be closed, with two actions. The second one quits by default.
-    static void EndWith(string text, string? title, string wayOnKey, Action wayOn, string otherKey = "Loading.OfflineStart.Quit", Action? other = null)
+    static void ShowFinalDialog(string text, string? title, string continueKey, Action onContinue, string otherKey = "Loading.OfflineStart.Quit",
+        Action? other = null)
     {
-        var dialog = LoadDialog(text, title, wayOnKey.Translate(), otherKey.Translate(), DialogSentiment.Positive,
+        var dialog = LoadDialog(text, title, continueKey.Translate(), otherKey.Translate(), DialogSentiment.Positive,
             forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.cannotBeDismissed = true;
-        dialog.onAccept += wayOn;
+        dialog.onAccept += onContinue;
         dialog.onReject += other ?? (() => SaveOnQuit.GameQuit());
     }
 

@@ -191,10 +191,10 @@ public sealed class StartupSignInMenu : Component
 
     void RequestRestoreProgressSupport()
     {
-        var account = backend.LastForeignCredentialOwnerUid;
-        analytics.Report("RestoreProgressSupportRequested", ("SaveOwnerUid", SaveOwnerUid), ("ProviderAccountUid", account ?? ""));
+        var accountId = backend.LastForeignCredentialOwnerUid;
+        analytics.Report("RestoreProgressSupportRequested", ("SaveOwnerUid", SaveOwnerUid), ("ProviderAccountUid", accountId ?? ""));
         supportMailSender.SendSupportEmailRequested("RestoreProgress", "Restore Progress", bottomData:
             $"Save accounts, oldest first: {string.Join(", ", guard.GetProtectedOwnerUids())}"
-                + $"\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {account ?? "not signed in"}");
+                + $"\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {accountId ?? "not signed in"}");
     }
 }

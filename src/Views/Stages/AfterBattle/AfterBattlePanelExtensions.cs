@@ -66,15 +66,16 @@ public static class AfterBattlePanelExtensions
             xpText = place.Text("", TextStyles.Bright(22)).AutoSize(12).Bottom(GainWidth, 32, y: Feet - 78),
             // at different heights, since several heroes often level up together
             levelUpAnimationPosition = place.Child("LevelUp").Bottom(0, 0, y: Feet + 20 + (number + 1) % 3 * 34),
-            heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable().Heard(),
+            heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable().WithClickSound(),
             upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Slate, iconSize: 40).Fill(),
         }), slot);
     }
 
-    static DefeatImprovementItem Card(ISceneElement row, DefeatPopup.ImprovementAction action, string description, string button, RgbColor ground, string icon)
+    static DefeatImprovementItem Card(ISceneElement row, DefeatPopup.ImprovementAction action, string description, string button,
+        RgbColor background, string icon)
     {
         var card = row.Card().Center(CardWidth, CardHeight);
-        var well = card.Paint(new CardPictureBackground(ground)).Top(192, 180, y: 12);
+        var well = card.Paint(new CardPictureBackground(background)).Top(192, 180, y: 12);
         var portrait = well.Child("Portrait").Add(new SpriteGraphic()).Fill();
         well.Icon(icon, 72).BottomRight(72, 72, x: 2, y: -2);
         card.Text(description, TextStyles.Strong(26)).Wrapped().AutoSize(17).Top(192, 76, y: 198);

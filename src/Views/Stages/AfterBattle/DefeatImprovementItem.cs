@@ -13,9 +13,9 @@ public sealed class DefeatImprovementItem : Component
     public required SpriteGraphic templateImage { get; init; }
 
     /// Shows the first hero for whom the upgrade is possible. If there is none, the card shows another hero and can't be clicked.
-    public void Show(IReadOnlyList<ICharacter> ready, ICharacter otherwise)
+    public void Show(IReadOnlyList<ICharacter> ready, ICharacter fallback)
     {
-        templateImage.Show(new UnframedPortraitPicture((ready.Count > 0 ? ready[0] : otherwise).CharClass));
+        templateImage.Show(new UnframedPortraitPicture((ready.Count > 0 ? ready[0] : fallback).CharClass));
         actionButton.Interactable = ready.Count > 0;
     }
 }

@@ -85,7 +85,7 @@ public sealed class ReasonStageVictory : Component
     protected override void OnEnable()
     {
         if (Object.GetInParents<PresentableScreen>() is { } screen)
-            ListenWhileOn(() => screen.OnGainedFocusEvent += CatchUp, () => screen.OnGainedFocusEvent -= CatchUp);
+            ListenWhileOn(() => screen.OnGainedFocusEvent += RefreshHeroes, () => screen.OnGainedFocusEvent -= RefreshHeroes);
         ShowAvatars().Forget();
     }
 
@@ -96,7 +96,7 @@ public sealed class ReasonStageVictory : Component
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
     /// Updates the heroes, since the player may have upgraded some of them.
-    void CatchUp()
+    void RefreshHeroes()
     {
         if (!isRewarded || players.LocalPlayer is not { } player) return;
         foreach (var view in characterViews.Append(dragonCharacterView)) view.RefreshHero(player);
@@ -107,8 +107,8 @@ public sealed class ReasonStageVictory : Component
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
         if (present.Count == 0) return;
-        var way = present.Sum(Steps) - (Steps(present[0]) + Steps(present[^1])) / 2;
-        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, way)), (way + Steps(present[0])) / -2);
+        var distance = present.Sum(Steps) - (Steps(present[0]) + Steps(present[^1])) / 2;
+        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, distance)), (distance + Steps(present[0])) / -2);
         foreach (var view in present)
         {
             view.Object.Position = view.Object.Position with { X = (left + Steps(view) / 2) * step };

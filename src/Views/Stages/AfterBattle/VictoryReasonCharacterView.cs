@@ -58,7 +58,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     {
         if (character is not { HasMoreLevels: true }) return;
         (gain, counted, given, filled, seconds, this.shouldCelebrate) = (gainedRewards.Xp + gainedRewards.BonusXp, 0, 0, 0, 0, shouldCelebrate);
-        xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToPaint() };
+        xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToSkColor() };
     }
 
     /// Updates the character, since the player may have upgraded him. Not during the animation.
@@ -105,7 +105,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         RefreshXpState(hero);
         if (hero.Level > level && shouldCelebrate)
             labels.PopQuickLabel(levelUpAnimationPosition, "Completion.HeroLevelUp".Translate(),
-                playSound: false, color: colors.GetColor("xp-levelup-label").ToPaint(), scale: .9f);
+                playSound: false, color: colors.GetColor("xp-levelup-label").ToSkColor(), scale: .9f);
     }
 
     void RefreshXpState(ICharacter hero)

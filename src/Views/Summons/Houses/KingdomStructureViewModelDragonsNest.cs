@@ -22,7 +22,7 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
         get
         {
             seasonal = SummonManager.SummonsData.FirstOrDefault(summon => summon is { IsDragonSummon: true, Config.isSeasonalSummon: true });
-            return seasonal is null ? null : new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), SecondsLeft, seasonal.Config.Tint.ToTone());
+            return seasonal is null ? null : new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), SecondsLeft, seasonal.Config.Tint.ToRgbColor());
         }
     }
 
@@ -42,5 +42,5 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
     protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);
 
     protected override SummonInstanceData? GetBoostedSummonInstanceData() => SummonManager.SummonsData.FirstOrDefault(summon =>
-        summon is { IsDragonSummon: true, featuredSummonEventData: { IsActive: true } running } && running.eventDto!.ui?.shouldHideInStructure != true);
+        summon is { IsDragonSummon: true, featuredSummonEventData: { IsActive: true } activeEvent } && activeEvent.eventDto!.ui?.shouldHideInStructure != true);
 }

@@ -25,7 +25,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     /// The bubbles that were already created. They are reused, since they are requested every second.
     readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
     readonly Dictionary<int, KingdomStructureBubble> prizes = [];
-    Featured.FeaturedSummonEventData? running;
+    Featured.FeaturedSummonEventData? activeEvent;
     DateTime lastBoostedSummonsDataRefresh = DateTime.MinValue;
 
     public sealed record Dependencies(
@@ -38,12 +38,12 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         {
             if ((GetBoostedSummonInstanceData() ?? (RefreshBoostedSummonsDataIfNeeded() ? GetBoostedSummonInstanceData() : null)) is not { } summon)
                 return QuietEvent;
-            running = summon.featuredSummonEventData!;
+            activeEvent = summon.featuredSummonEventData!;
             return new(
-                TextOf(summon, running).Translate(),
+                TextOf(summon, activeEvent).Translate(),
                 SecondsLeft,
-                running.IsMultiSummonSaleEvent
-                    ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
+                activeEvent.IsMultiSummonSaleEvent
+                    ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToRgbColor() : summon.Config.Tint.ToRgbColor());
         }
     }
 
@@ -63,7 +63,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     /// The banner that is shown if there is no event. Null for none.
     protected virtual StructureEventBanner? QuietEvent => null;
 
-    Func<long> SecondsLeft => field ??= () => Math.Max(0, running!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
+    Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
 
     protected abstract void AddBubbles(List<KingdomStructureBubble> due);
 
@@ -96,14 +96,15 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     protected abstract void ShowFusions(int? eventId);
 
     KingdomStructureBubble Payable((int Icon, RgbaColor Tint, int Count) look) => new(
-        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToTone(), look.Count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
+        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToRgbColor(), look.Count == 1 ? ""
+            : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
         HandleStructureClick);
 
     KingdomStructureBubble Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
         new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) },
         () => ShowFusions(manager.GetFirstTavernFusionWithCharacterAsReward(prize.id)?.eventId));
 
-    static string TextOf(SummonInstanceData summon, Featured.FeaturedSummonEventData running) => running switch
+    static string TextOf(SummonInstanceData summon, Featured.FeaturedSummonEventData activeEvent) => activeEvent switch
     {
         _ when summon is { IsHeroPoolAvailable: true, IsDragonSummon: false } => "Kingdom.StructureTavernSubTitleShardPool",
         { IsExtraHeroEvent: true } => "Kingdom.StructureTavernSubTitleExtraLegendary",

@@ -14,7 +14,7 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
 
     [Inject] readonly ISummonDefinitions definitions = null!;
 
-    double nextLook;
+    double nextCheck;
     int? icon;
 
     public required Func<SummonInstanceData?> Running { get; init; }
@@ -34,13 +34,13 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
 
     public void Update()
     {
-        if (Loop.UnscaledTime < nextLook) return;
-        nextLook = Loop.UnscaledTime + LookSeconds;
+        if (Loop.UnscaledTime < nextCheck) return;
+        nextCheck = Loop.UnscaledTime + LookSeconds;
         if (Running()?.Config.iconSpriteIndex is var next && next == icon) return;
         icon = next;
         Quiet.Object.SetActive(next is null);
         if (Dancing.Object.SetActiveState(next is not null)) Dancing.ShowIcon(definitions.SafelyGetIcon(next!.Value));
     }
 
-    protected override void OnEnable() => ListenWhileOn<SummonPrioritizationRefreshedSignal>(() => nextLook = 0);
+    protected override void OnEnable() => ListenWhileOn<SummonPrioritizationRefreshedSignal>(() => nextCheck = 0);
 }

@@ -177,12 +177,13 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     void ShowFusions()
     {
         FusionEventInstance? chosen = null;
-        foreach (var running in viewModel.FusionEvents)
+        foreach (var activeEvent in viewModel.FusionEvents)
         {
-            if (fusionPanelFactory.Create(running, Shown == SummonListViewType.DragonFusions, () => viewModel.OnLimitTimerExpired(running)) is not { } panel)
+            if (fusionPanelFactory.Create(activeEvent, Shown == SummonListViewType.DragonFusions, ()
+                => viewModel.OnLimitTimerExpired(activeEvent)) is not { } panel)
                 continue;
             characters.CreateItem().Init(panel);
-            if (running.eventId == state.ChosenFusionEventId) chosen = running;
+            if (activeEvent.eventId == state.ChosenFusionEventId) chosen = activeEvent;
         }
         if (chosen is null) return;
         state = state with { ChosenFusionEventId = null };
@@ -207,6 +208,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     void PerformShardSummon(ICharacter character)
     {
         if (StackManager.TopScreen is HeroCardView card) StackManager.CloseScreen(card);
-        if (summonHelper.PerformShardsSummon(character.BaseId) is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+        if (summonHelper.PerformShardsSummon(character.BaseId) is { } outcome) reveals.PerformSummonAnimationOnly(outcome).Forget();
     }
 }

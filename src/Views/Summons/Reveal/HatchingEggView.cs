@@ -53,7 +53,7 @@ public sealed class HatchingEggView : Component
     }
 
     /// Shows another crack in the egg.
-    public void Crack(int place) => cracks[place].Object.SetActive(true);
+    public void Crack(int index) => cracks[index].Object.SetActive(true);
 
     public void Burst()
     {
@@ -68,10 +68,10 @@ public sealed class HatchingEggView : Component
     {
         var (upper, lower) = (upperShell.Object, lowerShell.Object);
         flight.State("Rest", new Clip(.01f)).State("Flight", new Clip(.8f)
-            .Track(way => upper.Position = new(way * 300, 620 * way - 760 * way * way), Straight)
-            .Track(way => upper.Rotation = -420 * way, Straight)
-            .Track(way => lower.Position = new(way * -240, 180 * way - 620 * way * way), Straight)
-            .Track(way => lower.Rotation = 200 * way, Straight)
+            .Track(distance => upper.Position = new(distance * 300, 620 * distance - 760 * distance * distance), Straight)
+            .Track(distance => upper.Rotation = -420 * distance, Straight)
+            .Track(distance => lower.Position = new(distance * -240, 180 * distance - 620 * distance * distance), Straight)
+            .Track(distance => lower.Rotation = 200 * distance, Straight)
             .Track(size => upper.Scale = lower.Scale = new(size), (0, 1), (.5f, .8f), (.8f, 0)));
     }
 
@@ -80,6 +80,6 @@ public sealed class HatchingEggView : Component
     static SpriteGraphic Crack(SpriteGraphic egg, float x, float y, float angle)
     {
         var picture = new EffectPicture("cracks", RgbColor.Ink);
-        return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Turned(angle);
+        return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Rotated(angle);
     }
 }

@@ -30,12 +30,12 @@ public static class SummonAnimationScene
         return root.Add(new SummonAnimationManager
         {
             circle = circle,
-            stand = stand,
+            pedestal = stand,
             nestedEgg = nest,
-            newcomer = newcomer,
-            waiting = feet.Waiting(90).Center(y: 150).Hidden().Object,
-            parade = page.Child("Parade").Top(0, 0, y: SummonCircleView.Feet).Add(new MultiSummonRevealView()),
-            introduction = SummonedCharacterInfoPanel.Build(page.Object),
+            summonedCharacter = newcomer,
+            waiting = feet.Spinner(90).Center(y: 150).Hidden().Object,
+            multiReveal = page.Child("Parade").Top(0, 0, y: SummonCircleView.Feet).Add(new MultiSummonRevealView()),
+            characterInfo = SummonedCharacterInfoPanel.Build(page.Object),
             confetti = page.Confetti().Top(y: 560).Hidden(),
             animator = root.Add(new Animator { IsUnscaled = true }),
             buttons = buttons.Object,

@@ -67,28 +67,28 @@ public sealed class SummonCircleView : Component, IUpdate
     }
 
     /// Renders the effects for this colour in advance.
-    public Task Prepare(RgbColor tone) => Task.WhenAll(
-        Draw(runes, new RuneCirclePicture(tone)), Draw(glow, GlowOf(tone)), Draw(column, new LightColumnPicture(tone)), Draw(rays, RaysOf(tone)));
+    public Task Prepare(RgbColor color) => Task.WhenAll(
+        Draw(runes, new RuneCirclePicture(color)), Draw(glow, GlowOf(color)), Draw(column, new LightColumnPicture(color)), Draw(rays, RaysOf(color)));
 
-    public void Burn(RgbColor tone)
+    public void Burn(RgbColor color)
     {
-        runes.Show(new RuneCirclePicture(tone));
-        glow.Show(GlowOf(tone));
-        column.Show(new LightColumnPicture(tone));
-        rays.Show(RaysOf(tone));
-        sparks.Clear().Particles(SparksOf(tone));
+        runes.Show(new RuneCirclePicture(color));
+        glow.Show(GlowOf(color));
+        column.Show(new LightColumnPicture(color));
+        rays.Show(RaysOf(color));
+        sparks.Clear().Particles(SparksOf(color));
     }
 
     public void Update() => runes.Object.Rotation += DegreesPerSecond * Loop.UnscaledDelta;
 
-    static Glow GlowOf(RgbColor tone) => new(tone.Light(.2), .8f);
-    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle);
+    static Glow GlowOf(RgbColor color) => new(color.Light(.2), .8f);
+    static Sunburst RaysOf(RgbColor color) => new(color.Light(.35), color, Middle);
     static SKColor Opacity(float share) => SKColors.White.WithAlpha((byte)(255 * Math.Clamp(share, 0, 1)));
 
-    static EffectEmitterConfig SparksOf(RgbColor tone) => new()
+    static EffectEmitterConfig SparksOf(RgbColor color) => new()
     {
         Drawing = "spark",
-        Tone = tone.Light(.5),
+        Tone = color.Light(.5),
         PerSecond = 26,
         Flow = float.PositiveInfinity,
         Width = 520,

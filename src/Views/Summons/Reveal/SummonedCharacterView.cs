@@ -34,7 +34,7 @@ public sealed class SummonedCharacterView : Component
 
     /// The brightness of the summoned character's colours, from 0 (a black silhouette) to 1 (normal colours). Reward cells for shards always have normal
     /// colours.
-    public float Colours { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
+    public float Brightness { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
 
     /// Creates the view. The character stands on its lower edge.
     public static SummonedCharacterView Build(ISceneElement at)
@@ -70,7 +70,7 @@ public sealed class SummonedCharacterView : Component
     {
         heroContainer.ClearCharacter();
         shardRewardCell.ClearReward();
-        (Shape, Colours) = (0, 0);
+        (Shape, Brightness) = (0, 0);
     }
 
     protected override void OnDisable() => heroesMemoryPool.DespawnAllByTag(PoolTag);

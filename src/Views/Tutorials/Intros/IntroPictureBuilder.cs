@@ -14,9 +14,9 @@ static class IntroPictureBuilder
 {
     const float FigureHeight = 132, IconSize = 78;
 
-    public static void AddTo(SceneObject place, string template, RgbColor ground)
+    public static void AddTo(SceneObject place, string template, RgbColor background)
     {
-        var well = place.Paint(new CardPictureBackground(ground)).Fill();
+        var well = place.Paint(new CardPictureBackground(background)).Fill();
         var row = well.Child("Things").Add(new Row { Spacing = 8, Fits = true }).Center(0, FigureHeight, y: -2).Shrinks(margin: 10);
         foreach (var thing in Read(template)) thing.AddTo(row);
     }

@@ -24,14 +24,14 @@ public sealed class IntroTutorialStepView : AnimatedListItem
         {
             stepContentContainer = row.Child("Picture").Left(256, Height - 20, x: 10),
             stepText = row.Text("", TextStyles.Strong(25)).Wrapped().AutoSize(18).Aligned(Align.Start).Right(264, Height - 20, x: -14),
-            arrowContainer = row.Icon("arrow", 38).Turned(90).Below(gap: 1).Object,
+            arrowContainer = row.Icon("arrow", 38).Rotated(90).Below(gap: 1).Object,
             delayBetweenItems = .45f,
         });
     }
 
-    public void LoadStep(IntroTutorialDataStep step, RgbColor ground, bool isLast)
+    public void LoadStep(IntroTutorialDataStep step, RgbColor background, bool isLast)
     {
-        IntroPictureBuilder.AddTo(stepContentContainer.Clear(), step.stepTemplate, ground);
+        IntroPictureBuilder.AddTo(stepContentContainer.Clear(), step.stepTemplate, background);
         stepText.Text = step.StepTextLocalized;
         arrowContainer.SetActive(!isLast);
     }

@@ -16,10 +16,10 @@ public static class IntroTutorialsScene
     public static IntroTutorialPresenterView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        var room = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
-        room.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");
-        var dialog = room.Frame().Solid().Bottom(Width, Height);
+        root.BlurBehind();
+        var container = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
+        container.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");
+        var dialog = container.Frame().Solid().Bottom(Width, Height);
         var ribbon = dialog.Ribbon("", textSize: 47).Top(Width * .85f, 115, y: -48);
         return root.Add(new IntroTutorialPresenterView
         {

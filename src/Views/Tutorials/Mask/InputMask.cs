@@ -34,7 +34,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     SKRect[] important = [];
     SKRect? glidesFrom;
     double glideBegan, doneAt = double.PositiveInfinity;
-    CharacterAlertDialog? question;
+    CharacterAlertDialog? dialog;
 
     public required TutorialSpotlight light { get; init; }
 
@@ -99,8 +99,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     /// Takes all keyboard input while the mask blocks the screens below, and moves the spotlight with its target.
     public void LateUpdate()
     {
-        var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
-        if (isBlocking != (keyboard.Writer == this)) keyboard.Writer = isBlocking ? this : null;
+        var isBlocking = inputBlocker.Object.ActiveSelf && dialog is not { IsAlive: true };
+        if (isBlocking != (keyboard.FocusedInput == this)) keyboard.FocusedInput = isBlocking ? this : null;
         tapToSkip.Object.SetActive(isSkipOffered && inputBlocker.Object.ActiveSelf);
         if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) AskToSkip();
         if (FindWhatMatters()) hasMoved = true;
@@ -132,7 +132,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         if (key == Key.Escape) AskToSkip();
     }
 
-    void ITextInputHandler.OnLeft() { }
+    void ITextInputHandler.OnFocusLost() { }
 
     protected override void OnCreate()
     {
@@ -150,18 +150,18 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     protected override void OnDestroy()
     {
-        if (keyboard.Writer == this) keyboard.Writer = null;
-        if (question is { IsAlive: true }) question.CloseIfShowing();
+        if (keyboard.FocusedInput == this) keyboard.FocusedInput = null;
+        if (dialog is { IsAlive: true }) dialog.CloseIfShowing();
     }
 
     /// Asks whether to skip the tutorial. If the question is already open, closes it.
     void AskToSkip()
     {
-        if (question is { IsAlive: true }) question.BackgroundTapped();
+        if (dialog is { IsAlive: true }) dialog.BackgroundTapped();
         else if (tutorials.ShouldShowSkipButton)
         {
-            question = CharacterAlertDialog.LoadSkipLessonDialog(tutorials.AllowedScreenType);
-            question.onAccept += SkipRequested;
+            dialog = CharacterAlertDialog.LoadSkipLessonDialog(tutorials.AllowedScreenType);
+            dialog.onAccept += SkipRequested;
         }
     }
 
@@ -187,9 +187,9 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         if (!story.ShouldDisplay) return;
         var window = stage.Window;
         speaker.room.Position = Vector2.Zero;
-        var way = SpeechPositionFinder.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge),
+        var delta = SpeechPositionFinder.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge),
             important, [.. Words]);
-        speaker.room.Position = way with { Y = -way.Y };
+        speaker.room.Position = delta with { Y = -delta.Y };
     }
 
     /// Highlights the explained areas if nothing is to be clicked.
@@ -222,7 +222,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         glideBegan = Loop.UnscaledTime;
         light.Object.SetActive(true);
         facadeButton.Object.Name = target!.Object.GetAll<Label>(includeInactive: false)
-            .Select(label => label.PlainText).FirstOrDefault(words => words != "", target.Object.Name);
+            .Select(label => label.PlainText).FirstOrDefault(text => text != "", target.Object.Name);
         facadeButton.Object.SetActive(true);
         if (items.handPosition != HandPositions.None)
         {

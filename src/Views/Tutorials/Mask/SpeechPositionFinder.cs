@@ -31,8 +31,8 @@ public static class SpeechPositionFinder
         static float[] Past(float first, float last, float from, float to) => [first - Gap - to, last + Gap - from];
     }
 
-    public static float CoveredArea(IReadOnlyList<SKRect> speech, Vector2 way, IReadOnlyList<SKRect> kept) =>
-        (from part in speech from thing in kept select Shared(SKRect.Create(part.Left + way.X, part.Top + way.Y, part.Width, part.Height), thing)).Sum();
+    public static float CoveredArea(IReadOnlyList<SKRect> speech, Vector2 delta, IReadOnlyList<SKRect> kept) =>
+        (from part in speech from thing in kept select Shared(SKRect.Create(part.Left + delta.X, part.Top + delta.Y, part.Width, part.Height), thing)).Sum();
 
     static float Shared(SKRect one, SKRect other)
     {

@@ -83,10 +83,11 @@ public sealed class TutorialSpotlight : Graphic
         if (sparks.Length != count) sparks = new SKPoint[count];
         for (var i = 0; i < count; i++)
         {
-            var way = (float)((i + time * SparksPerSecond) % count / count) * length;
-            var isBack = way >= length / 2;
-            if (isBack) way -= length / 2;
-            var along = way < straight ? new Vector2(way - straight / 2, -radius) : new Vector2(straight / 2, 0) + radius * Turn((way - straight) / radius);
+            var distance = (float)((i + time * SparksPerSecond) % count / count) * length;
+            var isBack = distance >= length / 2;
+            if (isBack) distance -= length / 2;
+            var along = distance < straight ? new Vector2(distance - straight / 2, -radius)
+                : new Vector2(straight / 2, 0) + radius * Turn((distance - straight) / radius);
             if (isBack) along = -along;
             sparks[i] = isWide ? new(along.X, along.Y) : new(-along.Y, along.X);
         }

@@ -45,8 +45,8 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
         var ((low, high), (bottom, top), (listBottom, listTop)) = (this.Bounds, view.Bounds, list.Bounds);
         var (room, hidden) = (top.Y - bottom.Y - (high.Y - low.Y), listTop.Y - listBottom.Y - (top.Y - bottom.Y));
         if (room < 0 || hidden <= 0) return;
-        var air = Math.Min(LightAround, room / 2);
-        var missing = Math.Min(0, low.Y - air - bottom.Y) + Math.Max(0, high.Y + air - top.Y);
+        var margin = Math.Min(LightAround, room / 2);
+        var missing = Math.Min(0, low.Y - margin - bottom.Y) + Math.Max(0, high.Y + margin - top.Y);
         var place = Math.Clamp(scroll.Normalized.Y + missing / hidden, 0, 1);
         if (place != scroll.Normalized.Y) scroll.Normalized = scroll.Normalized with { Y = place };
     }

@@ -14,23 +14,23 @@ public static class TutorialTagExtensions
         }
 
         /// Marks an object for tutorials, or removes the mark. For objects whose content can change, such as the rows of a list.
-        public void Tagged(string tagId, bool isMeant)
+        public void Tagged(string tagId, bool isMatch)
         {
-            if ((item.Object.Get<TutorialTag>() ?? (isMeant ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)
-                tag.TagId = isMeant ? tagId : null;
+            if ((item.Object.Get<TutorialTag>() ?? (isMatch ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)
+                tag.TagId = isMatch ? tagId : null;
         }
 
         /// Starts the tutorial for this tag when the object becomes visible.
-        public T StartsLesson(string tagId)
+        public T StartsTutorial(string tagId)
         {
             item.Object.Add(new TutorialStarterTag { TagId = tagId });
             return item;
         }
 
-        public void StartsLesson(string tagId, bool isMeant)
+        public void StartsTutorial(string tagId, bool isMatch)
         {
-            if (item.Object.Get<TutorialStarterTag>() is { } tag) tag.Enabled = isMeant;
-            else if (isMeant) item.StartsLesson(tagId);
+            if (item.Object.Get<TutorialStarterTag>() is { } tag) tag.Enabled = isMatch;
+            else if (isMatch) item.StartsTutorial(tagId);
         }
     }
 

@@ -23,7 +23,7 @@ public static class YearsLaterScene
     static readonly SKPaint night = new() { Color = RgbColor.Ink };
 
     /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
-    const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
+    const float Widest = 720 * Stage.MaxWindowAspect / Stage.MaxAspect;
 
     /// The distance by which the landscape is lowered in wide windows, so that less of the dark ground is visible.
     const float Lowered = 190;
@@ -35,7 +35,7 @@ public static class YearsLaterScene
     {
         root.Fill();
         var picture = root.Viewport().FillWindow().Child("Picture").Fill();
-        var column = picture.Child("Land").Spread(720, 1600).Bottom(720, 1600);
+        var column = picture.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
         column.Paint(new Landscape("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
         root.Add(new WideWindowObserver { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
         var fire = root.FireWall();

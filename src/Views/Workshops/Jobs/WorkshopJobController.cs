@@ -27,15 +27,15 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     public void SkipOrStop(Workshop workshop, int level)
     {
         if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
-        var words = WorkshopTexts.Of(workshop.House);
-        questions.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{words.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
-            $"{words.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
+        var texts = WorkshopTexts.Of(workshop.House);
+        questions.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{texts.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
+            $"{texts.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
 
         void Skip()
         {
             if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
-            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question)
-                question.onReject += () => SkipOrStop(workshop, level);
+            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } dialog)
+                dialog.onReject += () => SkipOrStop(workshop, level);
         }
 
         void FinishNow()
@@ -45,11 +45,11 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
 
         void Stop()
         {
-            var question = LoadDialog($"{words.Keys}.{words.StopKey}.Body".Translate(), $"{words.Keys}.{words.StopKey}.Title".Translate(),
+            var dialog = LoadDialog($"{texts.Keys}.{texts.StopKey}.Body".Translate(), $"{texts.Keys}.{texts.StopKey}.Title".Translate(),
                 "General.Stop".Translate().InCapitals(), "General.Cancel".Translate(), DialogSentiment.Negative);
-            question.KeepOpenWhile(() => workshop.GetActiveStateForLevel(level) == WorkshopJobState.Running);
-            question.onAccept += () => workshop.Cancel(level).Forget();
-            question.onReject += () => SkipOrStop(workshop, level);
+            dialog.KeepOpenWhile(() => workshop.GetActiveStateForLevel(level) == WorkshopJobState.Running);
+            dialog.onAccept += () => workshop.Cancel(level).Forget();
+            dialog.onReject += () => SkipOrStop(workshop, level);
         }
     }
 
@@ -65,12 +65,12 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     /// Shows the confirmation for paying with diamonds. Null if none is needed or if the job can't be finished.
     CharacterAlertDialog? AskForDiamonds(Workshop workshop, int level, Func<int> cost, Action buy)
     {
-        var words = WorkshopTexts.Of(workshop.House);
+        var texts = WorkshopTexts.Of(workshop.House);
         if (players.LocalPlayer!.diamonds < cost()) LoadDiamondsNeededDialog(cost());
         else if (!workshop.HasRoom(level)) Answer(WorkshopOrderResult.ArmyIsFull);
         else return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
-            cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy,
-            $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
+            cost, $"{texts.Keys}.{texts.AtOnceKey}.Body".Translate(), texts.Preference, buy,
+            $"{texts.Keys}.{texts.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
         return null;
     }
 

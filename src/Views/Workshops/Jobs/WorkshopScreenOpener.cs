@@ -14,11 +14,11 @@ public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitC
     DragonPitScreenUIController pit, IProjectContextSignalBus signals)
     : SignalListenerService
 {
-    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => TellOfUndoneJob().Forget());
+    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => ReportUndoneJob().Forget());
 
-    public void Open(EmpireStructureType house, WorkshopScreenRequest request)
+    public void Open(EmpireStructureType building, WorkshopScreenRequest request)
     {
-        IUIController<VoidPayload> screen = house switch
+        IUIController<VoidPayload> screen = building switch
         {
             EmpireStructureType.Forge => forge,
             EmpireStructureType.RecruitmentCenter => recruits,
@@ -27,7 +27,7 @@ public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitC
         screen.Show(new(), state: request).Forget();
     }
 
-    static async Task TellOfUndoneJob()
+    static async Task ReportUndoneJob()
     {
         await CharacterAlertDialog.EndOfBattle();
         CharacterAlertDialog.LoadSomethingWentWrongDialog();

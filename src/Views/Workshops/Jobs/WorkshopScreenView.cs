@@ -17,10 +17,10 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     const float MostSecondsUncovered = .15f;
 
     [Inject] readonly WorkshopRegistry workshops = null!;
-    [Inject] readonly WorkshopConfig plan = null!;
-    [Inject] readonly WorkshopJobController orders = null!;
+    [Inject] readonly WorkshopConfig workshopConfig = null!;
+    [Inject] readonly WorkshopJobController jobController = null!;
     [Inject] readonly IUIController<WorkshopStartDialogRequest> startDialog = null!;
-    [Inject] readonly ILocalLoadingOverlayProvider covers = null!;
+    [Inject] readonly ILocalLoadingOverlayProvider loadingOverlays = null!;
     TutorialHandObject? hand;
     WorkshopScreenRequest request = new(1);
     LocalLoadingOverlay? cover;
@@ -59,7 +59,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        foreach (var (place, row) in rows.Index()) row.actionButton.Clicked += () => Act(place + 1);
+        foreach (var (index, row) in rows.Index()) row.actionButton.Clicked += () => Act(index + 1);
     }
 
     protected override void OnEnable()
@@ -67,8 +67,8 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         base.OnEnable();
         ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
         ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);                // an upgrade unlocks jobs and makes them faster
-        foreach (var (place, row) in rows.Index()) row.Init(Workshop, place + 1);
-        artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value))
+        foreach (var (index, row) in rows.Index()) row.Init(Workshop, index + 1);
+        artifactSetsDisplayView?.LoadArtifactSets(workshopConfig.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value))
             .OfType<Artifacts.ArtifactSetData>());
         Refresh();
     }
@@ -100,8 +100,8 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         switch (Workshop.GetActiveStateForLevel(level))
         {
             case WorkshopJobState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
-            case WorkshopJobState.Running: orders.SkipOrStop(Workshop, level); break;
-            case WorkshopJobState.Ready: orders.Collect(Workshop, level); break;
+            case WorkshopJobState.Running: jobController.SkipOrStop(Workshop, level); break;
+            case WorkshopJobState.Ready: jobController.Collect(Workshop, level); break;
         }
     }
 
@@ -116,12 +116,12 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;
         if (busySeconds <= MostSecondsUncovered) Uncover();
-        else if (cover is null) (cover = covers.Get(this)).StartLoading();
+        else if (cover is null) (cover = loadingOverlays.Get(this)).StartLoading();
     }
 
     void Uncover()
     {
-        covers.Release(cover);
+        loadingOverlays.Release(cover);
         cover = null;
     }
 }

@@ -31,8 +31,8 @@ public sealed record WorkshopStartDialogRequest(Workshop Workshop, int Level, bo
 public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartDialogRequest>
 {
     [Inject] readonly StructureRowFactory structureRowFactory = null!;
-    [Inject] readonly WorkshopJobController orders = null!;
-    [Inject] readonly WorkshopConfig plan = null!;
+    [Inject] readonly WorkshopJobController jobController = null!;
+    [Inject] readonly WorkshopConfig workshopConfig = null!;
     [Inject] readonly IPlayerSummonManager summons = null!;
     [Inject] readonly IRewardsProbabilitiesDialogUIController gearOdds = null!;
     [Inject] readonly IUIController<SummonStatsDialogRequest> eggOdds = null!;
@@ -51,7 +51,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
 
     Workshop Workshop => request.Workshop;
     int Level => request.Level;
-    ArtifactRewardMutationData GearOdds => ForgeArtifactGenerator.OddsOf(plan.Forge.Levels[Level - 1], plan.Forge.PossibleSetIds);
+    ArtifactRewardMutationData GearOdds => ForgeArtifactGenerator.OddsOf(workshopConfig.Forge.Levels[Level - 1], workshopConfig.Forge.PossibleSetIds);
 
     public void UpdatePayload(WorkshopStartDialogRequest payload) => request = payload;
 
@@ -62,11 +62,11 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         infoButton.Clicked += ShowOdds;
         startButton.Clicked += () =>
         {
-            if (!GetWhatIsMissing() && orders.Start(Workshop, Level)) Close();
+            if (!GetWhatIsMissing() && jobController.Start(Workshop, Level)) Close();
         };
         skipButton.Clicked += () =>
         {
-            if (!GetWhatIsMissing()) orders.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
+            if (!GetWhatIsMissing()) jobController.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
         };
     }
 
@@ -108,21 +108,21 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     {
         List<PlayerReward> possible = [];
         possible.AddPossibleArtifactRewards(GearOdds);
-        numberOfArtifactsText.Text = $"× {plan.Forge.Levels[Level - 1].ArtifactCount}";
+        numberOfArtifactsText.Text = $"× {workshopConfig.Forge.Levels[Level - 1].ArtifactCount}";
         rewardsPanel.ShowRewards(possible, options: RewardsPanelOptions.Plain with { hideAmount = true, shouldSortRewards = true });
     }
 
     void ShowNeeds()
     {
         needs.Clear();
-        var ways = Workshop.Requirements(Level).Select(need => structureRowFactory.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
+        var ways = Workshop.Requirements(Level).Select(requirement => structureRowFactory.Requirement(needs, requirement, WorkshopStartScene.Width)).ToList();
         if (hand is { IsAlive: true }) hand.Object.Destroy();                 // also removes the hand of a previous opening
         hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).PointingHand() : null;
     }
 
     bool GetWhatIsMissing()
     {
-        if (Workshop.Requirements(Level).FirstOrDefault(need => !need.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
+        if (Workshop.Requirements(Level).FirstOrDefault(requirement => !requirement.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
         structureRowFactory.Get(missing);
         return true;
     }

@@ -15,7 +15,7 @@ public sealed record WorkshopTexts(string Keys, string StartKey, string StopKey,
     static readonly WorkshopTexts pit =
         new("DragonPit", "Hatch", "StopHatchingDialog", "InstaHatchDialog", "dragon_pit_skip_timer", "egg", StructureGuidanceType.Hatch, 0xC9B2F2);
 
-    public static WorkshopTexts Of(EmpireStructureType house) => house switch
+    public static WorkshopTexts Of(EmpireStructureType building) => building switch
     {
         EmpireStructureType.Forge => forge,
         EmpireStructureType.RecruitmentCenter => recruits,

@@ -15,10 +15,11 @@ public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsMa
     /// The colour of the training dummy icon, which is shown above the training grounds while a slot isn't used productively.
     static readonly RgbColor nobody = 0xB9A6C4;
 
-    public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? calls : training.HasUnproductiveSlot ? idles : [];
+    public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? levelUpBubbles
+        : training.HasUnproductiveSlot ? idleBubbles : [];
 
-    KingdomStructureBubble[] calls => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
-    KingdomStructureBubble[] idles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: nobody), HandleStructureClick)];
+    KingdomStructureBubble[] levelUpBubbles => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
+    KingdomStructureBubble[] idleBubbles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: nobody), HandleStructureClick)];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.TrainingGrounds;
 

@@ -56,11 +56,11 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
         var least = economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK);
         var most = economy.GetXpHourPerRank(level, GameConsts.Characters.MAX_RANK);
-        var (title, text, deed) = level > 1
+        var (title, text, action) = level > 1
             ? ("TrainingGrounds.UpgradeSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUpgradeDescriptionText(least, most), "TrainingGrounds.Upgrade")
             : ("TrainingGrounds.UnlockSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUnlockDescriptionText(least, most), "TrainingGrounds.Unlock");
         CharacterAlertDialog.LoadDialog(colors.ApplyColors(text), title.Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
-            okStringRight: cost.ToGameString(), okStringTop: deed.Translate().InCapitals(), acceptButtonIconSprite: "diamond",
+            okStringRight: cost.ToGameString(), okStringTop: action.Translate().InCapitals(), acceptButtonIconSprite: "diamond",
             acceptButtonRightColor: CanPay(cost) ? null : Kit.TextStyles.UnaffordableColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);

@@ -42,7 +42,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
 
     TrainingGroundSlotViewModel[] slots
-        => field ??= [.. slotViews.Select((_, place) => new TrainingGroundSlotViewModel(place, training, economy, players, colors))];
+        => field ??= [.. slotViews.Select((_, index) => new TrainingGroundSlotViewModel(index, training, economy, players, colors))];
 
     public bool ShouldIncludeCharacter(ICharacter character) => character.HasMoreLevels;
 

@@ -18,8 +18,8 @@ sealed class TrainingPanelRowsProvider(
     TrainingGroundsUIController screen, IProjectContextSignalBus signals)
     : IConstructionPanelRowProvider, IInitializable, IDisposable
 {
-    public void Initialize() => training.OnTrainingStateChanged += Tell;
-    public void Dispose() => training.OnTrainingStateChanged -= Tell;
+    public void Initialize() => training.OnTrainingStateChanged += NotifyChanged;
+    public void Dispose() => training.OnTrainingStateChanged -= NotifyChanged;
 
     public IEnumerable<ConstructionPanelItemViewModel> Rows() => unlocks.IsUnlocked(UnlockItemType.TrainingGrounds)
         ? Enumerable.Range(0, GameConsts.TrainingGrounds.SLOTS).Select(Row)
@@ -59,5 +59,5 @@ sealed class TrainingPanelRowsProvider(
             };
     }
 
-    void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());
+    void NotifyChanged() => signals.TryFire(new ConstructionPanelChangedSignal());
 }

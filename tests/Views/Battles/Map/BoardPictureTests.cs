@@ -105,9 +105,9 @@ public class BoardPictureTests
         var places = numbers.Select(number =>
         {
             var (middle, owner) = (number.textLabel.GetCenterWorldPoint(), number.Object.GetInParents<HeroVisuals>()!);
-            var way = middle - owner.WorldPosition;
-            Assert.InRange(way.X, -BoardLayout.TileSize.X / 2, BoardLayout.TileSize.X / 2);
-            Assert.InRange(way.Y, owner.Height / 2, owner.Height + BoardLayout.TileSize.Y);
+            var delta = middle - owner.WorldPosition;
+            Assert.InRange(delta.X, -BoardLayout.TileSize.X / 2, BoardLayout.TileSize.X / 2);
+            Assert.InRange(delta.Y, owner.Height / 2, owner.Height + BoardLayout.TileSize.Y);
             return SKRect.Create(middle.X - 40, middle.Y - 18, 80, 36);
         }).ToArray();
         Assert.All(places, place => Assert.Single(places, place.IntersectsWith));

@@ -23,7 +23,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
         State.IsGuaranteedKillAction = !isSkipping && presented is { isGuaranteedKillAction: true };
         Report();
         base.DrawHighlights();
-        LetRead(ForcedStep is { IsToRead: true });
+        PauseForReading(ForcedStep is { IsToRead: true });
         if (ForcedStep is not { } step)
         {
             if (!isSkipping) GiveBackControls();
@@ -38,11 +38,11 @@ public sealed partial class ScriptedBattlePlayerActionManager
         BattleUI.ToggleCharacterInfoPanelBlockingUi(step.actionType != ActionType.CharacterInfoAbility);
         PointAt(step);
         if (step.dialog is [var first, ..])
-            narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
+            dialogPresenter.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
 
     /// Pauses the battle clock while the player reads a dialog of the scripted battle, and resumes it afterwards.
-    void LetRead(bool isToRead)
+    void PauseForReading(bool isToRead)
     {
         if (isReading == isToRead) return;
         isReading = isToRead;
@@ -65,8 +65,8 @@ public sealed partial class ScriptedBattlePlayerActionManager
         _ => true,
     };
 
-    BattleTileHighlightType? OfferTo(IReadOnlyList<ICharacter> team, int place) =>
-        team.ElementAtOrDefault(place) is { } character ? UIState.GetHighlightForPosition(Map.GetCharacterPositions(character).Origin) : null;
+    BattleTileHighlightType? OfferTo(IReadOnlyList<ICharacter> team, int index) =>
+        team.ElementAtOrDefault(index) is { } character ? UIState.GetHighlightForPosition(Map.GetCharacterPositions(character).Origin) : null;
 
     void PointAt(ScriptableBattleAction step)
     {
@@ -111,7 +111,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
     {
         if (control != null) BattleUI.ShowTutorialHand(control, handPosition, () =>
         {
-            narrator.OnFinishDialog();
+            dialogPresenter.OnFinishDialog();
             control.SimulatedClick();
             then?.Invoke();
         });
@@ -120,13 +120,13 @@ public sealed partial class ScriptedBattlePlayerActionManager
     void ReadOn()
     {
         BattleUI.DismissTooltips();
-        narrator.OnFinishDialog();
+        dialogPresenter.OnFinishDialog();
         DrawHighlights();
     }
 
     void FinishStep()
     {
-        narrator.OnFinishDialog();
+        dialogPresenter.OnFinishDialog();
         Visuals.HideTutorialHand();
     }
 

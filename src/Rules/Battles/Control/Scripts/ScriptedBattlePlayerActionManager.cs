@@ -12,9 +12,9 @@ namespace Game.Battles.Control.Scripts;
 
 /// Lets the player choose actions, but accepts only the next step of a tutorial's script. Each step is shown when the highlights are drawn.
 public sealed partial class ScriptedBattlePlayerActionManager(
-    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
-    BattleTutorialProgress tutorial, IScriptDialogPresenter narrator, BattleClock clock, IAnalyticsManager analytics)
-    : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, automated), IBattlePlayerActionManager, IBattleListener
+    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager autoActionManager,
+    BattleTutorialProgress tutorial, IScriptDialogPresenter dialogPresenter, BattleClock clock, IAnalyticsManager analytics)
+    : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, autoActionManager), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];
 
@@ -67,7 +67,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         {
             if (!step.IsPositionAction || position != forcedPosition)
             {
-                Visuals.BeckonWithTutorialHand();
+                Visuals.PulseTutorialHand();
                 return;
             }
             FinishStep();
@@ -81,7 +81,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         if (ForcedStep == null) return base.OnAbilitySelected(ability);
         if (ability.AbilityFixedData != forcedAbility?.AbilityFixedData)
         {
-            Visuals.BeckonWithTutorialHand();
+            Visuals.PulseTutorialHand();
             return false;
         }
         FinishStep();
@@ -91,7 +91,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override void OnSkipClicked()
     {
         if (ForcedStep is null or { actionType: ActionType.SkipTurn }) base.OnSkipClicked();
-        else Visuals.BeckonWithTutorialHand();
+        else Visuals.PulseTutorialHand();
     }
 
     protected override void AdditionalPredictionMutation(ActionPredictionResult prediction, ICharacter target)

@@ -31,7 +31,7 @@ public abstract class BattleCharacterUIBaseItem : Component
     {
         if (IconName is { } name) icon.ShowIcon(name);
         else icon.Clear();
-        if (BackgroundColor is { } color) bgImage.Show(new StatusIconBackground(colorsLibrary.GetColor(color).ToTone()));
+        if (BackgroundColor is { } color) bgImage.Show(new StatusIconBackground(colorsLibrary.GetColor(color).ToRgbColor()));
         else bgImage.Clear();
         durationLeftText.Enabled = DurationLeft is not null;
         durationLeftText.Text = $"{DurationLeft}";

@@ -22,10 +22,10 @@ public static class CharacterStatusItemExtensions
         T Item<T>(T item, float size, float iconShare) where T : BattleCharacterUIBaseItem
         {
             var tile = at.Paint(new StatusIconBackground(isHelp: true)).Center(size, size);
-            var letters = TextStyles.Bright(Math.Max(16, size * .43f));
+            var textStyle = TextStyles.Bright(Math.Max(16, size * .43f));
             item.bgImage = tile;
             item.icon = tile.Child("Icon").Add(new SpriteGraphic()).Center(size * iconShare, size * iconShare);
-            item.durationLeftText = tile.Text("", letters).Aligned(Align.End, Align.End).Fill().Move(x: 3, y: -6);
+            item.durationLeftText = tile.Text("", textStyle).Aligned(Align.End, Align.End).Fill().Move(x: 3, y: -6);
             item.clickableObject = tile.Touchable(new ClickableObject());
             tile.Object.Add(new SoundPlayingClickableObject { clickableObject = item.clickableObject, soundId = nameof(Effects.Tap) });
             return tile.Object.Add(item);

@@ -67,7 +67,7 @@ public sealed class BattleCharacterUIOverlay : Component
         PredictShields(prediction.shieldDelta);
         PredictHealth(prediction);
         topClassAdvantageArrow.Enabled = prediction.shieldDelta != 0 || prediction.maxHealthDelta < 0;
-        topClassAdvantageArrow.Show(new ClassAdvantageArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), classRelation));
+        topClassAdvantageArrow.Show(new ClassAdvantageArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToRgbColor(), classRelation));
     }
 
     public void HidePrediction()
@@ -121,7 +121,7 @@ public sealed class BattleCharacterUIOverlay : Component
     void ShowShields(bool isShown, string text, string color, bool isBroken = false)
     {
         if (!shieldImage.Object.SetActiveState(isShown)) return;
-        shieldImage.Show(new ShieldBadge(colorsLibrary.GetColor(color).ToTone(), isBroken));
+        shieldImage.Show(new ShieldBadge(colorsLibrary.GetColor(color).ToRgbColor(), isBroken));
         shieldAmountText.Text = text;
     }
 

@@ -24,8 +24,8 @@ public sealed class HealthBar : Component
     public State State => hpBar.ViewModel!.CurrentState;
 
     /// The health at which the bar is full. Isn't reduced by temporary effects on the maximum.
-    int Most => Math.Max(1, Math.Max(character.MaxHealth, character.GetStatValueByType(CharacterStatType.MaxHealth, StatFilter.PreContext)));
-    State Plain => new(0, Most, character.CurrHealth);
+    int Maximum => Math.Max(1, Math.Max(character.MaxHealth, character.GetStatValueByType(CharacterStatType.MaxHealth, StatFilter.PreContext)));
+    State Plain => new(0, Maximum, character.CurrHealth);
 
     public void Init(ICharacter character, bool isLocalPlayerHero, bool isBoss)
     {
@@ -63,16 +63,16 @@ public sealed class HealthBar : Component
         var (sure, most) = (Math.Min(Math.Abs(prediction.SureHealthDelta), room), Math.Min(Math.Abs(prediction.maxHealthDelta), room));
         var (guaranteed, potential) = (colorsLibrary.GetColor(HpBar.PREDICT_GUARANTEED), colorsLibrary.GetColor(HpBar.PREDICT_POTENTIAL));
         Set(isHeal
-            ? new(0, Most, character.CurrHealth, null, sure, guaranteed, most - sure, potential)
-            : new(0, Most, character.CurrHealth - most, null, most - sure, potential, sure, guaranteed));
+            ? new(0, Maximum, character.CurrHealth, null, sure, guaranteed, most - sure, potential)
+            : new(0, Maximum, character.CurrHealth - most, null, most - sure, potential, sure, guaranteed));
     }
 
     /// Updates the part of the health bar that is unavailable because the maximum health was reduced. Also updates the bar itself if the maximum has
     /// increased.
     public void RefreshDisabled()
     {
-        if (State.maxValue != Most) Set(Plain);
-        disabledHpBar.Amount = 1 - (float)character.MaxHealth / Most;
+        if (State.maxValue != Maximum) Set(Plain);
+        disabledHpBar.Amount = 1 - (float)character.MaxHealth / Maximum;
         disabledHpBar.Enabled = disabledHpBar.Amount > 0;
     }
 

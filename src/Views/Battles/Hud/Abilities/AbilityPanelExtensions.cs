@@ -57,18 +57,18 @@ public static class AbilityPanelExtensions
             var plate = at.Paint(new InfoPanelBackground());
             var arrow = plate.Paint(new InfoPanelPointer()).Bottom(26, 11, y: -10);
             plate.Icon("info", 28).Right(x: -8);
-            var room = plate.Child("Room").Fill(sides: 31, ends: 2).Move(x: -17);
-            var facts = room.Child("Facts").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, FactsHeight).Shrinks();
+            var container = plate.Child("Room").Fill(sides: 31, ends: 2).Move(x: -17);
+            var facts = container.Child("Facts").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, FactsHeight).Shrinks();
             return plate.Object.Add(new BattleAbilityInfoPanel
             {
                 abilitySelectionPanel = picker,
-                panelButton = plate.Touchable().Heard(),
+                panelButton = plate.Touchable().WithClickSound(),
                 bottomArrow = arrow.Object,
                 titleText = facts.Text("", TextStyles.Bright(22)),
                 target = facts.Fact(AttackTypeIcons.IconHits),
                 hits = facts.Fact(AttackTypeIcons.IconHits),
                 cooldown = facts.Fact(AttackTypeIcons.IconCycle),
-                deedText = room.Text("", TextStyles.Pale(22)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).Shortened()
+                actionText = container.Text("", TextStyles.Pale(22)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).Shortened()
                     .Fill(sides: 0, top: FactsHeight, bottom: 0),
             });
         }
@@ -79,8 +79,8 @@ public static class AbilityPanelExtensions
         {
             var picture = new AbilityCooldownShade(IsRound: false);
             var shade = at.Child("Counter").Add(new SpriteGraphic(() => picture) { FillsFrom = FillOrigin.Bottom }).Fill().Hidden();
-            var letters = TextStyles.Bright(size * .49f) with { OutlineWidth = size / 30, Drop = size / 36 };
-            return shade.Object.Add(new AbilityCooldownView { Shade = shade, Number = shade.Text("", letters).Fill() });
+            var textStyle = TextStyles.Bright(size * .49f) with { OutlineWidth = size / 30, Drop = size / 36 };
+            return shade.Object.Add(new AbilityCooldownView { Shade = shade, Number = shade.Text("", textStyle).Fill() });
         }
     }
 }

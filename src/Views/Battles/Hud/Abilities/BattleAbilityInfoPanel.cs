@@ -26,7 +26,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     public required (SpriteGraphic Icon, Label Text) target { get; init; }
     public required (SpriteGraphic Icon, Label Text) hits { get; init; }
     public required (SpriteGraphic Icon, Label Text) cooldown { get; init; }
-    public required Label deedText { get; init; }
+    public required Label actionText { get; init; }
 
     public void Init(CharacterAbility? ability)
     {
@@ -39,7 +39,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
         Show(target, stats.TargetSprite == null ? "" : stats.TargetText);
         Show(hits, stats.HitsText);
         Show(cooldown, stats.TurnsText);
-        deedText.Text = ability.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
+        actionText.Text = ability.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
     }
 
     public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;

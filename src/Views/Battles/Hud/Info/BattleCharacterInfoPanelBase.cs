@@ -36,7 +36,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     [Inject] protected IInfoTooltipManager InfoTooltipManager { get; private set; } = null!;
 
     internal static Portrait PortraitOf(ICharacter character, bool isEnemy, IColorsLibrary colors) =>
-        new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+        new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToRgbColor());
 
     internal static Sound SoundOfChoice(bool isEnemy, bool didAlreadyAct) => isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select;
 

@@ -30,7 +30,7 @@ public static class BattleInfoPanelExtensions
         public BattleCharacterInfoPanel CharacterInfoPanel()
         {
             var panel = at.Child("CharacterInfo").Fill().Hidden();
-            var belongings = panel.Belongings(width: 370, y: 101);
+            var belongings = panel.ItemRow(width: 370, y: 101);
             var shields = belongings.Child("Shields").Center(78, SmallItem);
             shields.ShieldItem(SmallItem).Left();
             var traits = belongings.Line().AbilityPanel(slots: 6, SmallItem);
@@ -53,7 +53,7 @@ public static class BattleInfoPanelExtensions
         public BattleDragonInfoPanel DragonInfoPanel()
         {
             var panel = at.Child("DragonInfo").Fill().Hidden();
-            var parts = panel.Head(panel.Belongings(width: 370, y: 160).Line());
+            var parts = panel.Head(panel.ItemRow(width: 370, y: 160).Line());
             parts.Stats.HealthBar.Hidden();
             var auras = AurasDisplayView.Build(panel.Child("Auras").TopLeft(521, 96, x: 147, y: 62)).Left().Shrinks();
             return panel.Add(new BattleDragonInfoPanel(parts) { aurasDisplayView = auras });
@@ -106,7 +106,7 @@ public static class BattleInfoPanelExtensions
                 Stats: at.Object.Add(new CharacterBattleStatsPanel
                 {
                     HealthBar = health,
-                    HealthButton = health.Touchable().Heard(),
+                    HealthButton = health.Touchable().WithClickSound(),
                     Stats = [at.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
                 }),
                 Statuses: statuses.Object,
@@ -117,12 +117,12 @@ public static class BattleInfoPanelExtensions
         {
             var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
             return new(
-                type, area.Touchable().Heard(), area.Icon(icon, 31).Left(),
+                type, area.Touchable().WithClickSound(), area.Icon(icon, 31).Left(),
                 area.Text("", TextStyles.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
         /// Creates the row beside a character's portrait for the small icons of his shields, traits and artifact sets.
-        Row Belongings(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
+        Row ItemRow(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
         Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);
     }

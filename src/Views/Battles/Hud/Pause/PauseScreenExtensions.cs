@@ -14,12 +14,12 @@ public static class PauseScreenExtensions
     public static PauseBattleContainer PauseScreen(this ISceneElement at, BattleSpeedScale speed, BackButtonListener listener)
     {
         var root = at.Child("Pause").Fill().Hidden();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400);
         var pause = root.Add(new PauseBattleContainer
         {
             speed = speed,
-            backgroundButton = veil,
+            backgroundButton = backdrop,
             mainAlertContainer = dialog.Object,
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
             sounds = Switches(dialog),
