@@ -57,12 +57,12 @@ public sealed class BattlePaymentService(
             return false;
         }
 
-        energy.UseEnergy(price, GameConsts.Energy.BattleEnergyAnalytics.AnalyticsUseEnergySource(battle.StageData));
         var items = new List<(PurchaseableItemTypes, int)>();
+        battle.Payment = new(energy.Type, price, items);
+        energy.UseEnergy(price, GameConsts.Energy.BattleEnergyAnalytics.AnalyticsUseEnergySource(battle.StageData));
         if (battle.rewardsBoosterType != RewardsBoosterType.None) UseOne(PurchaseableItemTypes.RewardsBooster, battle.rewardsBoosterType.Id(), items);
         if (multiBattles.IsMultiBattleRunning && battle.StageData is not (RovuvodeStageData { IsPortalStage: true } or VazovidiStageData)
             && UseOne(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, items) is { } left) analytics.UpdateMultiBattleCurrency(left);
-        battle.Payment = new(energy.Type, price, items);
         return true;
     }
 
