@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Chat;
-using Game.Completion;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
 using Game.Guilds;
@@ -30,7 +29,7 @@ sealed class GuildHabit : Habit
         lord.Manor.Frames(3);
         lord.Manor.Do(() =>
         {
-            if (activities.HasChestToCollect && activities.GetChest(shouldCollect: true) is { } chest) lord.Get<ISimpleRewardsHandler>().HandleChanceRewards([chest], "GuildActivities");
+            activities.GetChest(shouldCollect: true);
             var shop = lord.Get<IGuildShopManager>();
             shop.Refresh();
             shop.HandleClaim();

@@ -1,9 +1,11 @@
 using Game.Analytics;
+using Game.Completion;
 using Game.Identity;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
@@ -14,7 +16,8 @@ namespace Game.Guilds.Activities;
 
 public sealed class GuildActivitiesManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
-    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ITimeProvider clock, IAnalyticsManager analytics)
+    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ISimpleRewardsHandler rewards, ISaveGameService saves, ITimeProvider clock,
+    IAnalyticsManager analytics)
     : IGuildActivitiesManager, IInitializable, IDisposable
 {
     readonly List<SideQuest> activeSideQuests = [];
@@ -72,8 +75,13 @@ public sealed class GuildActivitiesManager(
         if (content.ChestReward is not { IsChanceReward: true } reward || chests.ConvertToChanceReward(reward) is not { } chest) return null;
         if (!shouldCollect) return chest;
         if (!HasChestToCollect) return null;
-        Data!.hasChestToCollect = false;
-        SafeInvoker.Run(() => OnDataUpdated?.Invoke());
+        using (saves.BeginTransaction())
+        {
+            Data!.hasChestToCollect = false;
+            rewards.HandleChanceRewards([chest], "GuildActivitiesChest");
+        }
+        analytics.ReportGuildActivitiesChestCollected();
+        OnDataUpdated?.Invoke();
         return chest;
     }
 

@@ -26,6 +26,6 @@ public interface IGuildActivitiesManager
     /// called before leaving a guild, since the server then no longer tells whether the chest is full.
     Task CatchUp();
 
-    /// The full chest of the guild, or null if there is none. With shouldCollect, the caller must give its contents to the player in the same transaction.
+    /// The guild's chest. With shouldCollect, gives its contents to the player, or returns null if there is no full chest.
     ChanceReward? GetChest(bool shouldCollect);
 }
