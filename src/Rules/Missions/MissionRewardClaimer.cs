@@ -1,6 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
-using Game.Missions.Templates;
+using Game.MiniEvents;
 using Game.Passes;
 using Game.Players;
 using Game.Rewards;
@@ -29,13 +29,14 @@ public sealed class MissionRewardClaimer(
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// Claims the reward for completing all quests of a list. Weekly and monthly lists are then replaced by new ones. The reward of the daily list can be
-    /// doubled by an advertisement.
-    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? prize = null)
+    /// Claims the reward for completing all quests of a list. If they belong to a mini event, pass the event, too. Weekly and monthly lists are then replaced
+    /// by new ones. The reward of the daily list can be doubled by an advertisement.
+    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, IMiniEventViewModel? miniEvent = null)
     {
         using var transaction = saves.BeginTransaction();
-        if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)) return null;
-        prize ??= quests.GetCompleteAllMissionsConfig(type).FirstOrDefault();
+        if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)
+            || miniEvent is { WasFinalized: true } or { DidClaimCompleteAllMissions: true }) return null;
+        var prize = miniEvent is null ? quests.GetCompleteAllMissionsConfig(type).FirstOrDefault() : miniEvent.CompleteAllMissionsConfig;
         if (prize is null) return null;
 
         player.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed = true;
@@ -47,6 +48,11 @@ public sealed class MissionRewardClaimer(
         var isDoubled = isDaily && ads.TrySkipRewardedAd(AdPlacements.PLACEMENT_DOUBLE_DAILY_QUEST);
         if (isDoubled) player.CollectRewards([.. rewards.Select(reward => reward.CopyWithNewArtifact())], new("QuestCompleted", details: $"{type}"));
         quests.RefreshQuestListIfNeeded();
+        if (miniEvent is not null)
+        {
+            analytics.ReportMiniEventMissionCompleted(miniEvent.AnalyticsName, mission: null);
+            miniEvent.DidClaimCompleteAllMissions = true;
+        }
         return (rewards, isDoubled);
     }
 

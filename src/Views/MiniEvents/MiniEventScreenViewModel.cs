@@ -7,7 +7,6 @@ using Game.Missions.List;
 using Game.Offers.Panels;
 using Game.Players.Seasons;
 using Game.Rewards;
-using Game.Saves;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -18,26 +17,28 @@ public sealed class MiniEventScreenViewModel
 {
     readonly IPlayerSideQuestManager quests;
     readonly MissionsListViewModel missions;
-    readonly ISaveGameService saves;
     readonly IAnalyticsManager analytics;
     readonly IRovuvodeDefinitionModelProvider dungeons;
     readonly ISeasonManager seasons;
     readonly IProjectContextSignalBus signals;
 
     /// Creates the content of a mini event's screen. `missions` must not be shared with other screens.
-    public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
+    public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, IAnalyticsManager analytics,
         IRovuvodeDefinitionModelProvider dungeons, ISeasonManager seasons, IProjectContextSignalBus signals)
     {
-        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.seasons, this.signals) =
-            (quests, missions, saves, analytics, dungeons, seasons, signals);
+        (this.quests, this.missions, this.analytics, this.dungeons, this.seasons, this.signals) = (quests, missions, analytics, dungeons, seasons, signals);
         missions.OnQuestsUpdated += _ => OnRefreshRequired?.Invoke();
         missions.OnQuestClaimed += HandleOnQuestClaimed;
-        missions.OnAllQuestsClaimed += HandleAllQuestsClaimed;
     }
 
     public event Action? OnRefreshRequired;
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnClaimed;
-    public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
+
+    public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed
+    {
+        add => missions.OnAllQuestsClaimed += value;
+        remove => missions.OnAllQuestsClaimed -= value;
+    }
 
     public IMiniEventViewModel MiniEvent { get; private set; } = null!;
     public MiniEventTabType SelectedTab { get; set; }
@@ -107,13 +108,7 @@ public sealed class MiniEventScreenViewModel
         else signals.TryFire(new MissionGoPressedSignal(quest.type, quests.GetMissionBySideQuest(quest)));
     }
 
-    /// Claims the reward for completing all quests. It is saved together with the mark that it was claimed.
-    public void OnCompleteAllMissionsButtonClicked()
-    {
-        if (MiniEvent.WasFinalized || MiniEvent.DidClaimCompleteAllMissions) return;
-        using var transaction = saves.BeginTransaction();
-        missions.OnCompleteAllMissionsButtonClicked(MiniEvent.CompleteAllMissionsConfig);
-    }
+    public void OnCompleteAllMissionsButtonClicked() => missions.OnCompleteAllMissionsButtonClicked(MiniEvent);
 
     public MiniEventBadgeKind? GetNotificationTypeForTab(MiniEventTabType tab) => tab switch
     {
@@ -128,12 +123,5 @@ public sealed class MiniEventScreenViewModel
         RefreshMissions();
         OnClaimed?.Invoke(quest, rewards);
         analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, quest.questID);
-    }
-
-    void HandleAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
-    {
-        OnAllQuestsClaimed?.Invoke(rewards, shouldAnimate);
-        analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, mission: null);
-        MiniEvent.DidClaimCompleteAllMissions = true;
     }
 }

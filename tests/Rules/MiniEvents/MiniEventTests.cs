@@ -162,11 +162,15 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Fact]
-    public void All_quests_claimed_end_it_at_once()
+    public void The_prize_for_all_quests_comes_once_and_ends_it()
     {
         Win(FirstStage);
         var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
-        one.DidClaimCompleteAllMissions = true;
+        var claims = home.Get<MissionRewardClaimer>();
+        Assert.Null(claims.ClaimAll(one.Type, one));
+        foreach (var quest in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, [])) quest.status = QuestStatus.Claimed;
+        Assert.NotNull(claims.ClaimAll(one.Type, one));
+        Assert.Null(claims.ClaimAll(one.Type, one));
         Assert.Empty(Running);
         Return(days: 10);
         Assert.Empty(Letters);

@@ -24,8 +24,7 @@ sealed class QuestsHabit : Habit
         {
             // A claimed quest may open the next.
             for (var tries = 0; tries < 30 && quests.GetActiveSideQuests(type, []).Find(quest => quest.status == QuestStatus.Completed && claims.Claim(quest) != null) != null; tries++) { }
-            var page = events.FirstOrDefault(running => running.Type == type);
-            if (quests.HasUnclaimedCompleteAllQuest(type) && claims.ClaimAll(type, page?.CompleteAllMissionsConfig) != null) page?.DidClaimCompleteAllMissions = true;
+            claims.ClaimAll(type, events.Find(running => running.Type == type));
             for (var section = 0; section < quests.GetProgressionSectionsCount(type); section++) claims.ClaimSection(section, type);
             claims.TryBeginNextChapter(type);
         }

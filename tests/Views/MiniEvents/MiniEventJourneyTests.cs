@@ -83,11 +83,9 @@ public sealed class MiniEventJourneyTests : IDisposable
         foreach (var quest in list.Quests) quest.status = QuestStatus.Claimed;
         var isLeftToShow = false;
         list.OnAllQuestsClaimed += (_, shouldAnimate) => isLeftToShow = shouldAnimate;
-        game.Host.Run(() =>
-        {
-            list.OnCompleteAllMissionsButtonClicked(new() { Rewards = [.. Enumerable.Repeat(PlayerReward.PlayerRewardHero(RealContent.IdOf("morwen")), prizes)] });
-            return Task.FromResult(true);
-        });
+        var rewards = Enumerable.Repeat(PlayerReward.PlayerRewardHero(RealContent.IdOf("morwen")), prizes);
+        MiniEventDataObject data = new() { Name = "", Host = "", Missions = new() { CompleteAllMissionsConfig = new() { Rewards = [.. rewards] } } };
+        game.Do(() => list.OnCompleteAllMissionsButtonClicked(new MiniEventViewModel(started.Get<MiniEventViewModel.Neighbours>(), data, new(), isSeasonal: true)));
         game.Settled();
         Assert.Equal((isWelcomed, !isWelcomed), (game.Shown<SummonAnimationManager>() is not null, isLeftToShow));
         Assert.True(started.Player.HasCharacterInArmy(RealContent.IdOf("morwen")));

@@ -3,6 +3,7 @@ using Game.Ads;
 using Game.Characters;
 using Game.Completion;
 using Game.Home;
+using Game.MiniEvents;
 using Game.Missions.Going;
 using Game.Missions.Templates;
 using Game.Players;
@@ -90,12 +91,12 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
             $"QuestUnsupportedGo-{quest.questID}");
     }
 
-    /// Claims the reward for completing all quests. For mini events, the caller passes that reward.
-    public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? prize = null)
+    /// Claims the reward for completing all quests of the list, or of a mini event.
+    public void OnCompleteAllMissionsButtonClicked(IMiniEventViewModel? miniEvent = null)
     {
         var player = players.LocalPlayer!;
         HashSet<int> owned = [.. player.AllCharacters.Concat(player.AllDragons).Select(own => own.BaseId)];
-        if (claims.ClaimAll(QuestType, prize) is not var (rewards, isDoubled)) return;
+        if (claims.ClaimAll(QuestType, miniEvent) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
             signals.Fire(new ShowCompletionScreenSignal(
