@@ -16,8 +16,8 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
 
     public bool IsTooLateFor(long end) => Now >= end + (long)ReportGracePeriod.TotalMilliseconds;
 
-    /// True if the reported start time isn't in the future and the report isn't too late. Reported times can be wrong, since they come from the player's
-    /// clock.
+    /// True if the game can have reported this start of an action correctly: it isn't in the future, and the report isn't too late. Reported times can be
+    /// wrong, since they come from the player's clock.
     public bool IsPlausibleTime(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
     /// The time at which something happened, as the game reports it. The present time if that can't be true.

@@ -37,7 +37,8 @@ public sealed partial class Session
     /// The password hash of this name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
-    /// Proves the right to use a name. A free name gets this password as soon as an account is linked to it.
+    /// Checks the password of an account name. True if it is correct or the name is free. A free name gets this password as soon as an account is linked to
+    /// it.
     public bool ProveName(string name, PasswordHash password)
     {
         if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;

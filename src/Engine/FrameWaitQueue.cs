@@ -13,7 +13,7 @@ sealed class FrameWaitQueue
         return wait.Task;
     }
 
-    /// Completes all waiting tasks. Tasks that begin to wait meanwhile are completed the next time.
+    /// Completes all tasks that waited for this moment of a frame. Tasks that begin to wait meanwhile are checked the next time.
     public void Resume()
     {
         lock (coming)

@@ -75,7 +75,8 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));
 
-    /// Waits for running uploads.
+    /// Waits until the running uploads to the server have ended, or until the time limit. Calls goOn after each wait, so that the game can process the
+    /// results.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); runningTasks.Count > 0 && waited.Elapsed < limit; goOn())

@@ -53,7 +53,7 @@ sealed class ServerConnection : IDisposable
 
     public bool IsOpen { get; private set; }
 
-    /// Completes when the first attempt to connect has succeeded or failed.
+    /// Completes when the first attempt to connect to the server has succeeded or failed.
     public Task FirstTry => firstTry.Task;
 
     public void Start()

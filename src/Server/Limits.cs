@@ -1,6 +1,7 @@
 namespace Server;
 
-/// The limits for clients. Normal players never reach them, except for MinutesLate. The values are in appsettings.json.
+/// The server's limits for clients, from appsettings.json. Normal players never reach them, except for MinutesLate, the time in which results are still
+/// accepted after the end of a day or event.
 public sealed record Limits
 {
     public required int CallBytes { get; init; }

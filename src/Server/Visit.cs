@@ -32,7 +32,7 @@ sealed class Visit : IDisposable
     public string? UserId { get; private set; }
     public long LastAsked { get; private set; } = TimeProvider.System.GetTimestamp();
 
-    /// The user's quota, or that of the address before the login.
+    /// The limits for the client's requests: those of the user, or those of the network address before the login.
     ClientQuota Quota => quota ?? Address;
 
     public Task Ask<T>(int requestId, Func<Session, T> work) => Ask(Quota.Calls, () => Answer(requestId, work));
@@ -53,8 +53,8 @@ sealed class Visit : IDisposable
         return answer;
     }, Quota);
 
-    /// Calls a server function and answers the request with the number `question`. If battles of other players must be simulated first, completes them one by
-    /// one.
+    /// Calls a server function and answers the request with the number `requestId`. If battles of other players must be simulated first, completes them one
+    /// by one.
     public async Task Call(int requestId, string function, string parameters)
     {
         SendTime();

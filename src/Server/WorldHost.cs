@@ -19,7 +19,7 @@ public sealed class WorldHost : IDisposable
 
     public WorldHost(World world) => this.world = world;
 
-    /// Opens the world, simulates everything that would have happened while the server was off, and starts the regular updates.
+    /// Opens the online world, simulates everything that would have happened while the server was off, and starts the regular updates.
     public void Open()
     {
         thread.Do(() =>
@@ -95,7 +95,8 @@ public sealed class WorldHost : IDisposable
         return true;
     }, quota);
 
-    /// The difference between two versions of a record. The last result is cached, since most listeners need the same one.
+    /// The difference between two versions of a database record, for sending only the changes. Null if the whole record must be sent. The last result is
+    /// cached, since most listeners need the same one.
     internal string? ChangeBetween(string? before, string? now)
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));

@@ -110,7 +110,8 @@ sealed partial class ArenaService
         }
     }
 
-    /// The defense in the JSON form in which a leaderboard sends a party. Worlds of older versions store its parts as JSON texts.
+    /// Converts a player's defense party in the arena to the JSON form in which leaderboards send parties. Worlds of older versions store its parts as JSON
+    /// texts.
     static JsonObject PartyOf(JsonObject defense, JsonNode? statuses) => new()
     {
         ["characters"] = new JsonArray([.. defense["characters"]!.AsArray().Select(Character)]),

@@ -12,7 +12,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
     public const string World = "chats/global/main";
     const int MaxKept = 1000, TrimEvery = 50;
 
-    /// Messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
+    /// Chat messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
     const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
@@ -45,7 +45,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
-    /// Writes into the world's chat that a guild has room for new members.
+    /// Writes into the chat of all players that a guild has room for new members. Returns the message's key.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
         simulatedPlayers.RecordActivity(userId, now);

@@ -96,7 +96,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         return Answer(player);
     }
 
-    /// Counts a battle against an opponent whom the game has made up. The score may change as much as in any real battle.
+    /// Counts an arena battle against an opponent whom the game has made up. The player's score may change as much as in a battle against a real one.
     protected JsonNode? UpdateScore(Call call)
     {
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
@@ -126,8 +126,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         };
     }
 
-    /// Stores the player's defense party, in the JSON form in which a leaderboard sends it. Attacks that were due before are fought against the former party
-    /// first.
+    /// Stores the party that defends the player in the arena, in the JSON form in which a leaderboard sends it. Attacks by simulated players that were due
+    /// before this change are fought against the former party first.
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");

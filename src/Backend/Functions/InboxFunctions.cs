@@ -6,7 +6,7 @@ namespace Backend.Functions;
 
 sealed class InboxFunctions(BackendStore store)
 {
-    /// Marks a letter as read. Does nothing for a deleted letter.
+    /// Marks a letter in the player's inbox as read, and returns the letter. If it was deleted, changes nothing and returns only the mark.
     [Function("messages-markMessageAsRead", SkipsSimulation = true)]
     public JsonNode? MarkAsRead(Call call)
     {

@@ -7,7 +7,7 @@ namespace Backend.Functions;
 /// The hero classes with an advantage in both arenas, which change every two weeks.
 sealed class SeasonalStatusFunctions(ISimulationContent content)
 {
-    /// The hero classes with an advantage in the last two-week period, in the running one and in the next two.
+    /// The heroes who have an advantage in both arenas: in the last two-week period, in the running one and in the next two.
     [Function("seasons-getStatusesConfigs", SkipsSimulation = true)]
     public JsonNode? GetStatusesConfigs(Call call)
     {

@@ -14,7 +14,7 @@ readonly record struct SimulatedVoters(int Seed, int Day)
     public int Count(int hero, int area)
         => (int)(Most * (Day + HeadStart) / (double)(Day + HeadStart + DaysToHalf) * (.3 + .7 * Chance(hero, -1)) * (.1 + .9 * Chance(hero, area)));
 
-    /// The sum of the stars in all votes for this hero in this area.
+    /// The sum of the stars in all simulated votes for this hero in this area. `merit` is the rating that he deserves, around which the votes vary.
     public int Stars(int hero, int area, float merit) => (int)Math.Round(Count(hero, area) * Math.Clamp(merit + Noise * (2 * Chance(~hero, area) - 1), 1, 5));
 
     /// A pseudorandom number from 0 to 1 for the simulated votes about a hero. Always the same for the same hero and area.

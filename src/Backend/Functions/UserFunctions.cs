@@ -76,7 +76,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
             .FirstOrDefault(numbered => numbered != null);
     }
 
-    /// Copies these fields if they hold finite numbers, and drops all others.
+    /// Copies the fields with these names if their values are whole numbers of at least 0, and omits all others.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)

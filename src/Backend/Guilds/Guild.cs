@@ -26,7 +26,8 @@ sealed class Guild
 
     public int? RankOf(string userId) => members.GetValueOrDefault(userId)?.rank;
 
-    /// Who gets the leader's place when it is free: the longest-serving officer, else member. Real ones come before simulated ones.
+    /// Selects the next leader of the guild: its longest-serving officer, or without officers its longest-serving member. Real players come before simulated
+    /// ones. Null if there is nobody else.
     public string? FindNextLeader() => members.Where(member => member.Value.rank != Leader)
         .OrderBy(member => SimulatedPlayerRepository.IsSimulated(member.Key)).ThenByDescending(member => member.Value.rank == Officer)
         .ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)

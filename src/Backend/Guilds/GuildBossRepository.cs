@@ -63,7 +63,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return beaten + 1;
     }
 
-    /// The damage that a player has dealt in a cycle, and the guild for which he fought last.
+    /// The damage that a player has dealt to the guild boss in a cycle, and the guild for which he fought last.
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
@@ -205,17 +205,17 @@ sealed class GuildBossCycleRecord
     public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
-/// The damage that a player has dealt in one cycle, by difficulty.
+/// The damage that a player has dealt to the guild boss of one day or week, by difficulty.
 sealed class PlayerBossDamage
 {
     public string? guildId;
     public int[] damage = new int[GuildBossRepository.Difficulties.Length];
 }
 
-/// The damage that a guild has dealt in one cycle.
+/// The damage that the members of a guild have dealt to its boss during one cycle, on each difficulty.
 sealed class GuildBossCycleDamage
 {
-    /// The time up to which battles of simulated members are counted. Unix milliseconds.
+    /// The time up to which the battles of simulated guild members are included in this damage. Unix milliseconds.
     public long until;
     public Boss[] bosses = [.. GuildBossRepository.Difficulties.Select(_ => new Boss())];
 

@@ -55,7 +55,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         SetUser(null);
     }
 
-    /// Signs in with the last used name that is linked to a kingdom. Any other name would begin a new kingdom unasked.
+    /// Signs in with the last used account name that is linked to a kingdom. Any other name would begin a new kingdom unasked.
     public async Task<SignInStatus> SignInSilently() =>
         await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
@@ -71,8 +71,8 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
 
-    /// Signs in the owner of this device's save, even if the world's file has no such user or he has no platform name: there would be no other way to sign
-    /// in.
+    /// Signs in the owner of this device's save, even if the server's database has no such user or he has no account name: there would be no other way to
+    /// sign in.
     CloudUser? SignInOwner(Session session)
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);

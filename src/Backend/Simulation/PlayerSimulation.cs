@@ -72,7 +72,8 @@ sealed partial class PlayerSimulation(
         SimulateChats(shared, now);
     }
 
-    /// Simulates some of the days that have been missed, so that a long absence delays no frame. False while there are more.
+    /// Simulates some of the days that have passed in the online world since the last simulation. A single call is short enough not to delay a frame. False
+    /// while there are more days to simulate.
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
@@ -158,7 +159,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Handles the requests and invitations of one guild, and sends requests to a real leader.
+    /// Answers the requests to join a guild. If its leader is a real player, simulated players also accept his invitations or ask to join.
     void HandleRequests(Guild guild, long now)
     {
         if (guild.ClampFutureTimes(now))

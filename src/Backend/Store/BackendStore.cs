@@ -31,7 +31,7 @@ public sealed partial class BackendStore : IDisposable
         RecordChecksums.Prepare(connection);
     }
 
-    /// The folder of the world's file, or the folder for temporary files if the world lives in memory.
+    /// The folder of the server's database file, or the folder for temporary files if the database is only in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
     /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
@@ -47,7 +47,7 @@ public sealed partial class BackendStore : IDisposable
     /// Completes when everything written so far is safely on the disk. Others may be told of a change only then. Fails if the disk does.
     public Task Flushed => checkpointWorker?.Flushed ?? Task.CompletedTask;
 
-    /// True if the file was removed or replaced, or the disk has failed: further changes would not last.
+    /// True if the online world's database file was removed or replaced, or the disk has failed: further changes would not last.
     public bool IsLost => checkpointWorker?.IsLost == true;
 
     /// Runs the work in a transaction, and rolls back if it throws. Adds the paths of all changed records to changedPaths.
@@ -138,7 +138,7 @@ public sealed partial class BackendStore : IDisposable
 
     public bool HasSeen(string kind, string key) => Command("SELECT 1 FROM seen WHERE kind = $1 AND key = $2", kind, key).ExecuteScalar() != null;
 
-    /// Stores the key once. True the first time, false afterwards.
+    /// Remembers that something has happened, so that it is done only once. True the first time, false if the key was already stored.
     public bool MarkSeen(string kind, string key)
     {
         var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2, sum_of($1, $2))", kind, key) > 0;
@@ -173,7 +173,7 @@ public sealed partial class BackendStore : IDisposable
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
-    /// Copies the world's file once an hour. Damage that is found on the way is repaired at the next transaction.
+    /// Copies the file of the server's database once an hour. Damage that is found on the way is repaired at the next transaction.
     internal void Copy(DateTime now) => checkpointWorker?.Copy(now, () => isDamaged = true);
 
     internal void DeleteCopies() => checkpointWorker?.DeleteCopies();
@@ -181,7 +181,7 @@ public sealed partial class BackendStore : IDisposable
     /// Writes a copy of the world into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
-    /// Whether another program has written to the file since the last call. It is asked every second, so it leaves no garbage.
+    /// True if another program has written to the database file since the last call. Called every second, so it allocates nothing.
     internal bool WasChangedElsewhere()
     {
         if (version is null)

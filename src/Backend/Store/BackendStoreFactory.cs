@@ -5,14 +5,15 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Opens the store. That reads the whole file once, so it belongs on a worker thread.
+/// Opens the server's database. That reads the whole file once, so it belongs on a worker thread.
 public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.
     const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
-    /// The usual path of the world's file, in a folder beside the save. Several saves that use the same file are several devices in one world.
+    /// The usual path of the online world's database file, in a folder beside the save. Several saves that use the same file are like several devices in one
+    /// online world.
     public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");

@@ -38,10 +38,10 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     /// True if the credential belongs to an existing user, so that signing in would create none.
     public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
 
-    /// The user whom the credential belongs to. Null if its name is still free; creates no user.
+    /// The user whom the credential belongs to. Null if no user has its account name yet; creates no user.
     public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential).Name);
 
-    /// The user whom the credential belongs to. Creates one if the name is still free.
+    /// The user whom the credential belongs to. Creates one if no user has its account name yet.
     public CloudUser OwnerOf(CloudCredential credential)
     {
         var (name, password) = Redeem(credential);
@@ -90,7 +90,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         select (string)record["name"]!,
     ];
 
-    /// The last used name that is linked to a kingdom. Null if there is none, or after an account was deleted on this computer.
+    /// The account name that was last used on this computer, among those that are linked to a kingdom. Null if there is none, or after an account was deleted
+    /// on this computer.
     public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => store.Read(PathOf(name))![Used] != null);
 
     public void UseName(string name)
@@ -116,7 +117,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
 
-    /// The password hash of a name. Null if the name is still free.
+    /// The password hash of an account name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 

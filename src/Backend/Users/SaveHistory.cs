@@ -3,7 +3,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// Older versions of a user's saves, so that the support can restore one. Clients can't read them.
+/// Older versions of a user's saves, so that customer support can restore one. Clients can't read them.
 public static class SaveHistory
 {
     public const string Folder = "UserSaveFiles", Regular = "data.sdm", Backup = "backup.sdm", Battle = "battle.json";

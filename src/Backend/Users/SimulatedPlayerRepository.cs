@@ -23,7 +23,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     long seen, storedAt;
 
     public int Seed => At().Seed;
-    /// The world's age in days.
+    /// The age of the simulated online world in days.
     public double Age => At().Age;
     public long Now => clock.Now.toTimestamp();
     /// The number of simulated players who have ever joined this world.
@@ -217,7 +217,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
-    /// A unique name for each number: the step has no common divisor with the number of names.
+    /// The name of the simulated player with this number. Names are unique, since the step has no common divisor with the number of names.
     string NameFor(int number)
     {
         const long Step = 7919;
@@ -240,7 +240,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return Math.Max(traits.Arrival, at - LongestPause);
     }
 
-    /// Creates the traits of a simulated player. Lengths of stay are spread evenly, so that about as many leave as join.
+    /// Creates the traits of a simulated player. `turn` is his place in the order of arrival, `arrival` the day on which he joins the world. Lengths of stay
+    /// are spread evenly, so that about as many players leave as join.
     SimulatedPlayerTraits Make(int turn, double arrival)
     {
         var spread = (turn * .6180339887498949 + StableRandom.Of(Seed, 0, StayPurpose)) % 1;

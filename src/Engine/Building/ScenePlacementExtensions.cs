@@ -79,8 +79,8 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Fills the parent's height, with this width. In wide windows it uses the width `broad` instead, by default that of two lists side by side.
-        /// `changed` is called with true when it becomes wide.
+        /// Fills the parent's height, with this width. In wide windows it uses the width `wide` instead, by default that of two lists side by side, and the
+        /// upper margin wideTop. `changed` is called at first and after each switch, with true for the wide layout.
         public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? changed = null)
         {
             var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.FullHeight(width, top, bottom).Object.Add(new ResponsiveWidthLayout());

@@ -22,7 +22,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// Pixels per unit of the stage.
     public float Density { get; private set; } = 1;
 
-    /// While true, sprites are stretched instead of drawn again, because the density is still changing.
+    /// While true, sprites are stretched instead of drawn again, because the window is still being resized and the number of pixels per unit changes.
     public bool IsRedrawPaused { get; set; }
 
     public int Count => pictures.Count;
@@ -99,7 +99,8 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// The sprite's pixels at the screen's density, with its margin. Repeated columns are left out.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size) => Finished(Find(staticSprite, size), staticSprite, Narrowed(staticSprite, size));
 
-    /// Copies pixels to the canvas. The margin, in pixels, lies outside of the target rectangle.
+    /// Copies a sprite's pixels to the canvas. The margin, in pixels, lies outside of the target rectangle. `spared` is the number of identical columns that
+    /// the picture leaves out; its middle column is stretched to replace them.
     internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? paint = null, int spared = 0)
     {
         var place = canvas.TotalMatrix;

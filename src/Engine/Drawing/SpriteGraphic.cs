@@ -58,7 +58,7 @@ public sealed class SpriteGraphic : Graphic
         paint?.Invoke(canvas, size);
     }
 
-    /// The sprite to draw: the previous one until the next is ready.
+    /// The sprite to draw: the previous one until the next is ready. Null if neither is ready in this size.
     StaticSprite? Ready(Vector2 size)
     {
         if (Picture is not { } next) return null;

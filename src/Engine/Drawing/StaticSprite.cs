@@ -19,7 +19,8 @@ public abstract record StaticSprite
     /// True if the sprite covers everything below it. Such a sprite is copied faster.
     public virtual bool IsOpaque => false;
 
-    /// The distance from the sprite's sides after which all columns are identical, as in a wide frame. Only a few of those are stored and stretched.
+    /// The distance from the sprite's sides after which all columns are identical, as in a wide frame. Only a few of those are stored and stretched. Null if
+    /// the columns differ.
     public virtual float? Ends => null;
 
     /// For a sprite as wide as the window: the width of the areas left and right of the stage.

@@ -16,7 +16,8 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     Vector2 place = nowhere;
     double changed, last, beforeLast;
 
-    /// Called once per frame. Whatever was below the last target, or appeared while the stage was locked, only becomes clickable now.
+    /// Called in each frame. If the control that was pressed last has disappeared, or input is blocked, restarts the short time in which a press at the same
+    /// place counts as accidental.
     public void Watch()
     {
         var isGone = pressed.Target is Component { IsOn: false };

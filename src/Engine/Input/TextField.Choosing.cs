@@ -42,7 +42,7 @@ partial class TextField
         ? Label.PlaceAfter(signs)
         : new(Width(Shown(Text[..signs]) + "|") - Width("|"), 0);     // spaces at the end of a line are measured with a character behind them
 
-    /// The index of the character at a point of the stage.
+    /// The index of the character in the text field that is closest to this point of the screen.
     int IndexAt(Vector2 point)
     {
         var place = Label.ToLocal(Label.WorldAt(point)) - Label.Object.Min;

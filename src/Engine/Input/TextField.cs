@@ -24,7 +24,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     /// Raised with the new text whenever the player has changed it.
     public event Action<string>? Changed;
 
-    /// Raised when the player has finished: with the text, and whether he confirmed it.
+    /// Raised when the player has finished typing: with the text, and whether he confirmed it.
     public event Action<string, bool>? Ended;
 
     /// Raised when the player typed characters that the field doesn't accept.

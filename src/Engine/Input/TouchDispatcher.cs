@@ -58,7 +58,7 @@ public sealed class TouchDispatcher
     public void Move(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Move, new(x, y), finger));
     public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
 
-    /// Simulates a turn of the mouse wheel at this point of the stage. The content moves up by `way`.
+    /// Simulates a turn of the mouse wheel at this point of the stage. The content there moves up by `distance`, or down if it is negative.
     public void Turn(float x, float y, float distance) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, distance));
 
     public void Click(float x, float y)

@@ -25,7 +25,8 @@ public static class DateTimeUtils
         double WholePeriods(TimeSpan time) => Math.Ceiling(time.TotalDays / periodLengthDays) * periodLengthDays;
     }
 
-    /// The index of the current period, counted from the cycle's end. The first day of a cycle belongs to the last period of the previous one.
+    /// The index of the current period in a cycle of cycleLength days, calculated from the cycle's end. `resolution` is the length of a period in days. On
+    /// the first day of a cycle, the index is still the highest one.
     public static int GetPeriodIndexRelativeToEndDate(ITimeProvider timeProvider, DateTime endDate, int cycleLength, int resolution = 1)
     {
         if (resolution == 0) return 0;

@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// Data and rules from which the backend simulates other players. Provided by the game's content. The same arguments always give the same result.
 public interface ISimulationContent
 {
-    /// The first parts of players' names. Each fits all NameEndings.
+    /// The first parts of simulated players' names. Each fits all NameEndings.
     IReadOnlyList<string> NameBeginnings { get; }
     IReadOnlyList<string> NameEndings { get; }
     IReadOnlyList<SimulatedGuild> Guilds { get; }
@@ -13,12 +13,14 @@ public interface ISimulationContent
     /// The level, power and army of a regular player after this many days.
     SimulatedPlayerStats StatsAfter(double days);
 
-    /// The number of days after which a regular player first wins this stage. Null for an unknown stage. The difficulty is the number of the game's enum.
+    /// The estimated number of days after which an average player first wins this stage. Null for an unknown stage. `difficulty` is the numeric value of the
+    /// game's enum.
     double? DaysUntilWon(string stageId, int difficulty);
     /// The number of waves in this stage. 1 for an unknown stage.
     int WavesOf(string stageId, int difficulty);
 
-    /// A party as leaderboards send it: a JSON object with "power", "characters", "dragon", "globalStatuses" and "artifacts".
+    /// Creates the party of a simulated player who has made the progress of this many days. The seed determines its random parts. The result has the format
+    /// of leaderboards: a JSON object with "power", "characters", "dragon", "globalStatuses" and "artifacts".
     string PartyOf(int seed, int days, SimulatedPartyRequirements requirements);
 
     /// The parties of several players, created in parallel.
@@ -30,7 +32,7 @@ public interface ISimulationContent
     /// The arena score of a regular player after this many days.
     int ArenaScoreAfter(double days);
 
-    /// The arena score with which players of this level begin.
+    /// The arena score with which simulated players of this level begin.
     int ArenaScoreAtLevel(int level);
 
     /// The change of the attacker's score after a victory and after a defeat, which is negative.
@@ -40,7 +42,7 @@ public interface ISimulationContent
     (int Tier, int MinScore) ArenaStepOf(int score, int rank = 0);
     int TowerLevelAfter(double days);
 
-    /// The faction, heroes and dragons with an advantage in the arenas in this period.
+    /// The faction, heroes and dragons with an advantage in this season of the arenas. A season lasts two weeks.
     SeasonFavorites FavoritesOf(int period);
 
     /// The health of a guild boss. Types and difficulties are the numbers of the game's enums.

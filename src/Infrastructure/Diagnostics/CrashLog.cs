@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Diagnostics;
 
-/// Writes error reports to a file that players can send to the support.
+/// Writes error reports to a file that players can send to customer support.
 public sealed class CrashLog(string path) : ICrashReporter
 {
     const int MostBreadcrumbs = 25;

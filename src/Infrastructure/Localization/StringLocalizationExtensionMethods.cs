@@ -36,7 +36,7 @@ public static class StringLocalizationExtensionMethods
         /// Converts to capitals by the rules of the language: "İPTAL", "SCHLIESSEN".
         public string InCapitals() => term.Replace("ß", "ss").ToUpper(Texts.Language.GetCulture());
 
-        /// Fills placeholders in a text that isn't a key.
+        /// Fills the placeholders in a text that is already translated, not a localization key.
         public string ApplyParams(params ReadOnlySpan<PlaceholderValue> values) => Placeholders.Fill(term, Texts.Language, values);
     }
 }

@@ -121,7 +121,7 @@ public sealed partial class AdsManager(
 
     public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
 
-    /// Fires a signal when the placement's pause is over, so that a visible button updates.
+    /// Fires a signal when the pause between two advertisements of this placement is over, so that a visible button updates.
     async Task NotifyWhenAvailable(string placement, AdPlacementData record)
     {
         await frameScheduler.Until(() => record.DidEnoughTimePass(clock), lifetime.Token);

@@ -14,7 +14,7 @@ public static class UpgradeAffordabilityExtensions
 {
     extension(IPlayer player)
     {
-        /// True if the player has tomes, or heroes outside of the party.
+        /// True if the player has something to give at the altar for levelling up a hero: tomes, or more heroes than fit into a party.
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
             || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
 

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// Helper methods with which features create their events.
+/// Helper methods with which features create their analytics events.
 public static class AnalyticsReportExtensions
 {
     extension(IAnalyticsManager analytics)
@@ -22,7 +22,7 @@ public static class AnalyticsReportExtensions
             if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
         }
 
-        /// Reports an event with a duration. Does nothing if start or end isn't set.
+        /// Reports an event and its duration to analytics. Does nothing if start or end isn't set.
         public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
         {
             if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue)

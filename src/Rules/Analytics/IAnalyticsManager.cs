@@ -3,7 +3,7 @@ namespace Game.Analytics;
 /// Reports events for analytics. Each feature defines its events as extension methods in its own folder.
 public interface IAnalyticsManager
 {
-    /// Reports an event. Parameters keep their order. One without a value is reported as an error and removed.
+    /// Reports an event to analytics. Parameters keep their order. One without a value is logged as an error and removed.
     void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null);
 
     void SetUserId(string userId);
@@ -15,6 +15,6 @@ public interface IAnalyticsManager
     void SetSuperProperty(string name, object value);
     void SetProfileProperty(string name, object value);
 
-    /// Starts measuring the duration of the event of this name, until it is reported.
+    /// Starts measuring the duration of the analytics event of this name, until it is reported.
     void StartTimedEvent(string eventName);
 }

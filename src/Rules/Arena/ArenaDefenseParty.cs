@@ -39,7 +39,7 @@ public sealed class ArenaDefenseParty(
 
     static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
 
-    /// Assigns the party's heroes to the defense, in the transaction that saves it. The previous ones are released first.
+    /// Marks the heroes and the dragon of the saved defense party as busy in the arena. Previous defenders become available again.
     void SendThere()
     {
         if (players.LocalPlayer is not { } player) return;

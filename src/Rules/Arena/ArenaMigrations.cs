@@ -66,7 +66,7 @@ sealed class ArenaMigrations(
     void Write(int number, string subject, params PlayerReward[] rewards) =>
         players.LocalPlayer!.AddMessageToPlayer($"migration.arena_demotion.{number}", $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 
-    /// Moves the notification setting from the device into the save.
+    /// Moves the setting for arena notifications from the device to the server.
     void MoveNotificationSetting()
     {
         const string former = "ln_ruzori";

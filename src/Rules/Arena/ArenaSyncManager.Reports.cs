@@ -46,7 +46,7 @@ sealed partial class ArenaSyncManager
            select (cycle, battle),
     ];
 
-    /// Reports one battle. Null if the server hasn't accepted it.
+    /// Reports one arena battle to the server. Null if the server hasn't accepted it, or if it was already tried too often.
     async Task<ArenaBattleRewards?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
     {
         if (battle.reportAttempts > mode.MaxReportAttempts)

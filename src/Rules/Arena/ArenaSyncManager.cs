@@ -131,7 +131,7 @@ sealed partial class ArenaSyncManager(
         return true;
     }
 
-    /// Creates the record of a new cycle or day, if it is missing.
+    /// Returns the saved record of the arena's current cycle, and creates it if a new cycle or day has begun. Null if no cycle is running.
     internal IArenaCycleRecord? OpenCurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
 
     void RememberTier(int score)

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// A cycle of the former league, which the arenas have replaced. Kept for old saves.
+/// A competition period of the former league, which the arenas have replaced. Kept for old saves.
 public sealed record ArenaCycle
 {
     public string? id { get; init; }

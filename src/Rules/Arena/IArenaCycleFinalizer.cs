@@ -8,10 +8,10 @@ public interface IArenaCycleFinalizer : IArenaPlaymodeNotificationDecider
     bool HasRewardsToCollect { get; }
     UncollectedRuzOriRewards? RewardsToCollect { get; }
 
-    /// The chest of the last cycle, which the player hasn't opened yet, if it belongs to this tier.
+    /// The chest of the last arena cycle, if the player earned it in this tier and hasn't opened it yet. Otherwise null.
     PlayerReward? GetRewardsForTier(TierType tierType);
 
-    /// Grants the chest's content and shows it.
+    /// Grants the content of the chest for an ended arena cycle, and shows it.
     void CollectTierCompletionRewards();
 }
 
@@ -25,6 +25,6 @@ public interface IRuzOriCycleFinalizer : IArenaCycleFinalizer;
 
 public interface ITowersArenaCycleFinalizer : IArenaCycleFinalizer
 {
-    /// True if the server has ended a cycle for which the chest hasn't been determined yet.
+    /// True if the server has ended an arena cycle for which the player's chest hasn't been determined yet.
     bool HasCycleToFinalize { get; }
 }

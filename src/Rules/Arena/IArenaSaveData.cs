@@ -9,7 +9,7 @@ public interface IArenaSaveData
     UncollectedRuzOriRewards? rewardsToCollect { get; set; }
     long lastManualRefreshTimestamp { get; set; }
 
-    /// The lowest score of the last tier that the player reached, with which the next cycle begins.
+    /// The lowest score of the last arena tier that the player reached. He begins the next weekly cycle with this score.
     int trophyCliff { get; set; }
 
     /// Stores the arena score for code that can't ask the server.
@@ -19,7 +19,7 @@ public interface IArenaSaveData
     int LastEventId(PlayerData player);
     void SetLastEventId(PlayerData player, int eventId);
 
-    /// A cycle that the server has ended. Null once its chest has been created.
+    /// The arena's last cycle, if the server has ended it and its chest hasn't been created yet. Otherwise null.
     IEndedCycle? EndedCycle { get; }
     void ForgetEndedCycle();
 
@@ -38,7 +38,7 @@ public interface IEndedCycle
     int eventId { get; }
 }
 
-/// The player's record of one cycle.
+/// The player's score, battles and opponents in one weekly cycle of an arena.
 public interface IArenaCycleRecord
 {
     int trophies { get; set; }

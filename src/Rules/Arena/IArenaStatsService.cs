@@ -7,7 +7,7 @@ public interface IArenaStatsService
 {
     enum UpdateStatsError { ServerError, UpdatedClientRequired, NoEvents, LocalPlayerIdNull }
 
-    /// Raised for a running cycle: whether the player sees it for the first time, and when it ends.
+    /// Raised for a running arena cycle: whether the player sees it for the first time, and when it ends.
     event Action<bool, DateTime>? OnCycleInProgress;
     event Action? OnCycleEnded;
     event Action<DateTime>? OnCycleWillStart;
@@ -15,20 +15,20 @@ public interface IArenaStatsService
     /// Raised when the hero class of the day changes. Only in the raids arena.
     event Action<CharacterClasses>? OnActiveClassChanged;
 
-    /// Raised when loading score or cycles has failed, with the server's error code.
+    /// Raised when loading the player's arena score or the arena's cycles has failed, with the server's error code.
     event Action<UpdateStatsError, int>? OnServerError;
 
     /// All tiers of the arena, lowest first.
     IReadOnlyList<TierModel> Tiers { get; }
     TierModel? CurrentTier { get; }
 
-    /// The player's tier. Null before the first cycle.
+    /// The player's arena tier. Null until the server has sent the arena's data.
     TierType? CurrentTierType { get; }
     int Score { get; set; }
     int CurrentCycleVictories { get; }
     int CurrentDayVictories { get; }
 
-    /// The player's tier at the start of the cycle. Null before the server has answered.
+    /// The tier in which the player started the arena's current cycle. Null before the server has answered.
     TierType? CycleStartingTier { get; }
     CharacterClasses? ActiveClass { get; }
 
@@ -38,17 +38,17 @@ public interface IArenaStatsService
     /// False between two arena cycles, when no battle counts.
     bool IsCycleInProgress { get; }
 
-    /// Seconds until the running cycle ends. 0 between two cycles.
+    /// Seconds until the running arena cycle ends. 0 between two cycles.
     long SecondsRemaining { get; }
     EventModel? GetCurrentEventModel();
 
-    /// Loads score and cycles from the server. Calls during a running request wait for the same answer.
+    /// Loads the player's arena score and the dates of the arena cycles from the server. Calls during a running request wait for the same answer.
     Task UpdateStatsFromBackend(CancellationToken cancellationToken = default);
 
     /// Uploads the defense party, once after each update of the game.
     void SetDefensePartyIfNeeded(CancellationToken cancellationToken = default);
 
-    /// Uploads the defense party immediately. False if that failed.
+    /// Uploads the party that defends the player in the arena immediately. False if that failed.
     Task<bool> ForceResyncDefenseParty(CancellationToken cancellationToken = default);
 }
 
@@ -60,7 +60,7 @@ public readonly record struct RuzOriScoreChangedSignal(int newScore);
 
 public readonly record struct TowersArenaScoreChangedSignal(int newScore);
 
-/// Fired when the hero class of the day changes. Contains the class's number.
+/// Fired when the raids arena, where only heroes of one class may fight each day, changes to the next class. Contains the number of that class.
 public readonly record struct TowersArenaActiveClassChangedSignal(int activeClass);
 
 public readonly record struct RuzOriCycleRewardsAvailabilityChangedSignal;

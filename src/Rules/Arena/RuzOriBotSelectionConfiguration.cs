@@ -39,7 +39,8 @@ public sealed record RuzOriBotSelectionConfiguration
     public IReadOnlyList<TrophiesToBotDataConfig> TrophiesToDaysMapping { get; init; } = [];
     public IReadOnlyList<TrophyRatioToScoreDeltas> TrophyToScoreDeltasMapping { get; init; } = [];
 
-    /// A number that is added to the scores of player and opponent before their ratio is computed.
+    /// A number that is added to the arena scores of player and opponent before their ratio is computed. This ratio determines how much a battle changes the
+    /// player's score.
     public int TrophyRatioOffset { get; init; } = 100;
 
     static FloatRange Exact => new() { Min = 1, Max = 1 };

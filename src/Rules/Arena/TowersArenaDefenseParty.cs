@@ -20,7 +20,8 @@ public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, Stru
     /// The tower that should defend today, if it isn't built yet. Otherwise null.
     public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
 
-    /// The building site of the missing tower, or the castle if that must be upgraded first.
+    /// The building site of the tower that should defend the player in today's arena battles but isn't built yet, or the castle if that must be upgraded
+    /// first.
     public EmpireStructureInstance? BuildingSite
         => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];

@@ -100,7 +100,8 @@ public sealed class ArtifactAutoEquipManager(
         return open;
     }
 
-    /// Chooses complete sets and removes their slots from the open ones.
+    /// Chooses complete artifact sets for a hero. `open` contains the candidates for the slots that are still to be filled; the slots of the chosen sets are
+    /// removed from it.
     SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();

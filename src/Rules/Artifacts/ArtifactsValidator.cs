@@ -17,7 +17,7 @@ sealed class ArtifactsValidator(
 {
     const int FEWEST_KINDS = 4;
 
-    /// All random artifact rewards. The sets in guild boss chests depend on the boss and are added there.
+    /// The definitions of all random artifact rewards. Those of guild boss chests are left out, since their artifact sets are only known for a specific boss.
     IEnumerable<ArtifactRewardMutationData> AllMutations => mutations.Select(mutation => mutation.Value)
         .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss)
             .Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())

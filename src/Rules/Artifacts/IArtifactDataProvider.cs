@@ -27,6 +27,6 @@ public interface IArtifactDataProvider
     /// The id of the faction's plain accessory set. -1 if it has none.
     int GetAccessorySetIdForCharacterFaction(CharacterFaction faction);
 
-    /// The name of the set's group. Null if it belongs to none.
+    /// The name of the group to which a set of accessories belongs. Each group has one set for every faction. Null if the set belongs to no group.
     string? GetSetGroupName(int setId);
 }

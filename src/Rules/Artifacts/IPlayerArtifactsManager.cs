@@ -27,10 +27,11 @@ public interface IPlayerArtifactsManager
     /// Equips an artifact. Refused if the slot isn't empty. The caller checks whether the character may wear it.
     void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false);
 
-    /// Removes an artifact from the character, or without one from all characters that list it.
+    /// Removes an artifact from this character. If character is null, removes it from all characters that list it.
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
-    /// Makes several changes at once and then updates the number in the storage, so that moving an artifact between heroes doesn't exceed the limit.
+    /// Makes several changes to artifacts at once and then updates the number of those in the storage, so that moving an artifact between heroes doesn't
+    /// exceed the limit.
     void BatchChanges(Action change);
 
     /// Creates an artifact without an owner, with random stats from the current generator.
@@ -61,7 +62,7 @@ public interface IPlayerArtifactsManager
     /// The total price for buying these back. 0 for artifacts that weren't sold.
     int GetBuyBackCost(params IEnumerable<ArtifactInstanceData> artifacts);
 
-    /// Returns a sold artifact to the storage. The caller takes the price.
+    /// Returns a sold artifact to the storage. The caller takes the price. False if the artifact can't be bought back any more.
     bool BuyBackArtifact(ArtifactInstanceData artifact);
     int BuyBackArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalCost);
 }

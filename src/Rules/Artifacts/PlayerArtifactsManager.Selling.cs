@@ -84,7 +84,7 @@ public sealed partial class PlayerArtifactsManager
             entry => entry.artifact == null || (now - entry.soldAtTimestamp.localTimeFromTimestamp()).TotalDays >= BuyBack.RETENTION_DAYS);
     }
 
-    /// Removes the oldest sold artifacts above the limit.
+    /// Removes the oldest sold artifacts if there are more than the player may buy back.
     void EnforceSoldArtifactsCap()
     {
         if (Data.soldArtifacts is { Count: > BuyBack.MAX_ENTRIES } sold) sold.RemoveRange(0, sold.Count - BuyBack.MAX_ENTRIES);

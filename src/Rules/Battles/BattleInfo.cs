@@ -74,10 +74,10 @@ public sealed partial class BattleInfo
     /// The turns in which characters arrive through the portal.
     public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
 
-    /// The state of the portal during the battle.
+    /// Manages the enemies that come out of portals during the battle. Null before the battle begins.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// The turns whose portal arrivals were all killed.
+    /// The turns in which enemies came out of a portal and all of them were killed. Null before the end of the battle, or if it has no portal.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 

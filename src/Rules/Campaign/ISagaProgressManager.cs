@@ -28,7 +28,7 @@ public interface ISagaProgressManager
     /// The last unlocked episode. 0 on a locked difficulty.
     int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty difficulty);
 
-    /// The stage of this episode that is unlocked but not won yet.
+    /// The stage of this episode that is unlocked but not won yet. Null if there is none.
     StageDescriptor? GetCurrentMainStageForEpisode(EpisodeType episodeType, int episodeIndex, SagaDifficulty difficulty);
     SagaProgressManager.EpisodeUnlockState GetEpisodeUnlockStateInDifficulty(EpisodeType episodeType, int episodeIndex, SagaDifficulty difficulty);
 

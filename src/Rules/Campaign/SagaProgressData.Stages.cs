@@ -36,7 +36,7 @@ public partial class SagaProgressData
             .Select(stage => stage.StageID).Except(won)).Count();
     }
 
-    /// The last unlocked episode.
+    /// The last unlocked episode of this type in the campaign. Null if none is stored.
     public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var index ? CurrentEpisodeIndexes[index].EpisodeIndex : null;
 
     /// Sets the last unlocked episode, but never an earlier one than before. True if it has changed.

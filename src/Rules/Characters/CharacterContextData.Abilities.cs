@@ -29,7 +29,7 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
 
-    /// Reserves room in the lists, as every battle brings new enemies.
+    /// Reserves room in the character's lists of abilities, traits and talents, since characters are created for every battle.
     public void EnsureCapacity(int abilitiesCount, int traitsCount, int talentsCount)
     {
         abilities.EnsureCapacity(abilitiesCount);

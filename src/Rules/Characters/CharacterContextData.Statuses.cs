@@ -128,7 +128,8 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 
-    /// Removes the removable sources of statuses. A status that also has a permanent source stays.
+    /// Removes the temporary sources of the character's statuses of this type. A status that also has a permanent source stays. Returns the statuses that
+    /// were removed.
     public IReadOnlyList<CharacterStatus> RemoveRemovableStatusesByType(StatusEffectType type)
     {
         foreach (var status in GetRemovableStatusesByType(type).ToArray()) status.Sources.RemoveAll(source => source.IsRemovable);

@@ -18,7 +18,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     bool isChatScreenVisible, isAwaitingFreshWindow;
 
     public event Action? OnDataChanged;
-    /// Raised when a new message arrives that the player hasn't seen.
+    /// Raised when a new chat message arrives that the player hasn't seen.
     public event Action? OnNewUnreadMessageAdded;
 
     public int ItemCount => filteredMessages.Count;

@@ -4,7 +4,7 @@ public enum FirebaseStates
 {
     Init = 0,
     CheckDependencies = 1,
-    /// The player has chosen to continue before the dependency check was finished.
+    /// The player has chosen to start offline, before the first attempt to connect to the server was finished.
     CheckDependenciesDelayed = 2,
     WaitingForAuthChoice = 3,
     Authenticating = 4,

@@ -27,7 +27,7 @@ public partial interface IFirebaseManager
     IRealtimeDatabase? InternalDatabaseRef { get; }
 
     void FlagCheckDependenciesDelayed();
-    /// Signs up or in. Afterwards the state is Ready or Error; the callback is only called for Ready.
+    /// Signs up or in. Afterwards the state is Ready or Error. The callback is only called if no error occurred, with true if a user is signed in.
     void AuthenticateAnonymously(Action<bool>? callback = null);
     void SignOutOfFirebase();
 }

@@ -8,7 +8,8 @@ public readonly record struct ToggleCloudSaveUploadSignal(bool isEnabled);
 
 public readonly record struct RequestMultiDeviceCheckSignal;
 
-/// Fired when the game must be restarted. textKey is the localization key of the reason.
+/// Fired when the game must be restarted, for example to load a newer cloud save. textKey is the localization key of the reason, deviceName the device that
+/// uploaded the newer save.
 public readonly record struct CloudRestartRequiredSignal(string textKey, string deviceName = "");
 
 /// Fired when the cloud has a save and this device has none, but the download has failed.

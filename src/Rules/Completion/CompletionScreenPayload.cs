@@ -24,7 +24,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
-    /// True if the rewards were doubled and everything has already been given.
+    /// True if the rewards were already doubled and given, so that no advertisement for doubling them is offered.
     public bool DoubleRewardsAutoCollected { get; init; }
 
     /// True if the player has reached a new level, which is shown before the victory.
@@ -33,7 +33,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public TabBarBehavior OnCloseTabBarBehavior { get; init; } = TabBarBehavior.ViewStateDependent;
     public TopPanelState? TopPanelState { get; init; }
 
-    /// The text that is shown if there are no rewards.
+    /// The text that the result screen shows if there are no rewards.
     public string? MainContentLabelText { get; init; }
 
     public bool ShouldShowHomeButton { get; init; } = true;

@@ -7,6 +7,6 @@ public interface ICompletionScreenMinimalPayload
 {
     CompletionScreenViewState ViewState { get; }
 
-    /// The content of the top bar. Null for the default of the view state.
+    /// The currencies in the top bar while the result screen shows this content. Null for the usual ones of the view that shows it.
     TopPanelState? TopPanelState => null;
 }

@@ -3,6 +3,6 @@ namespace Game.Currencies;
 /// Implemented by features that store one of the top bar's currencies themselves, outside of the player's items.
 public interface ICurrencyBarValueSource
 {
-    /// The value of a currency in the top bar. Null for currencies of other features.
+    /// The source of a currency's amount in the top bar. Null if this feature doesn't store the currency.
     CurrencyBarValueSource? For(TopPanelCurrency currency);
 }

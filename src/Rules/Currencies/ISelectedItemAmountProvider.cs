@@ -16,7 +16,7 @@ public interface ISelectedItemAmountProvider
 
 public interface IHeroSoulsTextValueProvider : ISelectedItemAmountProvider
 {
-    /// Selects the souls of a rank. An invalid rank, such as 0, selects the sum of all ranks.
+    /// Selects the rank of the hero souls whose number is shown. An invalid rank, such as 0, selects the sum of all ranks.
     void SetRank(int rank);
     int GetRank();
 }
@@ -48,7 +48,7 @@ public interface IXpTomesTextValueProvider : ISelectedItemAmountProvider
 
 public interface ILiveEventValueProvider : ISelectedItemAmountProvider
 {
-    /// Selects an event. Null selects the latest event that has a deck.
+    /// Selects the live event whose points are shown. Null selects the latest event in which cards are turned over for coins.
     void SetEvent(LiveEvent? liveEvent);
     LiveEvent? GetEvent();
 }

@@ -23,11 +23,11 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
     public bool LtrShouldHidePlusSign { get; init; }
     public bool RtlShouldHidePlusSign { get; init; }
 
-    /// True to show each bar separately, even if it belongs to a group with a shared plus button.
+    /// True to show each currency on the left side of the top bar separately, even if it belongs to a group with a shared plus button.
     public bool LtrShouldIgnoreGroups { get; init; }
     public bool RtlShouldIgnoreGroups { get; init; }
 
-    /// True to show the plus button even where it is usually hidden.
+    /// True to show the plus buttons on the left side of the top bar even where they are usually hidden.
     public bool LtrShouldForceInteractive { get; init; }
     public bool RtlShouldForceInteractive { get; init; }
 

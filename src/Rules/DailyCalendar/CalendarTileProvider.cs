@@ -12,7 +12,7 @@ public sealed class CalendarRewardPool
     public IReadOnlyList<PlayerReward> Weekly { get; init; } = [];
 }
 
-/// The tiles of a calendar, including rewards for days that don't define any.
+/// Provides the rewards for all days of a calendar of daily rewards. Days for which the calendar defines no reward get one that fits the player's progress.
 public sealed class CalendarTileProvider(CalendarRewardPool rewardPool, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;

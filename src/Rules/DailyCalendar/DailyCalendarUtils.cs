@@ -8,14 +8,14 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The state of all calendars. Only one reward can be collected per day, in any calendar.
+/// The state of all calendars with daily rewards. Only one reward can be collected per day, in any calendar.
 public sealed class DailyCalendarUtils(
     Rows<DailyCalendarData> calendars, CalendarTileProvider tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
     IEpisodeMapLookupService stages, ITimeProvider clock) : IDailyCalendarUtils
 {
     public const int NoTile = -1;
 
-    /// All calendars in the order in which players use them.
+    /// All calendars of daily rewards, in the order in which players use them.
     public IReadOnlyList<DailyCalendarData> Calendars { get; } = [.. calendars.Values.OrderBy(calendar => calendar.StartDay)];
 
     public ITimeProvider TimeProvider => clock;

@@ -21,7 +21,7 @@ public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// The diamond pack with days left. Null if there is none.
+    /// The player's pack of daily diamonds that still has days left. Null if there is none.
     public PlayerRewardsPackData? ActivePack
         => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;

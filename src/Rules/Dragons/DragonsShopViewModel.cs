@@ -50,8 +50,8 @@ public sealed class DragonsShopViewModel(
     static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items)
         => new(title.Translate(), ShopSectionLinkType.None, items);
 
-    /// Starts a new day after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so that a restart
-    /// doesn't change it.
+    /// Starts a new day in the dragon shop after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so
+    /// that a restart doesn't change it.
     void BeginDayIfDue()
     {
         var (day, now) = (Day, clock.Now.AddSeconds(1));         // countdowns can end slightly early

@@ -43,7 +43,8 @@ public static class DungeonRewardAdjustmentExtensions
         return sure;
     }
 
-    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage.
+    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage, and tomes become tomes of an unknown class, which
+    /// is chosen randomly if forCollection is set.
     static PlayerReward OfClass(this PlayerReward reward, CharacterClasses? characterClass, bool forCollection)
     {
         if (!reward.IsItem) return reward;

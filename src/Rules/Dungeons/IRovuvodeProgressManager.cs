@@ -18,7 +18,8 @@ public interface IRovuvodeProgressManager
     bool IsLevelBlitzed(RovuvodeType type, int levelIndex, SagaDifficulty difficulty);
     bool IsLevelBlitzed(RovuvodeStageData stage, SagaDifficulty difficulty);
 
-    /// The maximum number of turns for a blitz, and the turns of the best victory, or 0 without one.
+    /// The maximum number of turns for a blitz victory, which rewards winning quickly, and the number of turns of the player's best victory, or 0 without
+    /// one.
     (int Target, int Best) GetBlitzInfo(RovuvodeStageData stage, SagaDifficulty difficulty);
 
     void CompleteRovuvodeLevel(

@@ -54,11 +54,12 @@ public sealed partial class RovuvodeDefinitionModel(
     public bool IsTimeFrameActive => !IsTimedDungeon || ActiveTimeFrame != null;
     public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
 
-    /// The next time at which the dungeon is open.
+    /// The next period in which the dungeon is open. Null if it has no opening times.
     public Timeframe? ClosestFutureTimeFrame
         => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
 
-    /// The opening times of the previous, current and next week, including additional ones that the player was given or has bought. Recalculated each week.
+    /// The dungeon's opening times in the previous, current and next week, including additional ones that the player was given or has bought. Recalculated
+    /// each week.
     public IReadOnlyList<Timeframe> Timeframes
     {
         get
@@ -76,7 +77,7 @@ public sealed partial class RovuvodeDefinitionModel(
 
     public GuideDataObject? GetGuideData(SagaDifficulty difficulty) => definition.PerDifficultyGuide[difficulty]?.GuideData;
 
-    /// The restrictions on which heroes may take part.
+    /// The restrictions on which heroes may fight in this dungeon.
     public PartyLimitationInfoViewModel? GetLimitations(SagaDifficulty difficulty) =>
         LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
 

@@ -8,7 +8,7 @@ namespace Game.Dungeons;
 
 public interface IRovuvodeDefinitionModelProvider
 {
-    /// All dungeons. Portals and seasonal bosses are only included on request, since they have screens of their own.
+    /// All dungeons. Portals, where enemies arrive in waves, and seasonal bosses are only included on request, since they have screens of their own.
     IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes);
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);

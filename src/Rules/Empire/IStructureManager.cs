@@ -21,7 +21,7 @@ public interface IStructureManager
     string FullyQualifiedName { get; }
     string FullyQualifiedNameWithSprite { get; }
 
-    /// The icon of the resource that the building produces.
+    /// The icon of the resource that the building produces. Null if it produces none.
     string? Icon { get; }
 
     /// The building's current level. 0 if it isn't built yet.
@@ -54,7 +54,8 @@ public interface IStructureManager
     IReadOnlyList<RequirementsViewData> Requirements { get; }
     bool IsMeetingRequirementsForNextLevel { get; }
 
-    /// True if the levels of the castle and the other buildings are sufficient. Doesn't check resources or the player's level.
+    /// True if the castle and the other buildings have the levels that the next level of this building requires. Doesn't check resources or the player's
+    /// level.
     bool IsMeetingStructurePrerequisitesForNextLevel { get; }
 
     /// The benefits of the building's next level.

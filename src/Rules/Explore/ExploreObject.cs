@@ -17,7 +17,7 @@ public sealed class ExploreObject
         (IsEnabled, IsTrigger) = (!data.IsHidden, !data.Kind.Blocks);
     }
 
-    /// Raised when the object's appearance has changed, or when it was removed or no longer blocks the way.
+    /// Raised when this object on an exploration map has changed its appearance, was removed or no longer blocks the way.
     public event Action? Changed;
 
     public string Id { get; }
@@ -59,7 +59,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Starts the behaviours that are triggered when the player enters the object's area.
+    /// Starts the object's behaviours that are triggered when the player comes near it.
     public void Enter()
     {
         IsPlayerThere = true;

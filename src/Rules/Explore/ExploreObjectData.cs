@@ -15,7 +15,7 @@ public sealed class ExploreObjectData
     public ExploreObjectTemplate Kind { get; init; } = plain;
     public string? Picture { get => field ?? Kind.Picture; init; }
 
-    /// True if the object appears only when another object enables it.
+    /// True if the object appears on the explored map only when another object enables it.
     public bool IsHidden { get; init; }
 
     /// The character, if the object is a person.
@@ -28,7 +28,8 @@ public sealed class ExploreObjectData
     public PlayerReward? Reward { get; init; }
     public bool randomizeAmount { get; init; }
 
-    /// Chains of behaviours that only this object has, in addition to those of its template.
+    /// The behaviours that only this object in the land has, in addition to those of its template. Each inner list is a chain of steps that follow one
+    /// another.
     public IReadOnlyList<IReadOnlyList<ExploreBehaviour>> Does { get; init; } = [];
 
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);

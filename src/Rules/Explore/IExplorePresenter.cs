@@ -4,7 +4,8 @@ using Game.Tutorials;
 
 namespace Game.Explore;
 
-/// Shows what happens in a land. Doesn't give any rewards. Tasks complete when the player has seen the animation or dialog.
+/// Presents what happens while the player explores a land, a map on which he walks around. Doesn't give any rewards. A task completes when the player has
+/// seen its animation or dialog.
 public interface IExplorePresenter
 {
     IExploreQuestArrow? Arrow => null;

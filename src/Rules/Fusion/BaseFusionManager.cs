@@ -162,7 +162,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 
-    /// Schedules the next start or end of an event. Events of a season are updated by the season's change.
+    /// Schedules the next start or end of a fusion event. Events of a season are updated by the season's change.
     void AwaitNextBoundary()
     {
         var boundaries = eventsById.Values.Where(config => config.Schedule.HasSchedule)

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Fusion;
 
-/// All fusion events for heroes and dragons, including those of seasons.
+/// All fusion events, in which the player gives several heroes to get another hero or a dragon. Includes those of seasons.
 public interface IFusionEvents
 {
     IReadOnlyList<FusionEventConfig> Events { get; }

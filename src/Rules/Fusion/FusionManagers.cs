@@ -21,7 +21,7 @@ public interface IBaseFusionManager<T> : ITypelessBaseFusionManager where T : cl
     void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output);
     T? GetFusionEventConfig(FusionEventInstance instance);
 
-    /// The first event in the tavern in which this character can be won.
+    /// The first fusion event in the tavern in which this character can be won. Null if there is none.
     FusionEventInstance? GetFirstTavernFusionWithCharacterAsReward(int characterId);
 }
 

@@ -27,7 +27,7 @@ public sealed class AmountPickerViewModel
     public void HandlePlusButtonClicked() => Change(Amount + jumpSize);
     public void HandleMaxButtonClicked() => Change(MaxAmount);
 
-    /// Sets the amount, rounded down to a multiple of the step size.
+    /// Sets the amount that the player selects here, rounded down to a multiple of the step size.
     public void SetAmount(int amount) => Change(amount / jumpSize * jumpSize);
 
     void Change(int amount)

@@ -16,7 +16,7 @@ public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, str
     /// The currencies on the left side of the dialog's own top bar. Null if it has none.
     public IReadOnlyList<TopPanelCurrency>? TopPanelCurrencies { get; init; }
 
-    /// Tells whether a reward contains what the player needs.
+    /// Tells whether a reward contains the item that the player wants more of.
     public Func<PlayerReward, bool> IsMatchingReward { get; init; } = _ => false;
 
     public long AmountOwned { get; init; }

@@ -10,10 +10,10 @@ namespace Game.GetMore;
 /// The sizes of items that can be merged. For potions they are called lesser, greater and superior.
 public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 
-/// An item with three sizes. Several smaller ones can be merged into a larger one.
+/// A kind of potion or rune that exists in three sizes. Several smaller ones can be merged into a larger one.
 public interface IExchangeMixerItem
 {
-    /// The currencies of the three sizes, the smallest first.
+    /// The currencies for the small, the medium and the large size of the item that can be exchanged, in this order.
     IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }

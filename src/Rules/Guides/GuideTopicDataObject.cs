@@ -25,7 +25,7 @@ public sealed class GuideTopicDataObject
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
 
-    /// The ids of the heroes or dragons that belong to the topic.
+    /// The ids of the heroes or dragons that this topic of a guide recommends or explains.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
     /// The character shown in the topic. Only set for topics that are created by a screen, not for those from the content files.

@@ -14,7 +14,7 @@ public sealed class VazovidiCycleConfigObject
 {
     public int cycleLengthInDays { get; init; } = 14;
 
-    /// When the first cycle began, in the player's local time.
+    /// When the first island of the Mystery Island appeared, in the player's local time. The times of all later islands are calculated from this.
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 
@@ -23,7 +23,7 @@ public sealed class VazovidiCycleConfigObject
     public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }
 
-/// The definition of an island. mapRef is the name of its text map.
+/// The definition of one of the maps that the Mystery Island uses in turn. mapRef is the name of its text map.
 public sealed class CycleData
 {
     public required string mapRef { get; init; }
@@ -34,10 +34,10 @@ public sealed class CycleData
 
     public IReadOnlyList<CharacterBaseData> Guards { get; init; } = [];
 
-    /// The island's bosses, ordered by their numbers in the text map.
+    /// The island's bosses, ordered by the digits that mark their tiles in the island's text map.
     public IReadOnlyList<IslandBossConfig> Bosses { get; init; } = [];
 
-    /// The rule of each tower about which heroes may take part, ordered by distance from the start.
+    /// For each tower on the Mystery Island, the rule about which heroes may fight there. Ordered by distance from the start tile.
     public IReadOnlyList<BattleRule> Towers { get; init; } = [];
 
     public string LocalizedTitle => title.Translate();

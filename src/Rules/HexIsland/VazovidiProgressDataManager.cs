@@ -8,13 +8,13 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland;
 
-/// The rewards for stars on an island. They have a single tier.
+/// The rewards for collecting stars on the Mystery Island.
 [Table("island/stars.json")]
 public sealed class IslandStarRewardsConfig : StarsProgressRewardsConfig;
 
 public interface IVazovidiProgressDataManager : IProgressDataManager
 {
-    /// The rewards for stars on both difficulties, whether or not the player has enough stars for them.
+    /// The rewards for collecting stars on the Mystery Island on both difficulties, whether or not the player has enough stars for them.
     IEnumerable<(PlayerReward Reward, SagaDifficulty Difficulty)> GetPossibleRewards(bool shouldIncludeCollected);
 }
 

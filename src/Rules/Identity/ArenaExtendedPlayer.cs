@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.Identity;
 
-/// A player's data that are updated continuously. For the local player, the power is that of his party.
+/// A player's online data, which can be updated from his current state in the game. For the local player, the power is that of his party.
 public sealed class ArenaExtendedPlayer : ArenaPlayer
 {
     const int RANK_START_VALUE = 500;

@@ -22,7 +22,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     public GuildInfo? guild;
     public List<PotentialStatus>? globalStatuses;
     [JsonIgnore] public string? userId;
-    /// The guild's basic data, which are fetched separately.
+    /// The basic data of the player's guild, which are fetched separately from those of the player.
     [JsonIgnore] public GuildItemData? guildItemData;
     /// True if the data come from the public profile, which is incomplete.
     [JsonIgnore] public bool isPublicProfile;

@@ -75,7 +75,8 @@ public sealed class StageLeaderboardRunPoster(
         SaveKnownBoards();
     }
 
-    /// Updates the known state from a leaderboard that was just loaded, except for the best time if a run is still being sent.
+    /// Updates the player's best time from a leaderboard that was just loaded, unless a newer one is still being sent. `cutoffMs` is the time that a new run
+    /// must beat to be listed, or null while there are free places.
     public void SyncWithBoard(StageLeaderboardKey key, IReadOnlyList<StageLeaderboardEntryDTO> entries, long? cutoffMs)
     {
         if (!postsInFlight.Contains(key)) SetBestPostedTime(key, entries.FirstOrDefault(entry => entry.userId == userBackendServices.UserId)?.timeMs);

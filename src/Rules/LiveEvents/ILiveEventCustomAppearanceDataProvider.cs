@@ -1,6 +1,6 @@
 namespace Game.LiveEvents;
 
-/// Provides the icons and texts for the points of an event, which depend on its theme. Events with a deck use coins and cards.
+/// Provides the icons and texts for the points of a live event, which depend on its theme. In events with a deck of cards to turn over, the points are coins.
 public interface ILiveEventCustomAppearanceDataProvider
 {
     string? GetPointsIcon(LiveEventData data);

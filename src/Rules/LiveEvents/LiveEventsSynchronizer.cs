@@ -124,7 +124,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
     }
 
-    /// Stores the progress of an event before it is removed. Remaining deck coins are lost, since the player has already been compensated.
+    /// Stores the progress of a live event before it is removed. Coins left over from a Deck of Fate are deleted, since the player has already been
+    /// compensated.
     void StoreProgress(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;

@@ -7,7 +7,8 @@ public sealed record MaintenanceData(long startTime, long endTime, FilterData? f
 
 public sealed record ForceResetData(long time, FilterData? filter);
 
-/// Restricts a status to certain versions and player levels. The limits are inclusive; an empty version or a level of 0 means no limit.
+/// Limits a maintenance period or a forced restart of the game to certain versions and player levels. The limits are inclusive; an empty version or a level
+/// of 0 means no limit.
 public sealed record FilterData(string? minAppVersion, string? maxAppVersion, int minPlayerLevel, int maxPlayerLevel)
 {
     public bool Matches(Version appVersion, int playerLevel) =>

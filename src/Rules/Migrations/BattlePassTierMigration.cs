@@ -27,8 +27,8 @@ static class BattlePassTierMigration
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Limits all levels of the battle pass except the last one to one collection. For the last level, only the premium reward could be collected repeatedly,
-    /// so the player gets the missed free rewards in a message.
+    /// Corrects how often the rewards of an old save's battle pass can be collected: only those of the last level more than once. In the past, only the
+    /// premium reward of that level could be collected repeatedly, so the player gets the missed free rewards in a message.
     public static void PayLastTier(PlayerData player)
     {
         if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || ProgressionOf(cycle)?.RepeatingFinalLevel is not { } last)

@@ -110,7 +110,7 @@ public static partial class Migrations
                 message.type = ArenaMessage.Types.ClaimableAnnouncement;
     }
 
-    /// Completes the first exploration quests for players who have come further.
+    /// Marks the first exploration quests as completed in old saves, unless the player is still in this part of the exploration.
     static void ClaimFirstErrands(PlayerData player)
     {
         if (player.shouldRunExploreExperience && !player.NormalCampaign.DidCompleteStage(TARGET_STAGE_ID)) return;

@@ -110,7 +110,7 @@ public static partial class Migrations
         }
     }
 
-    /// Merges the parties for variants of the same boss. The latest one is kept.
+    /// Merges the parties that were saved for variants of the same boss on the Mystery Island. The latest one is kept.
     static void UniteBossParties(PlayerData player)
     {
         var parties = player.NormalCampaign.keyToSagaMapPartySerialIdsList;

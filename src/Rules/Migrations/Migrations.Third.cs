@@ -22,7 +22,7 @@ public static partial class Migrations
 {
     const int OLD_DRAGONS_UNLOCK_LEVEL = 25, ELDER_SHAMAN_BASE_ID = 600, FAULTY_HERO_BASE_ID = 594, MILKEYES_CHARACTER_ID = 592, SECTION_4_INDEX = 3;
 
-    /// The suffix of counters that were only kept on this device.
+    /// The suffix of mission counters that were only kept on this device, not on the server.
     const string ClientSuffix = "-client";
 
     static Migration[] ThirdVersions =>

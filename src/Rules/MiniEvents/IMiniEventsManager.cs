@@ -65,10 +65,10 @@ public interface IMiniEventViewModel
 
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// True if the player can still win a reward that matches the condition.
+    /// True if the player can still win a reward in this mini event that matches the condition.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
-    /// Opens the event's screen when the player has clicked its icon.
+    /// Opens the mini event's screen when the player has clicked its icon in the kingdom.
     void OnBubbleClicked();
     void OnTooltipClicked();
 

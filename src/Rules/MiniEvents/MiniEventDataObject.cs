@@ -48,7 +48,7 @@ public sealed class MiniEventDataObject
     public RovuvodeType? SeasonalBossType { get; init; }
     public string PlayModePanelSprite { get; init; } = "";
 
-    /// True if the event also starts for players who had met the condition before the event was added.
+    /// True if the mini event also starts for players who had met its condition before it was added to the game.
     public bool ShouldStartRetroactivelyOnLoad { get; init; }
     public bool ShouldShowAnnouncement { get; init; } = true;
 

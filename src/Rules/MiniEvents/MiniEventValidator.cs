@@ -8,7 +8,7 @@ namespace Game.MiniEvents;
 /// Checks the definitions of the mini events.
 sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDataContainer content) : IContentValidator
 {
-    /// The minimum level of players who take part in seasons.
+    /// The minimum level of players who take part in seasonal events.
     const int LevelInSeasons = 26;
 
     public IEnumerable<string> Mistakes() =>

@@ -43,7 +43,8 @@ public partial interface IPlayerSideQuestManager
     bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status);
     bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status);
 
-    /// True if the player has completed quests that he can claim. Without a type, checks the daily, weekly and monthly quests and the Path.
+    /// True if the player has completed quests whose rewards he can claim. Without a type, checks the daily, weekly and monthly quests and the quest track
+    /// called the Path.
     bool HasCompletedQuests(SideQuestType type);
     bool HasCompletedQuests();
     bool HasCompletedProgressionQuests { get; }
@@ -77,7 +78,7 @@ public partial interface IPlayerSideQuestManager
     void RefreshActiveSideQuestProgress();
     void RefreshSeasonalQuestsProgress();
 
-    /// Initializes the quests of a pass. Each slot gets another quest in each period.
+    /// Initializes the quests of a battle pass. Each slot for a quest gets another one in each period, which is a day, a week or the whole cycle of the pass.
     void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength);
 

@@ -60,7 +60,7 @@ public abstract class Mission(MissionDto definition)
     public static bool AreSubdivisionIdsEqual(string? a, string? b) => (a ?? "") == (b ?? "");
     public static string? GetSubdivisionIdFromGoalIndex(string? id, int goalIndex) => goalIndex < 1 ? id : $"{id}_{goalIndex}";
 
-    /// The values for the placeholders in the localized texts. If a name occurs twice, the first value counts.
+    /// The values for the placeholders in the mission's localized name and description. If a placeholder occurs twice, the first value counts.
     protected virtual IEnumerable<PlaceholderValue> NameValues => GoalValues;
     protected virtual IEnumerable<PlaceholderValue> DescriptionValues => NameValues;
     protected IEnumerable<PlaceholderValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];

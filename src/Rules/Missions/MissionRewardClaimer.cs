@@ -22,7 +22,7 @@ public sealed class MissionRewardClaimer(
         return Claim(quest, "MissionCompleted", () => analytics.ReportProgressionMissionCompleted(mission, index));
     }
 
-    /// Claims the rewards of a quest from the bar that shows the player's next quest.
+    /// Claims the rewards of a quest from the bar that shows the player's next quest. Null if the quest has no rewards to claim.
     public IReadOnlyList<PlayerReward>? ClaimFromBar(SideQuest quest)
     {
         var index = quests.GetActiveProgressionMissionAbsoluteIndex(quest.type);
@@ -50,7 +50,7 @@ public sealed class MissionRewardClaimer(
         return (rewards, isDoubled);
     }
 
-    /// Claims the reward for a completed section of a track.
+    /// Claims the reward for a completed section of a quest track. Null if there is nothing to claim.
     public IReadOnlyList<PlayerReward>? ClaimSection(int sectionIndex, SideQuestType type)
     {
         using var transaction = saves.BeginTransaction();
@@ -60,7 +60,7 @@ public sealed class MissionRewardClaimer(
         return [given];
     }
 
-    /// Starts the next chapter of the Path. False if rewards of the current one aren't claimed yet.
+    /// Starts the next chapter of the Path, a long track of quests. False if rewards of the current chapter aren't claimed yet.
     public bool TryBeginNextChapter(SideQuestType type)
     {
         using var transaction = saves.BeginTransaction();

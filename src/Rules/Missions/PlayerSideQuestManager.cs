@@ -27,7 +27,7 @@ public sealed partial class PlayerSideQuestManager(
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Waits for the player. Mini events load their quests as soon as he is ready, and all other quests are loaded after that.
+    /// Waits until the player's data are loaded. Mini events load their quests as soon as that has happened, and all other quests are loaded afterwards.
     public void Initialize()
     {
         services.Players.RunWhenLocalPlayerReady(_ =>

@@ -28,7 +28,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     public bool IsFinalRewardCollected => LastSection is { isCollected: true };
     public string? TitleTerm => Batches.ElementAtOrDefault(Progress.activeBatchIndex)?.TopBarTitleTerm;
 
-    /// True if the next chapter can begin. All rewards must be claimed, since their records are deleted.
+    /// True if the next chapter of quests can begin. All rewards of the current one must be claimed, since their records are deleted.
     public bool CanAdvance => CanShowNextBatch && IsFinalRewardCollected && !CanCollectAnyProgressionCompletionReward;
 
     public override bool HasCompleted => CanCollectAnyProgressionCompletionReward || base.HasCompleted;
@@ -38,7 +38,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
 
     PlayerProgressionQuestsData Progress => Type == SideQuestType.ProgressionTemplate ? Player.data.progressionData : Player.data.exploreProgressionData;
 
-    /// True if the reward of a completed section can be claimed. This is possible until the end of the chapter.
+    /// True if the player can claim the reward for a completed section of this quest track. This is possible until he starts the track's next chapter.
     bool CanCollectAnyProgressionCompletionReward => Progress.sectionRewardCollectionState.Contains(false);
     ProgressionSectionModel? LastSection => ModelAt(sections.Count - 1);
     IReadOnlyList<ProgressMissionsBatch> Batches => Services.Tables.GetProgressionBatches(Type);
@@ -108,7 +108,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     int StartOf(int section) => sections.Take(section).Sum(earlier => earlier.Missions.Count);
     static PlayerReward? RewardOf(MissionConfigsDataObject section) => section.CompleteAllMissionsConfig?.Rewards.FirstOrDefault();
 
-    /// Creates the quests of the current section, and unlocks the first one that isn't claimed.
+    /// Creates the quests of the progression track's current section, and unlocks the first one whose reward isn't claimed.
     void InitProgressionData()
     {
         Show([]);
@@ -144,7 +144,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         JustOpened = null;
     }
 
-    /// Continues with the next section if all previous ones were already completed before it was added.
+    /// Continues with the next section of a quest track if all previous sections were already completed before an update of the game added it.
     void AdvanceToNewProgressionSectionIfNeeded()
     {
         var last = Progress.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);
@@ -155,7 +155,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         static bool IsDone(List<SideQuestProgress> section) => section.Count > 0 && section.TrueForAll(quest => quest.status == QuestStatus.Claimed);
     }
 
-    /// Moves the progress of the current quest if quests before it were added or removed.
+    /// Moves the player's position on a quest track if an update has added or removed quests before the current one.
     void RealignProgressIfNeeded(List<SideQuestProgress> saved, IReadOnlyList<MissionDto> definitions)
     {
         if (string.IsNullOrEmpty(Progress.activeQuestSubdivisionId)) return;

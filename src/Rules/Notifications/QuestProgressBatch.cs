@@ -20,8 +20,8 @@ public sealed class QuestProgressBatch(GameNotificationsConfig config)
         pending[task] = pending.TryGetValue(task, out var earlier) ? report with { Increment = earlier.Increment + report.Increment } : report;
     }
 
-    /// Returns all reports and clears the batch. Completed quests come first. Only the first CountToShow reports are shown in messages of their own, the
-    /// others in a summary. A summary never replaces just one message.
+    /// Returns all waiting notifications about the progress of quests and clears the batch. Completed quests come first. Only the first CountToShow are shown
+    /// in messages of their own, the others in a summary. A summary never replaces just one message.
     public (IReadOnlyList<NotificationRequest> Requests, int CountToShow) Take()
     {
         List<NotificationRequest> requests = [.. pending.Values.OrderBy(request => request.Quest.Status switch

@@ -9,7 +9,7 @@ public sealed class ReminderScheduler : IDisposable
 {
     const string StoredAs = "Reminders";
 
-    /// The maximum interval between checks, since the timer doesn't include the time while the computer is asleep.
+    /// The maximum interval between two checks for due reminders, since the timer doesn't include the time while the computer is asleep.
     static readonly TimeSpan longestSleep = TimeSpan.FromSeconds(20);
 
     readonly Lock gate = new();

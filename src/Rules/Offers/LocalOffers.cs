@@ -52,7 +52,8 @@ public sealed class LocalOffers(
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();
     }
 
-    /// Resets offers for levels of the previous prestige, so that they are offered again.
+    /// Called when the player starts again from the first level with a higher prestige. Offers for levels that he reached in the previous one can then appear
+    /// again.
     public void BeginPrestige()
     {
         foreach (var offer in players.LocalPlayer?.data.allOffers ?? [])

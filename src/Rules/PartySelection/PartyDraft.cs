@@ -62,7 +62,7 @@ public sealed partial class PartyDraft
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 
-    /// The hero in training for whom this empty position is kept. Null if there is none.
+    /// The hero in training for whom this empty position of the party is kept. Null if there is none.
     public ICharacter? TraineeOf(int index)
         => places.ElementAtOrDefault(index) is null
             ? Array.Find(trainees, trainee => trainee.Place == index && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;

@@ -20,8 +20,8 @@ public sealed class StructurePartyPersistDiagnostics
 
     public bool IsWithinBattleStartWindow(float realtimeNow) => realtimeNow - LastBattleStartTime is >= 0 and <= BATTLE_START_WINDOW_SECONDS;
 
-    /// True if a change of a building's saved party must be reported to analytics, because it happened shortly after a battle was started. True only once for
-    /// each building.
+    /// True if a change of the heroes assigned to a building must be reported to analytics, because it happened shortly after a battle was started. True only
+    /// once for each building.
     public bool ShouldReport(string partyKey, float realtimeNow)
         => partyKey.StartsWith(PartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
 

@@ -23,7 +23,8 @@ public partial class BattlePassLevelProgressData
     public PlayerReward? TryGetValidEligibleReward(BattlePassTierRewardType track) =>
         rewards.GetValueOrDefault(track) is { } reward && !reward.IsNullOrEmpty() ? reward : null;
 
-    /// Stores the rewards of a reached level. It also counts as reached on tracks without a reward.
+    /// Stores the rewards of a reached pass level. `times` is how often it was reached, since the final level can be repeated. The level also counts as
+    /// reached on tracks without a reward.
     public void SetEligibleRewards(int times, Func<BattlePassTierRewardType, PlayerReward?> rewardOf)
     {
         foreach (var track in Enum.GetValues<BattlePassTierRewardType>())

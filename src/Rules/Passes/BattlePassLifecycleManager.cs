@@ -64,7 +64,7 @@ public sealed class BattlePassLifecycleManager(
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
-    /// Starts a cycle. The data of the previous cycle are kept, since the change may be the result of a wrong system clock.
+    /// Starts a new season of the pass. The data of the previous one are kept, since the change may be the result of a wrong system clock.
     void Enter(PassCycle cycle)
     {
         using var transaction = saves.BeginTransaction();
@@ -94,7 +94,7 @@ public sealed class BattlePassLifecycleManager(
         Data.perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = config.PickActiveCycleDefinition(cycle.Number).Id;
     }
 
-    /// Sends the uncollected rewards of a cycle as a message. Bonuses only apply to their cycle and are lost.
+    /// Sends the uncollected rewards of an ended pass cycle to the player's inbox. Bonuses that only applied during the cycle are lost.
     void SendMissedRewards(int number, BattlePassRunningCycleData cycle)
     {
         List<PlayerReward> missed = [];

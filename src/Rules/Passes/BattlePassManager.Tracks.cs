@@ -41,7 +41,7 @@ public sealed partial class BattlePassManager
         signals.TryFire(new PremiumBattlePassRevokedSignal(passType));
     }
 
-    /// Adds a bonus to the current cycle of the pass. The caller must save the game.
+    /// Adds a reward that increases the player's income from battles by a percentage until the pass's current cycle ends. The caller must save the game.
     public void CollectGlobalBonusReward(PlayerReward reward)
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
@@ -62,7 +62,8 @@ public sealed partial class BattlePassManager
         NotifyChanged();
     }
 
-    /// Changes the unlocked track. Levels that are already reached also give the rewards of the new track.
+    /// Changes the track of the pass that the player owns, for example from free to premium. Levels that he has already reached also give the rewards of the
+    /// new track.
     void SetPassSubscriptionState(PassSubscriptionState state)
     {
         if (CurrentCycleProgress is not { } progress) return;

@@ -26,7 +26,7 @@ public sealed class BattlePassProgressionDefinition
         return RepeatingFinalLevel;
     }
 
-    /// The regular levels that overlap with a range of points. from can be higher than to.
+    /// The regular levels of a pass that overlap with a range of points. If from is higher than to, the highest level comes first.
     public IReadOnlyList<BattlePassLevelDefinition> GetLevelDefinitionsForScoreRange(int from, int to)
     {
         var (low, high) = (Math.Min(from, to), Math.Max(from, to));

@@ -11,8 +11,8 @@ namespace Game.Passes;
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
 public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// If the offer's popup opens within this time after the player's starting point was recorded, he has opened it from there. The popup then isn't recorded
-    /// as a starting point itself.
+    /// The popup with a pass's offer counts as the place from which the player opened the offer only if no other place was recorded within this time, since
+    /// he has then opened the popup from there.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];

@@ -50,7 +50,8 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
         public List<(BattlePassTierRewardType Track, int Level)> Marks { get; } = [];
         public List<PlayerReward> Rewards { get; } = [];
 
-        /// Adds a level's reward to those that are being collected. The level is marked as collected even if this track has no reward for it.
+        /// Adds a pass level's reward on one track, such as the free one, to those that are being collected. The level is marked as collected even if the
+        /// track has no reward for it.
         public void Add(int level, BattlePassLevelProgressData record, BattlePassTierRewardType track, int times)
         {
             if (times == 0) return;

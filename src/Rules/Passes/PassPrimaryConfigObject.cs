@@ -14,7 +14,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public int LengthInDays { get; init; } = 28;
 
-    /// The date on which the cycle with the number AnchorCycleNumber ends, at the beginning of the day. All other cycles are calculated from it.
+    /// The day on which the pass's cycle with the number AnchorCycleNumber ends, at the beginning of that day. All other cycles are calculated from it.
     public int AnchorCycleEndDay { get; init; } = 1;
     public int AnchorCycleEndMonth { get; init; } = 1;
     public int AnchorCycleEndYear { get; init; } = 2026;
@@ -22,7 +22,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public IReadOnlyList<SeasonInitialBonusConfig> InitialBonusConfigs { get; init; } = [];
 
-    /// The artifact sets for the rewards of the paid tracks. Each cycle uses the next set of the list.
+    /// The artifact sets that the pass's paid reward tracks give. Each new cycle of the pass uses the next set of the list.
     public IReadOnlyList<ArtifactSetData> RotatingArtifactSets { get; init; } = [];
 
     [FileReference("drawings/icons")] public required string MissionPointsIcon { get; init; }
@@ -70,5 +70,5 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     }
 }
 
-/// A bonus that players get at the start of a certain season.
+/// A bonus that players get for a pass at the start of a certain season: levels that are skipped, and possibly the premium track for free.
 public sealed record SeasonInitialBonusConfig(int SeasonNumber, int TiersToSkip = 0, bool PremiumGiveaway = false);

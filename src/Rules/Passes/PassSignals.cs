@@ -14,7 +14,7 @@ public sealed record BattlePassCurrentCycleReadySignal(PassType PassType);
 /// Fired when the paid track of a pass was revoked.
 public sealed record PremiumBattlePassRevokedSignal(PassType PassType);
 
-/// Fired when a list of quests was replaced, or when one of them was completed by other means.
+/// Fired when a pass's list of quests was replaced, or when the player has completed one of its quests by visiting a place in the game.
 public sealed record BattlePassMissionsChangedSignal(PassType passType, SideQuestType sideQuestType);
 
 public enum TopTabType { Rewards, Missions }

@@ -2,7 +2,7 @@ using Game.Characters.Definitions;
 
 namespace Game.Players;
 
-/// Remembers the types of heroes that the player has used most recently, even if he no longer owns them.
+/// Remembers the types of heroes that the player has used in battles most recently, even if he no longer owns them.
 public interface IMostRecentlyUsedCharactersManager
 {
     void UseCharacterBaseData(CharacterBaseData baseData);

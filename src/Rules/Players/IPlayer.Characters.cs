@@ -60,6 +60,7 @@ public partial interface IPlayer
     /// Gives characters the experience that they have gained in a battle, by serial number.
     void SpreadExperience(IReadOnlyDictionary<int, int> experience);
 
-    /// The highest position in the reserves that any hero had in this session.
+    /// The highest position in the list of reserves that any of the player's heroes had in this session. Heroes have a position there even while they are in
+    /// a party.
     int GetMaxReservesPosition();
 }

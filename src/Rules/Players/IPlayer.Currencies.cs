@@ -25,7 +25,7 @@ public partial interface IPlayer
 
     PlayerConsumableItem AddItemToInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
-    /// Takes items from the player. If he has fewer, the amount becomes 0.
+    /// Takes items from the player. If he has fewer, the amount becomes 0. With isSilent, listeners aren't notified that the inventory has changed.
     void SubtractItemFromInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
     void AddHeroShards(int characterId, int amount);

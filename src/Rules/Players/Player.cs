@@ -19,7 +19,7 @@ public sealed partial class Player : ExperienceHolder, IPlayer
         foreach (var provider in services.GlobalStatuses) statuses.Add(provider.Type, provider);
     }
 
-    /// Creates another player from saved data.
+    /// Creates another player from saved data. His heroes get the global bonuses of the original player, if one is given.
     public Player(PlayerDependencies services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
 
     /// Creates a temporary player for a battle, who owns only these characters. Newly recruited ones get serial numbers from the given one on.

@@ -45,7 +45,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
         rewards.ShowRewardsCompletionScreen(given);
     }
 
-    /// Marks the reward as collected in the player's data, which are saved together with the reward.
+    /// Marks the reward of this segment of the progress bar as collected in the player's data, which are saved together with the reward.
     protected abstract void MarkCollected(int segmentIndex);
 
     protected void Refresh() => OnRefreshRequired?.Invoke();

@@ -11,7 +11,7 @@ public interface ISegmentedProgressBarViewModel
 
     IReadOnlyList<ISegmentData> RewardsInfo { get; }
 
-    /// The first segment that isn't completed yet. Null if all are.
+    /// The first segment of the progress bar that isn't completed yet. Null if all are.
     ISegmentData? CurrentSegment { get; }
 
     string CounterText { get; }

@@ -35,7 +35,7 @@ public abstract class ExperienceHolder : IExperienceHolder
     public virtual int MaxLevel => -1;
     public virtual bool ShouldGainXP => false;
 
-    /// Additional experience that is shown as progress, but not stored yet.
+    /// Additional experience that is shown as progress but not stored yet, for example from a hero's running training.
     protected virtual int ExperienceBonus => 0;
 
     protected virtual void LevelUp() { }

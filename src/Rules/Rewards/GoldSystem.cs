@@ -64,7 +64,7 @@ public static class GoldSystem
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
 
-    /// Updates the time at which the tavern is refreshed. If the player has requested the refresh himself, counts the request instead.
+    /// Sets the time of the tavern's next refresh if the last one is due. If the player has requested the refresh himself, counts the request instead.
     public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
     {
         var tavern = localPlayer.data.tavernData;

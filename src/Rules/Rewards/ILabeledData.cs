@@ -8,7 +8,7 @@ public interface ILabeledData
     LabelType Type { get; }
     string? Label { get; }
 
-    /// The key of the badge's colour in the colour library.
+    /// The colour of the small badge on a reward, as a key of the colour library.
     string? LabelColorName { get; }
 }
 

@@ -11,7 +11,7 @@ public sealed record RewardBundlesContainer
     public IReadOnlyList<RewardValueSprite> rewardValueSprites { get; init; } = [];
 }
 
-/// The amount of a reward at a level, before it is scaled.
+/// The amount of a reward that is defined by a level, before the stage's factor for this type of reward is applied.
 public sealed record RewardLevelToValue
 {
     public RewardType rewardType { get; init; }

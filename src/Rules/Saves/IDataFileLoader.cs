@@ -19,6 +19,6 @@ public interface IDataFileLoader
     /// Returns the older saves, the newest first. Used if the current one is readable but the game can't continue with it.
     IEnumerable<PlayerSaveData> LoadOlderSaves();
 
-    /// Loads a save from the cloud.
+    /// Reads a save that was downloaded from the cloud. False if it is damaged.
     bool LoadFromSerializedData(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out PlayerSaveData? save);
 }

@@ -6,7 +6,7 @@ public readonly record struct RequestCloudSaveSignal(PlayerSaveData savedData, b
 /// Fired when the game goes to the background or comes back.
 public readonly record struct SaveOnQuitPauseSignal(bool pauseStatus);
 
-/// Fired when saving fails because of the disk, and when it works again.
+/// Fired when saving fails because of the disk, and when it works again. `refusal` is the error, or null when saving works again.
 public readonly record struct SavingTroubleSignal(Exception? refusal)
 {
     public bool isDiskRefusing => refusal != null;

@@ -34,7 +34,7 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
 
-    /// True if the pack can be bought. Only one can be active at a time, since it gives more diamonds than it costs.
+    /// True if the pack can be bought. The player must first collect everything from the previous one, since it gives more diamonds than it costs.
     public override bool IsOnSale(int quantity) => quantity == 1 && players.LocalPlayer?.GetDiamondsRewardPack() is null;
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);

@@ -84,7 +84,7 @@ public sealed class PurchaseService(
     public int AffordableBatchAmount(IAPBase item)
         => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
-    /// The highest quantity that doesn't exceed the maximum amount of any reward.
+    /// The highest quantity of a product that can be bought at once without exceeding the maximum amount of any of its rewards.
     public int CalcMaxBatchFromRewardCaps(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
     int GetAffordableBatch(IAPBase item) => Math.Min(AffordableBatchAmount(item), CalcMaxBatchFromRewardCaps(item.Rewards));
@@ -107,7 +107,8 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for deck currency that he can no longer spend.
+    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for coins of the event Deck of Fate if there are no cards
+    /// left to turn.
     bool IsOfUse(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
         && (!item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) || decks.GetLatestDeckEvent() is { } deck
             && !(players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count));

@@ -2,7 +2,7 @@ using Game.Artifacts;
 
 namespace Game.Stages;
 
-/// Applies the player's filter for artifacts from repeated battles.
+/// Decides by the player's settings which artifacts from repeated battles are kept and which are sold.
 public interface IArtifactSellingFilterApplicator
 {
     /// True if the filter accepts at least one possible combination of set, rank, number of additional stats and type.

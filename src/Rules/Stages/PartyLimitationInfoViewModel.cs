@@ -17,7 +17,7 @@ public sealed class PartyLimitationInfoViewModel
         RankCapText = ExtractRankCapText(fullBattleRulesPack?.RankCap ?? 0);
     }
 
-    /// The icons of the required classes, factions and so on.
+    /// The icons of the classes, factions and so on that a battle requires of the party.
     public IReadOnlyList<string> Sprites { get; }
     public string LimitationText { get; }
     public string RankCapText { get; }

@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Stages;
 
-/// The enemies of a stage: their common level and rank, and the composition of the waves.
+/// The enemies of a stage: their common level, rank and ascension level, and the composition of the waves.
 public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IReadOnlyList<BattleStageWave> Waves)
 {
     /// The factors by which the level of the first waves is reduced.

@@ -9,7 +9,7 @@ public interface IStickerAlbumCatalog
     /// Finds the album of any season, including past ones.
     StickerAlbumConfigObject? GetAlbumConfig(int albumId);
 
-    /// The gold for unopened packs of an album that has ended.
+    /// The gold that the player gets for unopened sticker packs of an album that has ended.
     int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount);
 
     /// The album of the current season, or of the last one.

@@ -93,7 +93,8 @@ public sealed class StickerAlbumFinalizer(
             [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
     }
 
-    /// Uses the jokers to complete the most valuable sets first. The remaining ones go to the sets with the fewest missing stickers.
+    /// Uses the jokers left over at the end of the season, each of which replaces a missing sticker. The most valuable sets are completed first, then the
+    /// sets with the fewest missing stickers are filled. Returns the number of jokers used.
     int ApplyUnusedJokers(StickerAlbumConfigObject album, StickerAlbumSaveData save)
     {
         var left = save.jokers;

@@ -34,7 +34,7 @@ public static class StickerRewardExtensions
 /// Converts sticker rewards whose album has ended to gold and diamonds.
 public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, Lazy<IStickerAlbumCatalog> catalog)
 {
-    /// The album specified by the reward, otherwise the active or the last one.
+    /// The id of the sticker album specified by the reward. If none is specified, that of the active album, or of the last one if none is active.
     public int AlbumOf(PlayerReward reward)
         => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 

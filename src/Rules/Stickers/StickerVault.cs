@@ -4,7 +4,7 @@ using Game.Saves;
 
 namespace Game.Stickers;
 
-/// The shop in which the player pays with star dust.
+/// The shop in which the player pays with star dust, which he gets for duplicate stickers.
 public interface IStickerVault
 {
     StickerVaultStatus GetStatus(int albumId, int offerId);

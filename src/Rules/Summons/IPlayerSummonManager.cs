@@ -17,7 +17,7 @@ public interface IPlayerSummonManager
         CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take,
         IReadOnlyCollection<int>? excludedHeroIds = null);
 
-    /// True if the next results are defined in the content, so that no connection is needed.
+    /// True if the next results of this summon are defined in the game's content, so that no connection is needed.
     bool ShouldSkipBackendCheck(SummonInstanceData summonInstance, int amount);
 
     /// All possible rewards with their current weights, including the effect of an event.
@@ -42,7 +42,7 @@ public interface IPlayerSummonManager
     /// True if the summon is currently available: it is permanent or hasn't ended yet. After a season, the seasonal variant of a summon counts as closed.
     bool IsOpen(SummonInstanceData summonInstance);
 
-    /// Remembers that the player was told about the hero's increased chance.
+    /// Remembers that the player was told about his increased chance of summoning this hero.
     void MarkBoostedHeroMultiplierNotified(int heroId);
 
     /// Gives the additional dragon shop coins for a dragon or its shards. Returns their number.

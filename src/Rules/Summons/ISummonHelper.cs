@@ -9,7 +9,7 @@ public enum SummonBlockReason
     /// Another summon is in progress, so the tap is ignored.
     AlreadySummoning,
 
-    /// The season or the event has ended, possibly while the player was looking at the results.
+    /// The season or the event to which the summon belongs has ended, possibly while the player was looking at the results.
     IsOver,
     ArmyIsFull,
     TooFewTokens,

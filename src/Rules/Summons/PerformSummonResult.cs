@@ -17,7 +17,7 @@ public sealed record PerformSummonResult
 
     public required int summonSerial { get; init; }
 
-    /// True if the server had already recorded this result.
+    /// True if the server had already recorded this result of the summon before it was requested.
     public bool isBackendPredefined { get; init; }
 
     /// The factor by which the boosted hero was more likely. 0 if there was none.

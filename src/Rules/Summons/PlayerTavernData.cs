@@ -16,7 +16,7 @@ public partial class PlayerTavernData
 
     [MemoryPackIgnore] public int SecondsToRefresh => nextUpdateTime.LocalSecondsUntilTimestamp();
 
-    /// Sets the time of the next refresh. The times of day are always the same, even if the player returns late.
+    /// Sets the time at which the tavern is refreshed next. The times of day are always the same, even if the player returns late.
     public void ResetNextUpdateTime()
     {
         var now = GameClock.Current.Now.toTimestamp();

@@ -103,7 +103,7 @@ public sealed class SummonHelper(
         return new(taken);
     }
 
-    /// Gives a result to the player. Characters start with their initial rank and level.
+    /// Gives the result of a summon to the player. Characters start with their initial rank and level.
     SummonedReward Take(PlayerReward reward, string source, string? label)
     {
         var isHero = reward.rewardType == RewardType.hero;

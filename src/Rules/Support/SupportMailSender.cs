@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// Opens an e-mail to the support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
+/// Opens an e-mail to customer support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
 /// available.
 sealed class SupportMailSender(
     SupportContactConfig contact, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,

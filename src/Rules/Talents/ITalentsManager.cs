@@ -6,7 +6,7 @@ namespace Game.Talents;
 /// Manages the talents of heroes. Changes check the current state first, and return false if they aren't possible.
 public interface ITalentsManager
 {
-    /// The talent tree of a character. Null if there is none for the character's role.
+    /// The talent tree of a character. Null if there is none for the character's role. With ViewOnly, the talents can't be changed.
     HeroTalentTree? GetTalents(ICharacter character, TalentTreeViewMode viewMode);
 
     bool HandleTalentPurchase(ICharacter character, CharacterTalentBaseData talent, int tier);

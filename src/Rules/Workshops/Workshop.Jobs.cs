@@ -17,10 +17,10 @@ partial class Workshop
     bool isCollecting, isStopping;
     long? endEventId;
 
-    /// The price of the last job that was completed immediately. Refunded if the job has to be undone.
+    /// The diamonds that the player has paid to complete the workshop's last job immediately. Refunded if the job has to be undone.
     int diamondsPaid;
 
-    /// True while a job is being collected or cancelled.
+    /// True while the result of a workshop job is being collected, or a job is being cancelled.
     public bool IsBusy => isCollecting || isStopping;
 
     public WorkshopOrderResult Start(int level) => Begin(level, isInstant: false);
@@ -28,7 +28,7 @@ partial class Workshop
     /// Completes the job immediately for additional diamonds. Its result can be collected as soon as it is determined.
     public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isInstant: true);
 
-    /// Completes a running job for diamonds. Free if the job has ended meanwhile.
+    /// Completes a running workshop job for diamonds. Free if the job has ended meanwhile.
     public WorkshopOrderResult Skip(int level)
     {
         if (GetActiveStateForLevel(level) is not (WorkshopJobState.Running or WorkshopJobState.Ready)) return WorkshopOrderResult.NothingToDo;
@@ -48,7 +48,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Cancels a running job and refunds its price. False if there is none.
+    /// Cancels the workshop's running job of this level and refunds its price. False if no such job is running.
     public async Task<bool> Cancel(int level)
     {
         isStopping = true;
@@ -94,7 +94,8 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Schedules the end of the running job again, since its remaining time may have changed. Called when the kingdom is opened or the clock was set back.
+    /// Schedules the end of the running workshop job again, since its remaining time may have changed. Called when the kingdom is opened or the clock was set
+    /// back.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);
@@ -124,19 +125,19 @@ partial class Workshop
 
     protected abstract bool HasResult(int level);
 
-    /// Removes and returns the job's result, if there is one.
+    /// Removes and returns the result of the workshop's job of this level. Empty if there is none.
     protected abstract IReadOnlyList<PlayerReward> TakeResult(int level);
 
-    /// Determines the result of a job that has just been started. If false, the job is undone.
+    /// Determines what a workshop job that has just been started will produce. If the result is false, the start is undone.
     protected abstract Task<bool> Roll(int level);
 
-    /// Determines the result of a completed job, if that wasn't possible before.
+    /// Determines the result of a completed workshop job, if that wasn't possible before. False if it still isn't possible, for example without a connection.
     protected abstract Task<bool> RollMissingResult(int level);
 
-    /// Gives the result to the player. Runs in the transaction that removes the job.
+    /// Gives the result of a workshop job to the player. Runs in the transaction that removes the job.
     protected abstract IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result);
 
-    /// Called when a job is cancelled. True if its price was paid and must be refunded.
+    /// Called when the player cancels a job in this workshop. True if the job's price was paid and must be refunded.
     protected abstract bool GiveUp(int level);
 
     protected abstract void PayAtStart(int level);
@@ -166,7 +167,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Determines the result of a job. Never throws: if that isn't possible now, it is done when the job is collected.
+    /// Determines the result of a workshop job. Never throws: if the result can't be determined now, that is done when the job is collected.
     async Task Settle(int level)
     {
         try

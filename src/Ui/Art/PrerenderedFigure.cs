@@ -163,6 +163,7 @@ public sealed class PrerenderedFigure
 
     static SKRect Around(Bone bone) => SKRect.Inflate(bone.Sketch.Bounds, SkeletalFigure.OuterInk + 1, SkeletalFigure.OuterInk + 1);
 
-    /// Rounds the density up, by less than half. Rotated figures stay sharp, and after small changes of the window's size the existing figures can be used.
+    /// Rounds the pixel density at which a figure is drawn up to the next step, by less than half. Rotated figures stay sharp, and after small changes of the
+    /// window's size the existing figures can be used.
     internal static float Step(float density) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(density) * 2) / 2);
 }

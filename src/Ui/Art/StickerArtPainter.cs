@@ -23,7 +23,8 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         _ => (new(isPair ? 0 : 34, -26), .66f),
     };
 
-    /// The position of a figure. A single one stands beside the object, and lies or falls in some poses.
+    /// The position of a figure on the sticker. `side` is -1 for the left one of two figures, 1 for the right one, and 0 for a single one. A single figure
+    /// stands beside the object, and lies or falls in some poses.
     SKPoint FootOf(int side) => (side, art.Pose, art.Place) switch
     {
         (not 0, _, _) => new(side * BesideEachOther, 0),

@@ -38,7 +38,8 @@ partial class VectorPath
         return new([.. verbs], [.. points]);
     }
 
-    /// The direction of the curve in a point. At round points, it is parallel to the line between the neighbouring points.
+    /// The direction of the curve in a point. At sharp points and at the ends, it is that of `way`, the straight line along the current segment. At round
+    /// points, it is parallel to the line between the neighbouring points.
     static (double X, double Y) Direction(CurvePoint[] corners, int at, (double X, double Y) way, bool isClosed)
     {
         var isEnd = !isClosed && (at == 0 || at == corners.Length - 1);

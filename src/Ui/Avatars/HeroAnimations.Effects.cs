@@ -28,7 +28,8 @@ partial class HeroAnimations
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
         => PlayAttached(effect, shouldOverrideStartPosition, lingers: true);
 
-    /// Plays an effect at the target's position. It is mirrored depending on the avatar's side.
+    /// Plays an effect at the target's position, mirrored depending on the avatar's side. `shouldOverridePosition` adds the effect's own offset. Null if the
+    /// effect can't be played.
     public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
     {
         if (Begin(effect, Ground, lingers: false) is not { } played) return null;

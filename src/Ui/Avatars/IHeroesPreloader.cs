@@ -6,7 +6,7 @@ public interface IHeroesPreloader
     /// The share of the loading screen's progress that preloading takes.
     float ReserveProgress { get; }
 
-    /// Creates the avatars that the player will probably see next.
+    /// Creates the avatars of the heroes that the player uses most, and of those that the summon screens will show. Completes when all of them are ready.
     Task PreloadHeroes();
 
     /// Creates the avatars of the first battles. Does so only once until the game is closed.

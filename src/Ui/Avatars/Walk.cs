@@ -29,7 +29,7 @@ sealed class Walk(Vector2 start, Vector2[] path)
         }
     }
 
-    /// Returns the distance to move. Brakes at a constant rate before the end.
+    /// Returns how far a character moves in this time if the rest of his path has the given length. Brakes at a constant rate before the end.
     static float Approach(float length, float seconds)
     {
         const float braking = Pace / (2 * SmoothSeconds), brakingWay = Pace * SmoothSeconds;

@@ -28,7 +28,8 @@ public sealed class CurrencyBar : Component
     float amountShift;
     bool hidesPlus;
 
-    /// Raised when the bar is clicked and has no tooltip, before the screen to get more is opened.
+    /// Raised when the player clicks the currency bar to get more of the currency, before the screen for that opens. Not raised if the click shows a tooltip
+    /// instead.
     public event Action? OnPlusClicked;
 
     public required SpriteGraphic currencyImage { get; init; }

@@ -70,7 +70,7 @@ public sealed class PlayerStatText : Component, IUpdate
         _ => null,
     };
 
-    /// Sets the label to use. If this isn't called, the first label in the branch is used.
+    /// Sets the label that shows the player's value, such as his gold. If this isn't called, the first label in the object's branch is used.
     public void Init(Label textComponent, SpriteGraphic? iconComponent = null)
     {
         (statText, statIcon, shownIcon) = (textComponent.Rich(), iconComponent, null);

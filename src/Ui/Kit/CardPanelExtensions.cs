@@ -33,7 +33,7 @@ public static class CardPanelExtensions
             return stat;
         }
 
-        /// A framed landscape. isShaded darkens its left half, for text.
+        /// A framed landscape. isShaded darkens its left half, for text. isClosed shows it in grey, for a place that isn't open.
         public SpriteGraphic Scenery(string landscape, bool isShaded = false, bool isClosed = false)
             => at.Paint(new SceneryPanel(new Landscape(landscape), isShaded, isClosed));
 
@@ -47,7 +47,8 @@ public static class CardPanelExtensions
             return panel;
         }
 
-        /// The figure that represents a place. If the place is closed, it is shown as a grey picture, with enough room for wide figures.
+        /// Shows the figure that represents a game mode or an event. With isAway, the mode or event is closed, and the figure is a grey picture with enough
+        /// room for wide figures.
         public void PlaceFigure(string figure, float height, bool isAway)
         {
             if (isAway) at.Figure(figure, height, isAway).Bottom(height * 2.6f, height * 2.2f);

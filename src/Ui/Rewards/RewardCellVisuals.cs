@@ -59,7 +59,7 @@ public sealed class RewardCellVisuals
 
     public float Size { get; }
 
-    /// The part of the cell that is animated when it appears.
+    /// The part of a reward's cell that is animated when it appears.
     public SceneObject Body { get; }
 
     public Button Button { get; }
@@ -211,7 +211,7 @@ public sealed class RewardCellVisuals
         return tag;
     }
 
-    /// Writes a text on the badge. Long texts are scaled down, so that the badge hardly protrudes from the cell.
+    /// Writes a text on the badge of a reward's cell. Long texts are scaled down, so that the badge hardly protrudes from the cell.
     void Write(SimpleBadgeView tag, string text, RgbColor rgbColor)
     {
         tag.Init("", rgbColor);

@@ -116,7 +116,7 @@ public sealed class RewardsPanel : Component, IUpdate
             entries.AddRange(rewards.Where(reward => reward.TakesCell).Select(reward => (reward, label, hidesAmount)));
     }
 
-    /// Starts the animation of a cell. Returns the additional delay for the following ones.
+    /// Starts the animation with which a reward cell appears. It takes longer for premium rewards. Returns the additional delay for the following cells.
     float AnimateCell(int index, bool isPremium, float delay)
     {
         var cell = cells[index];

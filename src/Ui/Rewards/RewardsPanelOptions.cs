@@ -7,7 +7,7 @@ public sealed record RewardsPanelOptions
     /// True to animate the amounts of the rewards, which then count up from 0.
     public bool animated { get; init; }
 
-    /// True to hide the amounts, except for those of guaranteed rewards and of groups that are shown first.
+    /// True to hide the amounts of the rewards, except for guaranteed rewards and for reward groups with ShouldShowFirst.
     public bool hideAmount { get; init; }
 
     public bool showRewardsOneByOne { get; init; }

@@ -8,10 +8,12 @@ namespace Game.Screens;
 /// Finds and presses buttons for keys: Escape goes back, Enter and Space trigger the main action. Only considers buttons that the player could click.
 public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stage, TouchDispatcher touchDispatcher, Keyboard keyboard)
 {
-    /// Presses the button for Escape. If there is none, presses the one for Enter, for example to continue a dialog or to collect a reward.
+    /// Presses the button for Escape. If there is none, presses the one for Enter, for example to continue a dialog or to collect a reward. False if there
+    /// was nothing to press or close.
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
-    /// Presses the button for Enter. Closes an open tooltip first, like a click would do.
+    /// Presses the button for Enter. Closes an open tooltip first, like a click would do. `ground` contains the buttons that can be pressed while no screen
+    /// is open.
     public void Confirm(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// An arrow that shows a direction, with the position and the bounds of the tile to which it belongs.
+/// An arrow on a tile that shows the direction of a target, with the position and the bounds of that tile.
 public sealed class TargetDirection : Component
 {
     public required Graphic ArrowSprite { get; init; }

@@ -31,7 +31,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     public required IReadOnlyDictionary<string, PuppetPlayActor> players { get; init; }
     public required SceneObject[] curtains { get; init; }
 
-    /// The speech bubbles, one for each step of the advertisement. Null for steps without text.
+    /// The speech bubbles, one for each step of the puppet play that is shown as an advertisement. Null for steps without text.
     public required IReadOnlyList<SceneObject?> speeches { get; init; }
     public required SpriteGraphic ring { get; init; }
     public required Label secondsText { get; init; }

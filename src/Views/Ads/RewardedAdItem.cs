@@ -24,7 +24,7 @@ public sealed class RewardedAdItem : Component
 
     public ConsumableItemData? purchased { get; private set; }
 
-    /// Creates the card. It is hidden until it has a reward to show.
+    /// Creates the card that offers a reward for watching an advertisement. It is hidden until it has a reward to show.
     public static RewardedAdItem Build(ISceneElement at)
     {
         var card = at.Child("RewardedAdItem").Center(Width, Height).Hidden();
@@ -46,7 +46,7 @@ public sealed class RewardedAdItem : Component
         Object.SetActive(true);
     }
 
-    /// Starts the advertisement and hides the panel, whatever the result.
+    /// Starts the advertisement and hides the panel that offers the reward for it, whatever the result.
     public void AdReqeusted()
     {
         adsManager.ShowRewardedVideo(placementName, callback: null);

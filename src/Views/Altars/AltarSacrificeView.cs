@@ -79,7 +79,7 @@ public sealed class AltarSacrificeView : Component
                 abilityFilter: (owner, ability) => owner.CanUpgradeAbility(ability), shouldDisplayLevels: true, shouldDisplayCounterOverlays: false);
     }
 
-    /// Plays the target's animation for receiving a sacrifice.
+    /// Plays the animation of the hero at the altar who receives the power of sacrificed ones.
     public void Cheer() => targetCharacterElement.heroHolder.Animations?.TriggerSacrificeLevelUpOnce();
 
     protected override void OnCreate()
@@ -100,7 +100,8 @@ public sealed class AltarSacrificeView : Component
         else altar?.Items.FirstOrDefault(souls => souls.ItemsUsed > 0)?.UnUseItem();
     }
 
-    /// Fills the pedestals with the sacrifices: first the heroes, then the souls. A mega soul replaces all other sacrifices.
+    /// Shows what the player sacrifices to raise a hero's rank, one item on each pedestal: first other heroes, then souls, which replace missing heroes. A
+    /// mega soul replaces all other sacrifices.
     void ShowStands(RankUpAltarViewModel? rank)
     {
         var souls = rank?.Items.FirstOrDefault(item => item.ItemsUsed > 0);

@@ -16,7 +16,7 @@ namespace Game.Altars;
 /// The character's level, and an experience bar that also shows the gain from the selected sacrifices.
 public sealed class CharacterExperienceView : Component
 {
-    /// The maximum number of levels that are animated one by one.
+    /// The maximum number of a character's new levels that are animated one by one.
     const int MostSteps = 6;
 
     GenericAnimatedSliderViewModel? bar;

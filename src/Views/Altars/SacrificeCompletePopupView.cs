@@ -26,7 +26,7 @@ using static Game.Heroes.Upgrades.CharacterLevelUpgrade;
 
 namespace Game.Altars;
 
-/// Shows a completed upgrade: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
+/// Shows the completed upgrade of a hero or dragon: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
 public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     const float ChargeSeconds = .75f, StarSeconds = .3f, StatAnimationDelaySeconds = .16f, LightsRadius = 520;

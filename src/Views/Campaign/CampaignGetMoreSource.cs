@@ -64,7 +64,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
             one.Stage, PictureOf(set, type)));
     }
 
-    /// Lists each episode once, at the highest difficulty at which it is unlocked.
+    /// Lists the campaign episodes in which the player can win an item. `find` adds the stages that give it to the list. Each episode is listed once, at the
+    /// highest difficulty at which it is unlocked.
     IEnumerable<GetMoreGenericListItemViewModel?> Lands(Action<List<StageLocatorResult>> find)
     {
         List<StageLocatorResult> found = [];

@@ -13,7 +13,7 @@ public static class CloudConnectionButtonExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the button for the start menu.
+        /// Creates the start menu's button with which the player signs in to an existing account and loads its save.
         public ConnectButtonView ConnectButton()
         {
             var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize: 30);

@@ -42,7 +42,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     public override bool IsSingleInstance => true;
     public override bool ShowsPrize => true;
 
-    /// True while the content is being closed, and not only covered by another one.
+    /// True while the displayed results or rewards are being closed, and not only covered by others.
     public bool IsClosing { get; private set; }
 
     public override bool OnBackCloseAttempt() => false;

@@ -80,7 +80,8 @@ public sealed class DailyCalendarItem : Component
         SetReward(shown.reward);
     }
 
-    /// Shows the reward. Must be called after setting the state, which determines whether a locked hero is highlighted.
+    /// Shows the reward for a day of the login calendar. Must be called after setting the day's state, since a hero that can't be collected yet is
+    /// highlighted.
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;

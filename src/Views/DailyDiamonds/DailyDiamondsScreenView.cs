@@ -74,7 +74,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         Refresh();
     }
 
-    /// Updates the mine's level, since the player may have bought diamonds meanwhile.
+    /// Updates whether the player can afford the diamond mine's next level, since he may have bought diamonds meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -49,7 +49,8 @@ public sealed class AuraDisplayItemView : Component
         });
     }
 
-    /// Shows an aura of a character. Without a character, the aura is never shown as locked.
+    /// Shows an aura of a character. Without a character, the aura is never shown as locked. auraModifier is the factor for its strength. The tooltip can
+    /// also say that the aura has no effect here, and show its highest value.
     public void Init(ICharacter? character, CharacterAura aura, bool shouldShowApplicableFooter, float auraModifier, bool shouldShowMaxValue)
     {
         var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));

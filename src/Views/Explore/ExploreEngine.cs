@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// Places the party in a land, and updates it when the player changes it.
+/// Places the party on the map of the land that the player explores, and updates it when he changes its members.
 public sealed class ExploreEngine(
     IExploreOrchestrator explore, ExploreMapObject map, ExploreMapVisuals visuals, ILocalPlayerProvider players, IGameProgressManager progress,
     IBattleInfoCreator battles, PartySelectionViewModel.Factory selections, IBattleStageFlowBottomActionsViewModelProvider rows, IAnalyticsManager analytics,

@@ -64,7 +64,7 @@ public sealed class ExploreMapScreen : Component
         explore.EndExplore().Forget();
     }
 
-    /// Loads the land and closes the loading screen, even after an error.
+    /// Loads the land that the player explores and closes the loading screen, even after an error.
     async Task Begin()
     {
         try

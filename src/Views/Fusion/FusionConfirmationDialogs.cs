@@ -24,7 +24,8 @@ public sealed class FusionConfirmationDialogs(
     string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
     string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
 
-    /// Selects a hero. If something prevents it that the player can change, asks him and tries again; otherwise shows the reason at `place`.
+    /// Selects a hero for a fusion, and calls `placed` when he has been added. If the hero has another task or too low a level, offers to change that first.
+    /// Other obstacles are explained at `place`.
     public void Press(IFusionRequirementConfig requirement, ICharacter hero, ISceneElement place, Action placed)
     {
         switch (fusion.OnCharacterPressed(requirement, hero))

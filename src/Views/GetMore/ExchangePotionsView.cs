@@ -76,7 +76,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         OnInventoryChanged();
     }
 
-    /// Updates the screen when the inventory changes. The selected amount is kept as far as possible.
+    /// Updates the dialog for exchanging potions and runes when the inventory changes. The amount that the player has selected is kept as far as possible.
     void OnInventoryChanged()
     {
         SetAmount(Amount.Amount);

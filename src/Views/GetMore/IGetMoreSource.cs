@@ -5,6 +5,6 @@ public interface IGetMoreSource
 {
     IReadOnlyList<GetMoreSourceType> Types { get; }
 
-    /// Lists the sources of this type. Null entries are ignored.
+    /// Lists the places of this type where the player can get more of an item. Null entries are ignored.
     IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel);
 }

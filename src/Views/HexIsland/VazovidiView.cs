@@ -33,7 +33,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// The screen of the island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
+/// The screen of the Mystery Island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
 public sealed class VazovidiView : PresentableScreen, IUIControllerView<SpecificStageInput>
 {
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
@@ -115,7 +115,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         playModes.MarkAsVisitedIfNeeded(PlayModeType.Vazovidi);
     }
 
-    /// Updates the map, since a battle may have changed it.
+    /// Updates the map of the hex island when the player returns to it, since a battle may have changed it.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -200,7 +200,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         cell.Object.Destroy();
     }
 
-    /// Shows the possible content of the vaults at this difficulty.
+    /// Shows the possible content of the vaults, the most valuable reward tiles of the island, at this difficulty.
     void AskAboutVaults()
     {
         if (hoards?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
@@ -226,7 +226,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
             cutscenes.Show(story).Forget();
     }
 
-    /// Tells the player that the island's cycle has ended, and closes all of its screens.
+    /// Tells the player that the Mystery Island's current island is no longer available, and closes all of its screens.
     void ShowForceCloseDialog()
     {
         cycleTimer.SetRefreshMethod(() => 0, executeOnSet: false);

@@ -11,12 +11,13 @@ sealed class HudIconsLayout : Arrangement
     public const float Size = 88;
     const float Step = 112, Edge = 16, HalfCastle = 136;
 
-    /// WideRow is the width from which the buttons are arranged in columns. Foot is the distance of these columns from the lower edge of the screen.
+    /// WideRow is the width from which the round buttons on the kingdom's screen are arranged in columns. Foot is the distance of these columns from the
+    /// lower edge of the screen.
     const float WideRow = 450, Foot = 265;
 
     bool IsAtRight { get; init; }
 
-    /// The number of places in the corner that are used by other elements.
+    /// The number of places at the beginning of the first row that stay free for other buttons, such as the one for the construction panel.
     int Taken { get; init; }
 
     /// Creates a group of round buttons. `y` is its distance from the upper edge of the screen.

@@ -12,7 +12,7 @@ public sealed record LeaderboardViewParts(SceneObject Board, SmartScroll smartSc
 {
     public const float OwnRow = LiveEventLeaderboardItemView.Height + 16;
 
-    /// Shows or hides the player's own row below the list.
+    /// Shows or hides the player's own row below the leaderboard.
     public void Show(bool ownRow)
     {
         var below = ownRow ? OwnRow : 0;

@@ -30,7 +30,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         set => split.Button.Interactable = split.DropDownButton.Interactable = value;
     }
 
-    /// Sets the booster for a single battle.
+    /// Prepares the button for a single battle. `chosen` is the current booster, which multiplies the battle's energy cost and rewards.
     public void Setup(RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen)
     {
         (isForSeries, isChosen) = (false, booster => booster == chosen);
@@ -43,7 +43,8 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    /// Sets the boosters for a series of battles. Each type can be allowed separately and is used while there are any.
+    /// Lets the player select reward boosters, which multiply the rewards of battles, for a series of battles. Each type can be allowed separately and is
+    /// used while there are any.
     public void SetupMultiBattle(MultiBattleConfig config)
     {
         isForSeries = true;
@@ -64,7 +65,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         split.DropDownButton.Clicked += OpenPopup;
     }
 
-    /// Updates the button when the player has bought boosters.
+    /// Updates the button for selecting a reward booster when the player has bought boosters.
     protected override void OnEnable()
     {
         if (players.LocalPlayer is { } player)

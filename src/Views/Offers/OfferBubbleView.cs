@@ -105,7 +105,8 @@ public sealed class OfferBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
-        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+        /// Creates the button in the kingdom that shows the currently promoted offer. The component that controls it is on its parent, since it must also
+        /// work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// Handles characters in the party selection who are assigned elsewhere.
+/// Handles characters in the party selection who are already assigned to the arena's defense party or to a building.
 public interface ICharacterAssignmentLockHelper
 {
     bool IsLocked(ICharacter character, string currentPartyKey);

@@ -17,10 +17,10 @@ sealed class PartySelectionLayout : Component, ILayout
     /// The list's content. Uses the full width in wide windows.
     public required SceneObject Heroes { get; init; }
 
-    /// The floor on which the party stands. Only visible if the list is below the party.
+    /// The floor on which the party stands. Only visible if the list of heroes is below the party.
     public required SceneObject Floor { get; init; }
 
-    /// Has the same position as the floor, but is in front of the list's shade, which reaches over the floor in wide windows.
+    /// Has the same position as the floor below the party, but is in front of the shade of the hero list, which reaches over the floor in wide windows.
     public required SceneObject OnFloor { get; init; }
 
     /// The part of the party selection's floor that isn't covered by other elements.

@@ -68,7 +68,8 @@ public sealed class BattlePassBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
-        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+        /// Creates the kingdom's button for the passes. The component that controls it is on its parent, since it must also work while the button is
+        /// inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("Passes", Palette.Red);

@@ -74,7 +74,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
     }
 
-    /// Arranges the screen. In wide windows, the list is beside the scene and uses almost the whole height.
+    /// Arranges the screen of a pass. In wide windows, the list of rewards or quests is beside the pass's picture and uses almost the whole height.
     public void LayOut()
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
@@ -154,7 +154,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             .HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
     }
 
-    /// Shows the characters, with the larger one behind the other.
+    /// Shows the one or two characters that decorate the screen of the pass. The first one is larger and stands behind the other.
     void ShowHosts()
     {
         hostsPlace.Clear();
@@ -221,7 +221,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         seasonDialog.DisableDismissAndClose();
     }
 
-    /// Tells the player that the season has ended. Waits a frame, since the next season begins after the signal. Remaining rewards are sent to the inbox.
+    /// Tells the player that the season of the pass has ended. Waits a frame, since the next season begins after the signal. Remaining rewards are sent to
+    /// the inbox.
     async Task ReportEnd(CancellationToken token)
     {
         await Loop.Next(token);

@@ -12,7 +12,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Passes;
 
-/// The progress to the next level of a pass. New points are animated level by level.
+/// The player's progress to the next level of the Battle Pass or another pass. New points are animated level by level.
 public sealed class PassPointsSliderView : Component
 {
     const float LevelPause = .2f;

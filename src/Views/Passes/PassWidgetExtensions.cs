@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Game.Passes;
 
-/// Creates the common parts of the pass screens.
+/// Creates the common parts of the screens for the Battle Pass, the Dragon Pass and the Forge Pass.
 static class PassWidgetExtensions
 {
     extension(PassPrimaryConfigObject pass)

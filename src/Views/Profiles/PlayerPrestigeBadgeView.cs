@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.Profiles;
 
-/// The frame and the number around an avatar that show the player's prestige. Hidden if it is 0.
+/// The frame and the number around a player's avatar that show how often he has started again from the first level, his prestige. Hidden if it is 0.
 public sealed class PlayerPrestigeBadgeView : Component
 {
     int? shown;

@@ -41,7 +41,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
     public Action? GuildChat() => router.GetOpenAction(new ShowGuildChatSignal());
 
-    /// Opens the rewards of a pass.
+    /// The action that opens the rewards of a pass. Null if the pass isn't available.
     public Action? Pass(PassType pass) => router.GetOpenAction(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
     public Action? LiveEvent(string? id) => router.GetOpenAction(new ShowLiveEventSignal(id));
 
@@ -99,7 +99,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
         _ => null,
     };
 
-    /// Opens the campaign. If the player has quests in a land, he stays there instead. Otherwise he leaves the land first.
+    /// Opens the campaign. If the player is exploring a land, he leaves it first. If he still has quests there, he stays in the land instead.
     async Task ShowCampaign(CampaignSceneState? state)
     {
         if (campaign.IsInExplore)

@@ -8,7 +8,8 @@ namespace Game.QuickGo;
 /// Creates the options of the quick menu.
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavigator destinationNavigator, IScreensStackManager screens)
 {
-    /// Creates an option that calls `way`. Null if `way` is null. By default, all screens are closed before `way` is called.
+    /// Creates a menu option that calls `navigate`. Null if `navigate` is null. By default, all screens are closed before that; `avoidPreAction` keeps them
+    /// open.
     public QuickGoMenuOption? CreateOption(GoOptionType type, Action? navigate, bool avoidPreAction = false, string? customTitle = null,
         StaticSprite? customIcon = null)
     {

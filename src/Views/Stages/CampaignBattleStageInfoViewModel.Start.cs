@@ -13,7 +13,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
     bool HasPartySelection => DidCompleteOnNormal(LastStageWithoutPartySelection);
     string PartyKey => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty);
 
-    /// The power of the party that would be preselected now.
+    /// The power of the party that would be preselected for this stage now.
     int PartyPower =>
         new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }),
             services.Parties, LoadPersistedParty).SelectedPartyPower;

@@ -94,7 +94,7 @@ public sealed class CharacterPreviewsContainerView : Component
     /// The position of an enemy relative to the first one, alternating between both sides.
     static int OffsetOf(int index) => (index + 1) / 2 * (index % 2 == 0 ? 1 : -1);
 
-    /// The factor by which the distances are reduced if there isn't enough room for large characters.
+    /// The factor by which the distances between the characters in the row are reduced if there isn't enough room for large ones.
     float DistanceFactor => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
     static float WidthOf(ICharacter enemy) =>
@@ -112,7 +112,7 @@ public sealed class CharacterPreviewsContainerView : Component
         pool.DespawnAllByTag(PoolTag);
     }
 
-    /// The background: the landscape, or a preview of the board if the stage has its own scenery.
+    /// The background of the enemies in the stage dialog: a landscape, or a preview of the board if the stage has its own scenery.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
         stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StagePreviewPicture(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);

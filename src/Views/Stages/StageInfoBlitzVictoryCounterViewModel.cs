@@ -4,7 +4,7 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Stages;
 
-/// The blitz goal of a stage before its battle.
+/// The number of turns in which a stage must be won for a blitz, as shown before the battle. With IsTurnsOnlyBlitz, heroes may die.
 public sealed record StageInfoBlitzVictoryCounterViewModel(int Turns, State CounterState, bool IsTurnsOnlyBlitz) : IBlitzVictoryCounterViewModel
 {
     public InfoTooltipProperties TooltipProperties =>

@@ -38,7 +38,7 @@ public sealed class WavesCounterView : Component
         return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
     }
 
-    /// Shows the number of a portal's waves. Hidden for other stages.
+    /// Shows the number of waves if the stage is a portal, from which enemies arrive in waves. Hidden for other stages.
     public void Init(RovuvodeStageData? stage, SagaDifficulty difficulty)
     {
         stageData = stage;

@@ -23,7 +23,7 @@ static class StickerAlbumTabBuilder
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
         [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 
-    /// Creates the tab with the album. `top` is its distance from the upper edge of the screen.
+    /// Creates the tab with the sticker album. `top` is its distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
         root.Paint(new AlbumBackgroundPicture()).Solid().FullHeight(0, top: top).FromEdgeToEdge();
@@ -79,7 +79,7 @@ static class StickerAlbumTabBuilder
         });
     }
 
-    /// Arranges the elements above and below the album's page. In wide windows, they are beside it and enlarged.
+    /// Arranges the buttons and bars above and below the page of the sticker album. In wide windows, they are beside the page and enlarged.
     sealed class Desk : Component, ILayout
     {
         const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f;

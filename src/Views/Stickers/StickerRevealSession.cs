@@ -8,7 +8,7 @@ public sealed record StickerRevealSession(StickerAlbumConfigObject Album, Object
 {
     readonly TaskCompletionSource seen = new();
 
-    /// Completes when the player has collected the last card, or when the screen was closed.
+    /// Completes when the player has collected the last sticker from the opened packs, or when the screen was closed.
     public Task Seen => seen.Task;
 
     /// True once the screen has been shown. Stays false if it couldn't be loaded.

@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Sells rewards for star dust. The price of each row is its button.
+/// Sells rewards for star dust, which the player gets for duplicate stickers. The price of each row is its button.
 public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
@@ -56,7 +56,7 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     void OnAlbumChanged(int albumId) => BuildSoon();
 
-    /// Rebuilds the list after the animation of the clicked button has ended.
+    /// Rebuilds the list of rewards that are sold for star dust, after the animation of the clicked button has ended.
     void BuildSoon()
     {
         if (isStale) return;

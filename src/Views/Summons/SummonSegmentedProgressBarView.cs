@@ -53,7 +53,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// No texts, since the bar already shows how often the player has summoned characters.
+    /// No texts below the rewards on the progress bar, since the bar already shows how often the player has summoned characters.
     protected override string? TextBelow(int index) => null;
 
     /// Empty, since Init sets the view model later.

@@ -46,7 +46,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         foreach (var (index, item) in shown) Fill(index, item);
     }
 
-    /// Lets the characters enter from the side.
+    /// Lets the row of characters that the summon can give enter from the side.
     public void IntroAnimation()
     {
         scroll.Normalized = Vector2.Zero;
@@ -118,7 +118,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         return item;
     }
 
-    /// Shows a character at this place. Every second one is in the back row.
+    /// Shows a character at this place in the tavern's row of characters. Every second one is in the back row.
     void Fill(int index, TavernItem item)
     {
         var isBehind = index % 2 == 1;

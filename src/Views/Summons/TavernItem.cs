@@ -98,7 +98,8 @@ public sealed class TavernItem : Component
         finally { if (loading == mine) loading = null; }
     }
 
-    /// Creates the view. Below the feet there is room for the name, which characters in front don't cover.
+    /// Creates the view of a character whom the player can summon in the tavern. Below the feet there is room for the name, which characters in front don't
+    /// cover.
     static TavernItem Build(SceneObject root)
     {
         var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();

@@ -22,7 +22,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
 
-    /// An object with the size and position of the hand's target.
+    /// An object with the size and position of the place at which the tutorial's hand points.
     public required SceneObject targetArea { get; init; }
 
     public required TutorialHandObject hand { get; init; }
@@ -99,10 +99,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         Listen(() => screens.OnPresentableScreensChanged += HideBehindScreens, () => screens.OnPresentableScreensChanged -= HideBehindScreens);
     }
 
-    /// Hides the hand while a screen is open, since it points at something below.
+    /// Hides the tutorial's pointing hand while a screen is open, since it points at something behind the screen.
     void HideBehindScreens(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
-    /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
+    /// Updates the tutorial hand's visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
         HideBehindScreens(screens.ScreenCount);

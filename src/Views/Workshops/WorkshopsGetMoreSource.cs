@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops;
 
-/// Lists the workshops as sources: the job with the highest chance for an artifact set or a character.
+/// Lists workshops in the dialog that shows where to get more of something. Selects the job with the highest chance for the artifact set or character.
 sealed class WorkshopsGetMoreSource(
     ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons,
         DestinationNavigator destinationNavigator)

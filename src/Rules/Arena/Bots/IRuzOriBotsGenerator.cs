@@ -10,7 +10,8 @@ public interface IRuzOriBotsGenerator
     (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null);
 
-    /// Creates a party for this player. On a later day it has the same heroes, unless rarer ones have been summoned since.
+    /// Creates the party of a simulated player after this number of days. Later it has the same heroes, unless he has summoned rarer ones since. HeroCount is
+    /// the number of different heroes he owns.
     (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
 }

@@ -44,7 +44,8 @@ partial class ArtifactPickerViewModel
         RefreshArtifactsWithFilters();
     }
 
-    /// Selects an option. For a set whose group is listed, selects the group.
+    /// Selects an option of a filter in the artifact list, without updating the list. For an artifact set whose group is listed as one option, selects the
+    /// group.
     public void SetFilterWithoutRefresh(FilterType type, object? choice)
     {
         chosen[(int)type] = choice is ArtifactSetData set ? FindListed(set) : choice;

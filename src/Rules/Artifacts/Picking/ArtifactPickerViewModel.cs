@@ -121,7 +121,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// How many of a set's artifacts are selected. Worn ones are ignored, since they can't be selected with their set.
+    /// Whether all, some or none of a set's artifacts are selected for sale. Worn ones are ignored, since they can't be selected with their set.
     public SelectionState GetSelectionState(int setId) => StateOf(SetArtifacts(setId));
 
     public SelectionState GetGlobalSelectionState() => StateOf(DisplayedArtifacts);

@@ -92,7 +92,8 @@ public sealed class ArtifactEnchantDialogViewModel
         if (SelectedSubstatIndex != Nothing && IsUsable(SelectedSubstatIndex, rank)) Select(SelectedSubstatIndex, rank);
     }
 
-    /// Selects the first glyph that can improve a sub-stat, preferably an affordable one. If there is none, selects only a sub-stat.
+    /// Selects the first glyph, an item for enchanting artifacts, that can improve a sub-stat, preferably an affordable one. If there is none, selects only a
+    /// sub-stat.
     public void AutoSelectFirstAvailableGlyph()
     {
         if (SelectedGlyphRank > 0 || EnchantableSubstatCount == 0) return;
@@ -107,7 +108,8 @@ public sealed class ArtifactEnchantDialogViewModel
         else Select(usable[Math.Max(0, affordable)].Index, usable[Math.Max(0, affordable)].Rank);
     }
 
-    /// Uses the selected glyph. Returns None on success. Deselects the rank when its last glyph was used.
+    /// Uses the selected glyph to change the selected sub-stat of the artifact. Returns None on success. Deselects the glyph's rank when the last glyph of
+    /// that rank was used.
     public GlyphEnchantError Enchant(out GlyphEnchantResult result, out float oldValue, out float newValue)
     {
         (result, oldValue, newValue) = (default, 0, 0);

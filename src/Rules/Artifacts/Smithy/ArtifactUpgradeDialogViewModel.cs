@@ -36,7 +36,7 @@ public sealed class ArtifactUpgradeDialogViewModel
     public int GoldCost => operations.UpgradeGoldCost(Artifact, Artifact.level + 1);
     public bool HasEnoughGold => players.LocalPlayer?.gold >= GoldCost;
 
-    /// What the next multiple of four levels adds: a new sub-stat, or a better one.
+    /// What upgrading the artifact to the next multiple of four levels adds: a new sub-stat, or a better one. Null if it can't be upgraded.
     public string? LevelUnlockText
     {
         get

@@ -21,7 +21,7 @@ public abstract class BattleAtomicAction
     /// True if the action's result is irrelevant once the wave is won, as for summoning.
     public virtual bool IsResultDiscardedAtWaveEnd => false;
 
-    /// True if the prediction can depend on the actor's tile, apart from its height.
+    /// True if the predicted result of this action can depend on the tile from which the actor performs it, apart from the tile's height.
     public virtual bool DependsOnActorTile => true;
 
     /// The target that the action chooses itself, regardless of where the ability is aimed. Null if the player chooses it.

@@ -93,7 +93,8 @@ public sealed class ActionPredictionResult
             * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier;
     }
 
-    /// A factor for actors who benefit from kills, if other possible victims are near.
+    /// The factor by which a possible kill counts more if the actor gets another attack or turn for it. The farther he would move for the kill, the lower the
+    /// factor. 1 for other actors.
     public float GetKillStreakFactor(ICharacter actor, float killScore)
     {
         if (killScore == 0 || !DoesCharacterHasKillStreak(actor)) return 1;

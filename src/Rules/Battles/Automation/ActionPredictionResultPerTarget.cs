@@ -22,7 +22,8 @@ public sealed class ActionPredictionResultPerTarget
 
     public float score;
 
-    /// Adds a positive score; negative ones are ignored. Only half is added if the action can fail.
+    /// Adds a score for the action's effect on this character, with which the auto-battle compares actions. Negative scores are ignored. Only half is added
+    /// if the action can fail.
     public void AddScore(ICharacter actor, AutomationSchemaFactorType factorType, bool isActionGuaranteed, float score)
     {
         if (score <= 0) return;

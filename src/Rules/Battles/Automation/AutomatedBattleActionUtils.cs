@@ -11,7 +11,8 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;
 
-    /// Creates the plans of a character's actions. Uses the snapshot that was taken for the whole side at the start of the decision.
+    /// Plans the character's possible actions for the auto-battle. With hasMovement, he may also move first. Uses the snapshot of the battlefield that was
+    /// taken for the whole side at the start of the decision.
     public CharacterActionPlanner PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
     /// The strongest available ability and its score. The input includes a path if it is best used from another tile.

@@ -22,7 +22,7 @@ public sealed class CharacterActionPlanner
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
 
-    /// predictions by tile; the first one is for the actor's own tile
+    /// The predicted results of the considered ability, by the tile from which it is used. The first one is for the actor's current tile.
     readonly List<AbilityPrediction> predictions = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
@@ -151,7 +151,7 @@ public sealed class CharacterActionPlanner
         return result;
     }
 
-    /// The best tile to move to without using an ability, and its score.
+    /// The best tile to move to without using an ability, and its score. Null if no tile is better than the current one.
     public (GridPosition Position, float Score)? FindBestPlace()
     {
         Consider(null);
@@ -235,7 +235,8 @@ public sealed class CharacterActionPlanner
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
-    /// The tiles from which the ability reaches the target. The actor's own tile counts only for abilities on himself.
+    /// The tiles from which the ability reaches the target in a line of sight. `hidden` receives those within range without a line of sight. The actor's own
+    /// tile counts only for abilities on himself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
     {
         hidden = default;

@@ -13,7 +13,8 @@ public static class ConditionCharacterTeamExtensions
 {
     extension(ConditionCharacterTeam team)
     {
-        /// True if the other character belongs to this team. A character isn't his own ally.
+        /// True if `other` belongs to this team, as seen by `character`. The character himself only belongs to the team Self, neither to his allies nor to
+        /// Any.
         public bool DoCharactersFit(IBattleState battleState, ICharacter character, ICharacter other) => character == other
             ? team == ConditionCharacterTeam.Self
             : team switch

@@ -22,7 +22,7 @@ public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondit
 
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
-    /// The probability that the condition is met, in percent.
+    /// The condition is met randomly, with this probability in percent.
     [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
@@ -123,7 +123,8 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set.
+/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set. The number scales the calculated power of
+/// abilities with this condition.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }

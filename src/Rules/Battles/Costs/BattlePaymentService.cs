@@ -75,7 +75,7 @@ public sealed class BattlePaymentService(
         multiBattles.ResetData();
     }
 
-    /// Takes one item of this kind from the player. Returns how many remain, or null if he had none.
+    /// Takes one item of this kind from the player and adds it to `used`. Returns how many remain, or null if he had none.
     int? UseOne(PurchaseableItemTypes type, int id, List<(PurchaseableItemTypes, int)> used)
     {
         var item = Player.GetInventoryReference(id, type);

@@ -26,7 +26,7 @@ public sealed class BattleEngineDelta
     public CharacterAbilityBase? UsedAbility { get; set; }
     public bool IsWaveStart { get; set; }
 
-    /// True if the action includes an automatic attack.
+    /// True if the action includes an attack that a character makes automatically, for example in retaliation.
     public bool IsAutoAbilityExecution { get; set; }
     public bool HadCriticalHit { get; private set; }
 
@@ -42,7 +42,7 @@ public sealed class BattleEngineDelta
     public List<ICharacter>? TargetsHealed => healed.Count > 0 ? healed : null;
     public List<ICharacter>? ExtraTurnCharacters => extraTurns.Count > 0 ? extraTurns : null;
 
-    /// The characters that were added. IsNew is false for revived ones.
+    /// The characters that the action has added to the battle. IsNew is false for revived ones. Null if there are none.
     public List<(ICharacter Character, bool IsNew)>? CharactersAddedToBattle => added.Count > 0 ? added : null;
     public List<ICharacter>? DeadCharacters => dead.Count > 0 ? dead : null;
     public List<ICharacter>? RevivedCharacters => revived.Count > 0 ? revived : null;

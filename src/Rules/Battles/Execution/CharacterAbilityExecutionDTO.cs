@@ -34,7 +34,7 @@ public sealed class CharacterAbilityExecutionDTO
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
 
-    /// The visual effects of the current step.
+    /// The visual effects for the current step of the ability.
     public AbilityVfxBaseData? VFXBaseData { get; set; }
 
     public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;

@@ -72,7 +72,8 @@ public sealed partial class BattleEngine
             if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
     }
 
-    /// Heals new characters. The party keeps its damage between waves, a guild boss between battles.
+    /// Restores the health of characters at the start of a wave: the party's only before the first one, and the enemies' unless they keep their damage
+    /// between battles, like a guild boss.
     void HealCharacters(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)

@@ -14,7 +14,7 @@ public sealed class BattleMapData
     public GridPosition ExitPoint { get; init; }
     public bool ShouldAnimateExit { get; init; }
 
-    /// The area of each wave, computed on first use.
+    /// The part of the battle board on which each wave is fought, with its tiles. Computed on first use.
     public IReadOnlyList<WaveNavigationGrid> Areas => areas ??= [.. Waves.Select(wave => new WaveNavigationGrid(this, wave))];
 
     public BattleMapTileData? this[GridPosition position] => (tiles ??= TileList.ToDictionary(tile => tile.Position)).GetValueOrDefault(position);

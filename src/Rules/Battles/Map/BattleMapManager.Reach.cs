@@ -118,7 +118,7 @@ public sealed partial class BattleMapManager
         return min <= 2 && max >= 2 ? window | cutOff : window;
     }
 
-    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks.
+    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks. `target` is the number of his tile.
     TileSet ProtectedFrom(ICharacter character, int target, CharacterAbility? ability)
     {
         var fromNearBy = Area.NearTo(target) | TileSet.Of(target);

@@ -151,7 +151,8 @@ public sealed partial class BattleMapManager
             if (result.Count < amount && Free.Contains(tile)) result.Add(Area[tile]!);
     }
 
-    /// Collects the tiles around a tile, occupied or not, in the order of their distance.
+    /// Collects the tiles around a tile, occupied or not, in the order of their distance, and returns their number. `ignoreConnections` also crosses
+    /// differences in height without stairs.
     int Spread(int origin, int range, bool ignoreConnections, ImmutableArray<TileDirection> directions, Span<byte> tiles)
     {
         Span<byte> distances = stackalloc byte[TileSet.Capacity];

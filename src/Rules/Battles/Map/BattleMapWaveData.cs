@@ -6,7 +6,7 @@ public sealed class BattleMapWaveData
     public int width { get; init; }
     public int height { get; init; }
 
-    /// The lower left corner of the area.
+    /// The lower left corner of the map's part for this wave of the battle.
     public GridPosition origin { get; init; }
 
     public IReadOnlyList<GridPosition> friendsStartingPositions { get; init; } = [];

@@ -21,7 +21,7 @@ public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sa
     public RewardsBoosterType rewardBoosterType { get; init; }
     public FullBattleRulesPack? overrideBattleRulesPack { get; init; }
 
-    /// The ids of the player's heroes, of which copies fight. Ignored if a complete party is given.
+    /// The serial ids of the player's heroes for this battle, in which copies of them fight. Ignored if a complete party is given.
     public IEnumerable<int> playerPartySerialIds { get; init; } = [];
     public IReadOnlyList<ICharacter>? playerPartyOverride { get; init; }
     public ICharacter? playerDragonOverride { get; init; }

@@ -97,7 +97,7 @@ public interface IBattleState
     void ClearDeadSpawnedCharacters();
     void ClearDeadExtraCharacters();
 
-    /// Gives a character another turn. False if it didn't change anything.
+    /// Gives a character another turn, or with `gainActionOnly` only another action without movement. False if that changed nothing.
     bool CharacterGainTurn(ICharacter character, bool gainActionOnly);
 
     /// Lets the player dismiss this character, which is otherwise only possible for minions.

@@ -12,7 +12,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
 {
     public BattleAtomicActionTargetSelectionFilter? targetSelectionFilter { get; init; }
 
-    /// What the tiles must contain. Null to use the ability's setting.
+    /// Which kind of targets the selected tiles must contain, such as enemies or allies. Null to use the ability's setting.
     public virtual CharacterAbilityTargetType? AffectedTargetType => null;
 
     /// The factor for the rated power of an ability that can have several targets.

@@ -23,7 +23,7 @@ public sealed class EpisodeData
     public PerDifficultyData<IReadOnlyList<StageArtifactData>?> artifactDataPerDifficulty { get; init; } = new();
     public PerDifficultyData<IReadOnlyList<StageCharacterRewards>?> characterRewardsPerDifficulty { get; init; } = new();
 
-    /// The reward for winning every stage of the episode with blitz stars.
+    /// The reward for a blitz victory, which must be won within few turns, in every stage of the episode.
     public PerDifficultyData<PlayerReward?> PerDifficultyBlitzCompletionReward { get; init; } = new();
 
     public string EpisodeName => $"EpisodeNames.E{episodeNumber:D2}".TryTranslate() ?? episodeName;

@@ -31,7 +31,8 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     public IEnumerable<string> UnknownNames => PlannedWaves.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
-    /// The enemies of the stage. Extra enemies from the balance offset are only added while the map has free start positions.
+    /// The enemies of the stage. `correction` changes their number and level to balance the stage. Additional enemies are only added while the map has free
+    /// start positions.
     public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageBalanceOffset correction)
     {
         var strength = new StageBalance(episode.Episode, stage, difficulty);

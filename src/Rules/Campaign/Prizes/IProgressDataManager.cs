@@ -3,19 +3,19 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// Rewards for collecting stars, separate for each difficulty: several tiers, then a final reward for all stars.
+/// Rewards for collecting stars in the campaign, separate for each difficulty: several tiers, then a final reward for all stars.
 public interface IProgressDataManager
 {
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The star rewards of the player's current tier on this difficulty.
+    /// The rewards for collecting stars on this difficulty, from the tier of rewards that the player has reached.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
     /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
-    /// Marks a star reward as collected. The caller must save the game.
+    /// Marks a reward for the campaign's stars as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     /// The final reward, for winning all stars of a difficulty. Null if there is none.

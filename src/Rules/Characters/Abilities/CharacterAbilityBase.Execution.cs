@@ -36,7 +36,7 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// Predicts the effects, without changing anything and without random rolls.
+    /// Predicts the effects of using the ability, without changing anything and without random rolls.
     public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result,
         GridPosition actionPosition, float locationScore, float selfActionScore)
     {

@@ -4,7 +4,7 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Characters.Growth;
 
-/// Gives the configuration of levels, ranks and ascensions. Beyond the last one, returns the last one.
+/// Gives the configuration of a character's levels, ranks and ascensions, which improve his stars. Beyond the last one, returns the last one.
 public static class CharacterProgressionConfig
 {
     static IGameStaticDataContainer StaticData => DataLoader.gamesStaticData;

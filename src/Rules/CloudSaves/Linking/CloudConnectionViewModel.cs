@@ -97,7 +97,7 @@ public sealed class CloudConnectionViewModel(
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
-    /// True if damaged files were replaced by a daily copy that is an earlier state of the cloud's kingdom.
+    /// True if damaged save files were replaced by a daily copy that is an earlier state of the save in the cloud.
     static bool IsRestoredCopyOf(PlayerSaveData cloud, PlayerSaveData local) =>
         DeviceSettings.Store.GetString(IDataFileLoader.RestoredKingdomSetting) == $"{cloud.playerData.playingStartTime}"
         && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter

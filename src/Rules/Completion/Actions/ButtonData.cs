@@ -13,10 +13,10 @@ public sealed record ButtonData(string LeftText, string? RightText = null, Butto
 
     public float? FontSize { get; init; }
 
-    /// The text of a badge at the button's corner.
+    /// The text of a small badge at the corner of this button.
     public string? NotificationText { get; init; }
 
-    /// True if a booster can be chosen at the button.
+    /// True if the player can choose a booster at this button. Boosters multiply the energy cost and the rewards of a battle.
     public bool HasRewardsBooster { get; init; }
 
     public RewardsBoosterType RewardsBoosterType { get; init; }

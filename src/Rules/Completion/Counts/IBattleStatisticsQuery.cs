@@ -18,7 +18,7 @@ public interface IBattleStatisticsQuery
     /// The number of healings, not the amount of health.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// The number of killed heroes, enemies and bosses. Minions and objects don't count.
+    /// The number of heroes, enemies and bosses that the player's side has killed in the battle. Minions and objects don't count.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
@@ -28,10 +28,10 @@ public interface IBattleStatisticsQuery
     int GetEnemiesHitAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetLargeBossesHitAmount(BattleRule? actorsRule = null);
 
-    /// The number of summoned minions. Reanimated characters don't count.
+    /// The number of minions that the player's characters have summoned in the battle. Reanimated characters don't count.
     int GetSummonedMinionsAmount();
 
-    /// The number of extra turns given to other characters.
+    /// The number of extra turns that the player's characters have given to others.
     int GetExtraTurnsGivenAmount();
 
     /// The number of times the status was applied. Null counts all statuses.

@@ -21,7 +21,7 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
     public bool ForceShowPerformanceSummary { get; init; }
 }
 
-/// A line of text with an icon. White if no colour is given.
+/// A line of text with an icon in the title of a battle's result. White if no colour is given.
 public sealed record PerformanceLine(string Text, RgbaColor? Color, string Icon);
 
 public enum CompletionScreenTitleBannerState { Victory = 0, Defeat = 1, HideSprite = 2, Guild = 3 }

@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Titles;
 
-/// Helpers for creating the title areas of all game modes.
+/// Helpers for creating the title of the result screen after a battle, for all game modes.
 public static class ResultTitleFactory
 {
     public static CompletionScreenTitleAreaViewModel Victory(string? place, string outcome = "Completion.Cleared") =>

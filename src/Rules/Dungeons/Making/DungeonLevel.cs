@@ -10,7 +10,7 @@ public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number
     const float FIRST = 10, GROWTH = 190, STEEPNESS = 1.2f, HARDER = 45;
     const int BASE_ENERGY = 6, ENERGY_OF_DIFFICULTY = 4;
 
-    /// The position of the level between first and last, from 0 to 1. For a seasonal boss, counted across all difficulties.
+    /// The position of the dungeon level between the dungeon's first and last, from 0 to 1. For a seasonal boss, counted across all difficulties.
     public float Progress => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count
         : (float)Number / Of;
 

@@ -33,7 +33,7 @@ sealed class DungeonLoot
 
     public IEnumerable<RewardBundle> Bundles => bundles.Values;
 
-    /// The number of waves, from 3 in the first level to 6 in the last ones.
+    /// The number of enemy waves in a dungeon level, from 3 in the first level to 6 in the last ones.
     public static int WavesAt(int level, int levels) => 3 + 4 * (level - 1) / levels;
 
     public StageRewardsConfiguration Of(DungeonConfig config, DungeonLevel level) => new()
@@ -62,7 +62,7 @@ sealed class DungeonLoot
         return [.. kinds.Select(reward => reward.AdjustedTo(config.Type))];
     }
 
-    /// The rewards for the waves of all portals: tomes for the first ones, runes for the last ones, and better ones on higher levels.
+    /// The rewards for the waves in portal dungeons: tomes for the first ones, runes for the last ones, and better ones on higher levels.
     public static PortalSummonConfiguration Portals(int levels)
     {
         const int TURNS_BETWEEN = 3;
@@ -173,7 +173,8 @@ sealed class DungeonLoot
     /// The consolation in a random draw: a small amount of gold.
     static PlayerReward ConsolationGold() => new(RewardType.gold, 10);
 
-    /// Experience tomes. For a dungeon without a class, tomes whose class is chosen later.
+    /// Creates a reward of experience tomes for heroes. In dungeons that aren't for a certain hero class, these are tomes whose class is only determined when
+    /// the player gets them.
     static PlayerReward Tomes(RovuvodeCategory category, int amount) => category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood
         ? new(RewardType.item, amount, ITEM_ID_XP_TOME_FAITH, PurchaseableItemTypes.XpTome)
         : new(RewardType.item, amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);

@@ -22,7 +22,7 @@ public sealed class ConstructionSpeedupItemService(ILocalPlayerProvider players,
 {
     const int MINUTE = 60;
 
-    /// The player's speed-ups, the shortest first.
+    /// The player's items that shorten the construction of buildings, those for the shortest time first.
     public IReadOnlyList<SpeedupItemStack> Owned
         => [.. ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupItemStack(id, Count(id))).Where(items => items.Amount > 0)];
     public bool HasAnyConstructionSpeedupItems => Owned.Count > 0;

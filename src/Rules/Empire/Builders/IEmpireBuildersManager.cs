@@ -13,7 +13,8 @@ public interface IEmpireBuildersManager
     /// When the second builder leaves. Null if he is permanent or there is none.
     DateTime? SecondBuilderExpiry { get; }
 
-    /// Hires a second builder for diamonds and saves. Null if the player has too few diamonds.
+    /// Hires a second builder for diamonds and saves. Returns the builder as a reward that can be shown. Null if the player has too few diamonds or a
+    /// permanent second builder.
     PlayerReward? HireWithDiamonds();
 
     // Gives the player a permanent second builder. The caller must save the game.

@@ -30,7 +30,7 @@ public sealed class KingdomConfig
 
     public sealed record Zone
     {
-        /// The castle level that unlocks the zone. Null if it is always unlocked.
+        /// The castle level that unlocks this part of the kingdom. Null if it is always unlocked.
         public int? OpensAt { get; init; }
         public required IReadOnlyDictionary<string, Slot> Slots { get; init; }
     }

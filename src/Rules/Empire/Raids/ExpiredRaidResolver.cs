@@ -11,7 +11,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Raids;
 
-/// Determines the result of a raid that expired without a battle: resources are stolen or left behind, and a message informs the player.
+/// Determines the result of a raid on the kingdom that expired without a battle: the raiders steal resources or leave gold behind, and a message informs the
+/// player.
 public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
 {
     const int SECONDS_STOLEN = 3600, LEAST_GOLD_LEFT = 1000, MOST_GOLD_LEFT = 5000;

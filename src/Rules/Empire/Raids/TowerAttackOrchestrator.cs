@@ -30,7 +30,7 @@ public sealed partial class TowerAttackOrchestrator(
     public TowerAttackDefinition? ActiveAttack => State.activeAttackNumber < 1 ? null
         : TowerAttackDefinition.Create(State.activeAttackNumber, ActiveTowerManager?.Level ?? 0, deps, State.activeTowerLevelRequirement);
 
-    /// The enemies of the current raid. Generated once per raid and then saved.
+    /// The enemies who attack one of the kingdom's towers in the current raid. Generated once per raid and then saved.
     public IReadOnlyList<RuzOriCharacterSDO> ActiveEnemyParty => State.activeEnemyParty ?? [];
 
     internal TowerAttackStateSaveData State => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.TowerAttacks.State ?? new();
@@ -38,7 +38,7 @@ public sealed partial class TowerAttackOrchestrator(
     long Now => deps.timeProvider.Now.toRoundedTimestamp();
     bool HasOpenTower => deps.empireManager.Structures.Any(structure => structure is TowerStructureManager { IsInLockedZone: false });
 
-    /// The number of the next raid. A lost raid is repeated.
+    /// The number of the next raid on one of the player's towers. A lost raid is repeated.
     int NextAttackNumber => Math.Max(State.lastAttackNumber, Math.Max(State.activeAttackNumber, State.pendingAttackNumber)) switch
     {
         >= 1 and var last when State.didLoseLastAttack => last,
@@ -79,7 +79,8 @@ public sealed partial class TowerAttackOrchestrator(
         if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();
     }
 
-    /// Ends the raid with the result of a battle. False if the battle doesn't count, because it was aborted or began after the raid had ended.
+    /// Ends the raid on the player's tower with the result of a battle. False if the battle doesn't count, because it was aborted or began after the raid had
+    /// ended.
     internal bool TryResolveWith(BattleInfo battle, BattleInfoResult result)
     {
         if (battle != decidingBattle) return false;
@@ -182,7 +183,7 @@ public sealed partial class TowerAttackOrchestrator(
         State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
     }
 
-    /// Decides the raid by the estimated power if the time window has ended without a battle.
+    /// Ends a raid on a tower of the player's kingdom that he hasn't fought in time: the estimated power decides who wins.
     void FinalizeAttackWindow()
     {
         if (decidingBattle != null || ActiveTowerManager is not { } tower) return;
@@ -212,7 +213,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.activeEnemyParty = null;
     }
 
-    /// Corrects the times of raids that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
+    /// Corrects the times of raids on the kingdom's towers that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
     void CorrectFutureTimes()
     {
         var (state, now) = (State, Now);

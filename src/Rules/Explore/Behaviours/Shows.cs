@@ -12,7 +12,8 @@ public sealed class ExplorePointQuestArrowBehaviour : ExploreBehaviour
     }
 }
 
-/// Shows or hides the quest arrow if the object belongs to the primary quest. Always the last behaviour of its chain.
+/// Shows or hides the arrow that leads the player to his primary quest, if this object belongs to that quest. Always the last behaviour in the object's
+/// chain.
 public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : ExploreBehaviour
 {
     public bool shouldSetVisible { get; init; }

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Shows that a report is being sent, and informs the player if it fails.
+/// Shows that the damage to a guild boss is being reported to the server, and informs the player if that fails.
 public interface IGuildBossResultUploadDialogs
 {
     IDisposable ShowReporting();
@@ -116,7 +116,8 @@ public sealed class GuildBossReportSender(
         return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
     }
 
-    /// Sends reports again when the connection is restored. The server accepts them only for a limited time after the cycle.
+    /// Sends the reports about damage to guild bosses again when the connection is restored. The server accepts them only for a limited time after the end of
+    /// the boss's cycle.
     void SendWhenConnected()
     {
         if (connection.IsConnectedToInternet) SendAgain().Forget();

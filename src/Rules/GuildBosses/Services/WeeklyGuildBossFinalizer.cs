@@ -82,7 +82,8 @@ sealed class WeeklyGuildBossFinalizer(
         return isComplete;
     }
 
-    /// Sends a message for each chest. Its unique key prevents that a chest is given twice.
+    /// Sends a message for each unopened chest of a guild boss. Its unique key prevents that a chest is given twice. Returns the ordinal for the next
+    /// message, which determines their order.
     int Settle(IPlayer player, string cycleId, UnclaimedRewardEntry entry, int seed, int ordinal)
     {
         using (GameRandom.ScopedOverride(seed))

@@ -47,7 +47,7 @@ public sealed class ReportActivitiesCompletedResponseDTO
 {
     public long currentChestStartTimestamp;
     public int pointsTowardsCurrentChest, pointsRequiredForChest;
-    /// The start times of the chests to which the reported activities have contributed.
+    /// The start times of the guild's chests to which the reported tasks have contributed.
     public long[]? affectedChestTimestamps;
 }
 

@@ -71,7 +71,8 @@ public sealed class GuildShopDiamondPurchaseController(
         }
     }
 
-    /// Completes the order when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the next start.
+    /// Completes an order in the guild shop when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the
+    /// next start.
     void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
     {
         if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;

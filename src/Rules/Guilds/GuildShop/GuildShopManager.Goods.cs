@@ -14,7 +14,7 @@ public sealed partial class GuildShopManager
 {
     const string ArtifactPrefix = "guild_shop_artifact_";
 
-    /// Removes today's items. New artifacts are generated, and the limits of all other items are reset.
+    /// Removes the items that the guild shop offers today. New artifacts are generated, and the purchase limits of all other items are reset.
     void ForgetGoods(IPlayer player, GuildShopDailyData today)
     {
         today.ClearSelections();

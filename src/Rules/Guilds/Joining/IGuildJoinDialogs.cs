@@ -16,7 +16,7 @@ public interface IGuildJoinDialogs
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
     /// Shows that the server is being asked, until the result is disposed.
     IDisposable ShowAsking();
-    /// Tells the player that his request to join was sent. Completes when he has closed the dialog.
+    /// Tells the player that his request to join a guild was sent. Completes when he has closed the dialog.
     Task ReportRequestSent();
     /// Welcomes the player and offers to open the guild's screen. Completes when he has closed the dialog.
     Task Welcome(string guildName);

@@ -10,7 +10,7 @@ public enum HeroCardOptions
     AbilityLevels = 2,
     /// The artifacts, shown even if none are equipped.
     Artifacts = 4,
-    /// The talents, shown together with the artifacts.
+    /// Shows the talents on the character's card, together with the artifacts.
     Talents = 8,
     MaxStatsNote = 16,
     Shards = 32,

@@ -75,7 +75,7 @@ public static class FilterOptions
             => new SpriteFilterOption(index, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
-    /// The types of attacks. They have no icons, since the views draw the affected tiles instead.
+    /// The options for filtering characters by type of attack. They have no icons, since the views draw the affected tiles instead.
     public static IEnumerable<SpriteFilterOption> Attacks() =>
     [
         All("AllHeroes.Filter.AllAttackTypesDisplay", "AllHeroes.Filter.AttackTypesDisplay"),

@@ -13,6 +13,6 @@ public readonly record struct IslandEnemyStrength(float RelativeDistance, SagaDi
     public int Level => (int)MathF.Round(FIRST + GROWTH * MathF.Pow(RelativeDistance, STEEPNESS)) + LEVELS_PER_DIFFICULTY * (int)Difficulty;
     public int HeroLevel => Math.Min(CharacterGrowthTables.HIGHEST_HERO_LEVEL, Level);
 
-    /// The rank of the artifacts that this tile can give: the same as in a campaign stage of this difficulty.
+    /// The rank of the artifacts that the battle on this tile of the Mystery Island can give: the same as in a campaign stage of this difficulty.
     public int ArtifactRank => Math.Min(Wording.GameConsts.Artifacts.MAX_RANK, 1 + HeroLevel / LEVELS_PER_RANK);
 }

@@ -27,7 +27,7 @@ public sealed class IslandTextMap
     public Dictionary<GridPosition, char> Land { get; } = [];
     public Dictionary<GridPosition, char> Things { get; } = [];
 
-    /// All tiles that can be won, the nearest first.
+    /// All tiles of the island that can be won, the nearest first. `Thing` is the letter for what is on the tile, such as a battle or a reward.
     public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
         [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
             .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
@@ -35,13 +35,14 @@ public sealed class IslandTextMap
     /// Tiles that can't be reached without winning a tower. Valid islands have none.
     public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
 
-    /// The distance from the start tile, relative to the farthest one: from 0 to 1.
+    /// The distance of a tile from the island's start tile, relative to the farthest tile: from 0 to 1.
     public float RelativeDistance(GridPosition place) => (float)steps.GetValueOrDefault(place) / Math.Max(1, steps.Values.Max());
 
     public static bool IsStage(char thing) => thing is Battle or Tower || IsBoss(thing);
     public static bool IsBoss(char thing) => char.IsAsciiDigit(thing);
 
-    /// Calculates the distance of all tiles from the start. Paths don't lead across towers, since winning those must be optional.
+    /// Calculates how far all tiles of the hex island are from the start. Paths don't lead across tiles with towers, since winning the battles there must be
+    /// optional.
     void Walk()
     {
         steps[Start] = 0;

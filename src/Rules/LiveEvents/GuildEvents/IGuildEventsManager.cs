@@ -34,7 +34,8 @@ public interface IGuildEventsManager
     bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex);
     int GetClaimableGuildTiersCount(LiveEvent? liveEvent);
 
-    /// Claims the rewards of a guild tier and returns them. Null if they can't be claimed, or the server hasn't confirmed it.
+    /// Claims the rewards of a tier that the guild has reached together in an event, and returns them. Null if they can't be claimed, or the server hasn't
+    /// confirmed it.
     Task<IReadOnlyList<PlayerReward>?> ClaimGuildTier(LiveEvent? liveEvent, int tierIndex, CancellationToken cancellationToken);
 
     /// Sends the unclaimed rewards of ended events as messages, since they can't be claimed after leaving the guild. False if the server can't be reached.

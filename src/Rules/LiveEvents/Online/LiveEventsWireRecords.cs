@@ -7,7 +7,7 @@ public sealed record LiveEventsDto
     public IReadOnlyList<LiveEventDataDto> events { get; init; } = [];
 }
 
-/// The points that a player has earned in a tournament. The total is his own, including these points.
+/// The points that a player has earned in a tournament by one action, which `origin` names. The total is his own, including these points.
 public sealed record ActivityDataDto(string eventId, string? groupId, string origin, int pointsToAdd, int pointsTotal);
 
 /// The player's current score in a tournament on the server.

@@ -7,7 +7,7 @@ using Game.Summons;
 
 namespace Game.LiveEvents.Points;
 
-/// Rules that give points for a certain type of action.
+/// The rules of a live event that gives points for a certain type of action.
 public interface IScoringRules<in TDeed> : ILiveEventRules
 {
     int PointsOf(TDeed action, LiveEvent liveEvent);

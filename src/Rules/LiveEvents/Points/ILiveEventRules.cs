@@ -7,7 +7,7 @@ public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
-    /// True if the rules define points above 0 for all possible actions.
+    /// True if the event's rules define points above 0 for all possible actions.
     bool IsComplete { get; }
 
     /// These rules, if they are of type T. The rules of a deck return the first of their inner rules that are. Null if there are none.
@@ -24,7 +24,7 @@ public abstract class LiveEventRules : ILiveEventRules
 {
     readonly List<RulesHelpSectionData> helpSections = [];
 
-    /// The explanation of the rules. Created on first use, in the language set at that time.
+    /// The explanation of how players earn points in the live event. Created on first use, in the language set at that time.
     public IReadOnlyList<RulesHelpSectionData> HelpSections
     {
         get

@@ -61,7 +61,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         most > 0 ? "MigrationAbilityUpgradeFixed" : "MigrationAbilityUpgradeRemoved",
         ("characterId", character.baseId), ("abilityId", abilityId), ("upgradesCount", taken), ("maxUpgrades", most), ("charSerialId", character.serialId));
 
-    /// Copies of other players' heroes, for which nothing is refunded.
+    /// The copies of other players' heroes in the saved arena battles. If excess ability upgrades are removed from them, the player gets no refund.
     static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>
         from cycle in player.ruzOriSaveData.perCycleData.Values
         from battle in cycle.potentialBattles.Values

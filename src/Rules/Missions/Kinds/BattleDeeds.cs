@@ -15,7 +15,7 @@ public abstract class CountGenericMissionWithHeroAndEnemyParams(MissionDto defin
 {
     Wanted heroes, enemies;
 
-    /// The side of the battle that the requirements apply to.
+    /// The side of the battle whose characters must meet a mission's requirements.
     public enum BattleRuleType { Both, Hero, Enemy }
 
     public CharacterFaction? EnemyFaction => enemies.Faction;
@@ -74,7 +74,8 @@ public sealed class CountHitEnemiesWithDragonsMission(MissionDto definition) : C
     protected override int PerformQuery(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.GetEnemiesHitAmount(dragonBattleRule, enemyBattleRule);
 }
 
-/// Counts enemies that were defeated with a certain type of attack. Only that type changes between goals.
+/// Counts enemies that were defeated with a certain type of attack. If the quest has several goals, one after another, only the type of attack differs
+/// between them.
 public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definition)
     : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Enemy)
 {

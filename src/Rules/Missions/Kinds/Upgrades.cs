@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Counts the energy spent in the campaign. Only updated by direct reports, which contain the type of energy.
+/// Counts the campaign energy that the player spends. Each type of energy has its own counter.
 public sealed class CountMissionSpendEnergy(MissionDto definition) : Mission(definition)
 {
     public override string SubdivisionId => nameof(IPlayerEnergyManager.EnergyType.PVE);

@@ -122,7 +122,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// Starts all offers in the panel. False if one of them can't be started; the panel isn't shown then.
+    /// Starts all offers in the panel. `createOfferPanelViewModel` starts one offer, and returns null if that isn't possible. The result is then false, and
+    /// the panel isn't shown.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();

@@ -38,7 +38,7 @@ public interface IBaseOfferPanelViewModel
     bool AllowedToPopup { get; }
     long LastPopupTimestamp { get; set; }
 
-    /// True if the offer was created from a template after a certain event.
+    /// True if the offer was created from a template for an occasion, such as a new hero or a missing resource.
     bool IsTemplateOffer => false;
     string? TemplateId => null;
     bool IsPremiumBattlePassOffer => false;

@@ -74,7 +74,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public PlayerReward? NextPackReward
         => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
 
-    /// The seconds until the next reward. 0 only if it can be collected.
+    /// The seconds until the player can collect the next reward of a pack that he has bought. 0 only if it can be collected now.
     public long NextUnlockedTierSeconds
         => NextUnlock.IsInPastOrEqual(Deps.TimeProvider) ? 0 : Math.Max(1, NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider));
 

@@ -20,7 +20,8 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     public bool ShouldShowPreCloseDialog => PackBuilderData.IsAnySlotSelected;
     public override bool ShouldShowTimer => !IsIndefinite && IsPurchasable;
 
-    /// Initializes the panel. Keeps the player's selection, since the offers may be updated while he is choosing.
+    /// Initializes the panel of an offer whose rewards the player selects himself. Keeps his selection, since the offers may be updated meanwhile. False if
+    /// the offer is invalid.
     public override bool Init() => Data.packBuilderData switch
     {
         null => Refuse("Offer validation failed: packBuilderData is null"),
@@ -33,7 +34,8 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
 
     public void OnSlotSelectionChanged(int slotIndex) => CurrentlySelectedSlot = slotIndex;
 
-    /// Selects a reward and continues with the next empty slot, or with the first one if all are filled.
+    /// Selects a reward for the current slot of a pack with selectable contents. Continues with the next empty slot, or with the first one if all later ones
+    /// are filled.
     public void OnRewardSelectionChanged(int? selectedRewardIndex)
     {
         CurrentlySelectedGroup.SelectedRewardIndex = selectedRewardIndex;

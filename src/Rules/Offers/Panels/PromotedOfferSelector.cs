@@ -65,7 +65,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         double NextTurn() => frameScheduler.UnscaledTime + configuration.secondsToRotatePromotedBubble;
     }
 
-    /// Selects the promoted offers. Those for passes, builders and mini events are excluded, since they are promoted elsewhere.
+    /// Selects the offers that the kingdom's offer button shows in turn. Those for passes, builders and mini events are excluded, since they are promoted
+    /// elsewhere.
     void Choose(IReadOnlyList<IBaseOfferPanelViewModel> all)
     {
         promoted = [.. all.Where(offer =>

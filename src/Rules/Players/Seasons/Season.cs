@@ -35,7 +35,7 @@ public sealed class Season
     /// The ids of the fusion events that have started.
     public IReadOnlyList<int> ActiveFusionEventConfigs { get; }
 
-    /// The time at which the next delayed event starts. Null if there is none.
+    /// The time at which the next fusion event of the season starts. Null if all have started.
     public DateTime? NextUpdateSeasonTime { get; }
 
     static bool CanBeSummoned(int heroId) =>

@@ -90,7 +90,8 @@ public static class RewardDisplayExtensions
             return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
         }
 
-        /// The badge of the cell. An artifact that was sold automatically shows its price instead of the wanted badge.
+        /// The badge on the cell of a reward. `wanted` is the badge that the reward has normally. For an artifact that was sold automatically, the price is
+        /// shown instead.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
             ? new FloatingLabelData(
                 $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")

@@ -32,7 +32,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     /// last change.
     public event Action<bool>? Restored;
 
-    /// The number of writes since the start of the game.
+    /// The number of times that a save file was written since the start of the game.
     public int CompletedWrites { get; private set; }
 
     public bool HasUnfinishedWrite => disk.Find(folder, PLAYER_DATA_FILE_NAME + ".temp").Count > 0;
@@ -195,7 +195,8 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// Replaces the main file by an older save. If that fails because the disk is full, the player can continue with the older file nevertheless.
+    /// Replaces the main save file by an older save. `isDayCopy` is true if that is one of the copies made each day. If replacing fails because the disk is
+    /// full, the player can continue with the older file nevertheless.
     void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
@@ -233,7 +234,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// The daily copies, the newest first. Those with a date in the future come last, since the clock was wrong.
+    /// The daily backups of the save file, the newest first. Those with a date in the future come last, since the clock was wrong.
     IReadOnlyList<string> GetDailyBackups()
     {
         var tomorrow = $"{main}.{timeProvider.Now.AddDays(1):yyyy-MM-dd}";

@@ -66,7 +66,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return PlayerReward.PlayerRewardHero(characterId, hero.Level, hero.Rank);
     }
 
-    /// Divides the experience equally. Heroes who have died receive less.
+    /// Divides the experience of a battle, given by `pool`, equally among the player's heroes. Those who have died receive less. The keys are the heroes'
+    /// serial ids.
     Dictionary<int, GainedRewards> GetRewardsPerCharacter(BattleInfo battle, int pool)
     {
         var share = pool / Math.Max(1, battle.localPlayerStartingArmy.Count);

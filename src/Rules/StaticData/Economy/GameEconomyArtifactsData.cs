@@ -7,7 +7,7 @@ public sealed record GameEconomyArtifactsData
 {
     public int maxArtifactsInInventory { get; init; } = 1500;
 
-    /// The maximum random deviation of an additional attribute from its normal value, as a factor.
+    /// The maximum random deviation of an artifact's additional stat from its normal value, as a share of that value.
     public float subModifierRandomFactor { get; init; } = .2f;
 
     /// The gold for each upgrade, by the artifact's level and rank. The first eight levels cost half as much.

@@ -16,7 +16,7 @@ public sealed class GameEconomyDataObject
     public int newGameGold { get; init; } = 3000;
     public int goldPerDiamond { get; init; } = 100;
 
-    /// The price in diamonds for each price tier of an offer.
+    /// The price in diamonds for each price tier of the shop's offers.
     public IReadOnlyList<int> diamondsCostPerOfferTier { get; init; } = [];
     public int diamondsCostPerInstantTraining { get; init; } = 10;
     public IReadOnlyList<ChestDiamondCostPerSecond> chestDiamondCost { get; init; } = [];
@@ -32,7 +32,8 @@ public sealed class GameEconomyDataObject
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
     public PerRarityData<float> trainingGoldCostMultiplierPerRarityMap { get; init; } = new();
 
-    /// The gold for each further point of a hero's training. The last price is used for all points beyond the list.
+    /// The gold for each upgrade point that is spent on a hero's training, by the number of points already spent. Points beyond the list cost as much as the
+    /// last one.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
     public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();

@@ -37,5 +37,5 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     }
 }
 
-/// The value of a reward in diamonds, and the maximum amount that can be given at once. maxAmountToReward is unlimited if it is 0 or less.
+/// The value of a reward in diamonds, its minimum value, and the maximum amount that can be given at once. maxAmountToReward is unlimited if it is 0 or less.
 public sealed record RewardTypeToDiamondsConversionDataItem(PlayerReward reward, float diamondValue, float minDiamondValues = 0, int maxAmountToReward = 0);

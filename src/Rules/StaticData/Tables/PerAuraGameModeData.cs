@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerAuraGameModeData<T> : PerEnumData<AuraGameModeCondition, T>
 {
-    /// Ignores values for unknown enum members.
+    /// Ignores entries for game modes that aren't members of the enum, instead of throwing an exception.
     protected override void SetUnplaced(AuraGameModeCondition mode) { }
 }

@@ -3,7 +3,7 @@ using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// The factor by which a boosted hero has become more likely. Invalid saved values are limited to the valid range.
+/// The factor by which the hero featured by a summoning event has become more likely to be summoned. Invalid saved values are limited to the valid range.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BoostedHeroProgressiveMultiplier
 {

@@ -12,7 +12,7 @@ namespace Game.Summons.Featured;
 /// The texts and icons for events of summons. Except for the first two methods, a summon with an event is required.
 public static class BoostedSummonUtils
 {
-    /// The information shown when the event's icon is tapped.
+    /// The information shown when the player clicks the icon of a summon event.
     public sealed record EventCard(string Title, string Description, string? Icon);
 
     public static bool IsSupportingTooltip(SummonInstanceData summonData) => summonData.featuredSummonEventData?.IsBoostedEvent == true;
@@ -63,7 +63,7 @@ public static class BoostedSummonUtils
     public static string? GetFeaturedHeroItemSubtitleText(SummonInstanceData summonData) =>
         summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeatured".Translate() : GetFeaturedHeroPanelSubtitleText(summonData);
 
-    /// The text about the featured hero in the list of summons.
+    /// The text about the featured hero in the list of summons. Null if the summon's event has no featured hero.
     public static string? GetFeaturedHeroPanelSubtitleText(SummonInstanceData summonData)
     {
         var activeEvent = summonData.featuredSummonEventData!;

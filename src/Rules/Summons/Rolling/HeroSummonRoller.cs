@@ -171,7 +171,8 @@ public sealed partial class HeroSummonRoller(
         if (reward.rewardType == RewardType.hero) counters[CharacterOf(reward).Rarity] = 0;
     }
 
-    /// Converts a dragon to shards, unless the number of shards is enough for the whole dragon and the player doesn't own it yet.
+    /// Converts a summoned dragon to shards if `amount` is too small for a whole dragon, or if the player already owns the dragon. The last two parameters
+    /// are only used in error reports.
     PlayerReward ConvertRewardToDragonShardsIfNeeded(PlayerReward reward, int? amount, bool isBackendPredefined, int summonSerial)
     {
         if (!reward.IsCharacterReward)
@@ -197,7 +198,7 @@ public sealed partial class HeroSummonRoller(
 
     static IEnumerable<PlayerReward> Both(PlayerReward reward, PlayerReward? extra) => extra == null ? [reward] : [reward, extra];
 
-    /// A randomly selected reward. If it is a dragon, Amount is the number of its shards.
+    /// A randomly selected reward. Extra is a second hero, which some summon events add. If the reward is a dragon, Amount is the number of its shards.
     sealed record Drawn(PlayerReward Reward, PlayerReward? Extra = null)
     {
         public int? Amount { get; init; }

@@ -15,7 +15,7 @@ public interface ISummonRoller
     /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
-    /// Prepares a new draft of the summon's results. Restore discards it.
+    /// Prepares a new draft of the summon's results, which doesn't change the player's data yet. Restore discards the draft.
     void Backup();
     void Restore();
 
@@ -27,9 +27,9 @@ public interface ISummonRoller
     /// Adds an entry for each result to the report, in the order in which they were determined.
     void FillReport(List<SummonResultDto> report);
 
-    /// Called after Restore if the server has rejected the results or couldn't be reached.
+    /// Called after Restore if the server has rejected the summon's results or couldn't be reached.
     void OnReportFailed() { }
 
-    /// Takes the price, gives the rewards, updates the counters and saves, all in one transaction.
+    /// Called when the results of a summon are final. Takes the price, gives the rewards, updates the counters and saves, all in one transaction.
     void OnCommitted();
 }

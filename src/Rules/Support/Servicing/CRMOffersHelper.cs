@@ -75,7 +75,7 @@ public static class CRMOffersHelper
                 errors.Add($"Offer {id} has {own.Count} reward groups but should have {counts.GetValueOrDefault(id)}");
     }
 
-    /// Compares two values of a document. Whole numbers are also equal to their text representation.
+    /// Compares two values from catalogues of offers, including nested lists and dictionaries. Whole numbers are also equal to their text representation.
     static bool AreValuesEqual(object? one, object? other) => (one, other) switch
     {
         (null, null) => true,

@@ -16,7 +16,7 @@ public abstract class TutorialStep
     public virtual TutorialScreenType AllowedScreenType => TutorialScreenType.None;
     public virtual HandPositions HandPosition => HandPositions.BottomRight;
 
-    /// True if the step requires a tagged object.
+    /// True if this step of a tutorial needs an object on the screen that is marked with a tag.
     public virtual bool NeedsTaggedObject => false;
 
     public virtual Task<TutorialsItemData> Initialize(TutorialStepContext context) => Task.FromResult(new TutorialsItemData(HandPosition));

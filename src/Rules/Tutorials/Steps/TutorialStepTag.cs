@@ -13,7 +13,7 @@ public sealed class TutorialStepTag : TutorialStep
     /// If true, the display of the previous step stays until the object is found, which must happen within a few seconds.
     public bool shouldSearchForTagInExecute { get; init; }
 
-    /// If true, the step is skipped when there is no object with this tag.
+    /// If true, this step of the tutorial is skipped when there is no object with its tag.
     public bool mayBeMissing { get; init; }
     public TutorialScreenType allowedScreenType { get; init; }
 

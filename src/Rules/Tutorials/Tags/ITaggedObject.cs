@@ -27,6 +27,6 @@ public interface ITaggedObject
     ITaggedObject? FindHeroCell(int characterId);
     ITaggedObject? FindArtifactCell();
 
-    /// Adds another tag by which the object can be found.
+    /// Adds another tag by which tutorials can find the object.
     void AddTag(string tagId);
 }

@@ -17,8 +17,8 @@ public static partial class GameConsts
             public static bool IsModifierTypeBaseStat(ModifierType modifierType) => KindOf(modifierType) is Kinds.Stat or Kinds.Percent;
             public static bool IsBaseStatPercentageType(ModifierType modifierType) => KindOf(modifierType) == Kinds.Percent;
 
-            /// Describes a modifier, for example "20% more damage against bosses". `value` is only called if the text contains a value, since that creates a
-            /// numbered tag.
+            /// Describes a modifier, for example "20% more damage against bosses". `value` creates a placeholder for the number, and is only called if the
+            /// text contains one.
             public static string GetModifierTypeDescription(CharacterModifier modifier, Func<string> value)
             {
                 var type = modifier.ModifierType;

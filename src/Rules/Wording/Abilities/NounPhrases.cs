@@ -6,7 +6,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Wording.Abilities;
 
-/// Nouns, places and amounts that are used in the descriptions of actions, conditions and triggers.
+/// Nouns, places and amounts that are used in the generated descriptions of abilities.
 static class NounPhrases
 {
     public static string Self => Who(ConditionCharacterTeam.Self);

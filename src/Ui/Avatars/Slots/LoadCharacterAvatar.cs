@@ -17,7 +17,7 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
     public SceneObject? shadow { get; init; }
     public SceneObject? NotificationImage { get; init; }
 
-    /// Called when the player clicks the character. Removed when the slot is emptied.
+    /// Called when the player clicks the displayed character. Reset when the character is removed.
     public Action<LoadCharacterAvatar>? onCharacterActionPressed { get; set; }
 
     public AvatarAnimationParams? Avatar { get; private set; }

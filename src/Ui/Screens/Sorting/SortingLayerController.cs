@@ -15,7 +15,7 @@ public sealed class SortingLayerController : Component
     /// The drawing order of this part in relation to the rest of the screen.
     public int sortingIndexOffset { get; init; }
 
-    /// The number of sub-screens above which this part is drawn.
+    /// The number of screens opened on top of this one above which this part is still drawn.
     public int displayAboveSubScreens { get; init; }
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }

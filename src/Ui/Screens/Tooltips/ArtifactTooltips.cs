@@ -28,7 +28,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Description = "HeroCard.Artifacts.HammersDescription".Translate(),
     };
 
-    /// Creates the tooltip for an accessory whose faction is one of several.
+    /// Creates the tooltip for an accessory in a list of possible rewards, which can belong to any of these factions.
     public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, StaticSprite? sprite,
         IEnumerable<CharacterFaction> factions)
         => new()

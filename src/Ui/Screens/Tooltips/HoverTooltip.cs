@@ -68,8 +68,8 @@ public sealed class HoverTooltip(Button button, Action? action = null) : Compone
 
 public static class HoverTooltipExtensions
 {
-    /// Shows the button's tooltip while the mouse rests on the button, by calling `tell`. Without `tell`, the button is clicked instead, so its click must do
-    /// nothing but show the tooltip.
+    /// Shows the button's tooltip while the mouse rests on the button, by calling `action`. Without an action, the button is clicked instead, so its click
+    /// must do nothing but show the tooltip.
     public static Button WithHoverTooltip(this Button button, Action? action = null)
     {
         button.Object.Add(new HoverTooltip(button, action));

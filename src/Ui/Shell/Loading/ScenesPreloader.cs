@@ -44,7 +44,7 @@ public sealed class ScenesPreloader(
         await Preload();
     }
 
-    /// Called when the kingdom is loaded again, for example in another language.
+    /// Stops preloading screens. Called when the kingdom is loaded again, for example in another language.
     public void Dispose() => isOver = true;
 
     public Task WarmUp() => warmUp ??= parties.Value.WarmUp();

@@ -35,7 +35,7 @@ public sealed class PanelBackgroundsLoader : Component
         if (shouldFadeIntoView && isNew) loadedBackground.FadeIntoView(FadeSeconds, initialBackgroundColor, SKColors.White);
     }
 
-    /// Creates the background's image in advance.
+    /// Creates the background image of a panel in advance.
     public Task PreloadBackground(BattleScenery battleScenery)
         => Find(battleScenery) is { } picture ? Object.Scene!.Pictures.Ready(picture, Object.Size) : Task.CompletedTask;
 

@@ -98,7 +98,7 @@ public sealed class FloatingLabel : Component
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 
-    /// Removes a label that was hidden together with its parent, so that it doesn't appear again.
+    /// When the label's parent is shown again, removes a label that was hidden together with it. Otherwise, the label would appear again.
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();

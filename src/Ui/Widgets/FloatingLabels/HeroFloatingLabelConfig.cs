@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// The templates of floating labels, and their initial position in relation to the character.
+/// The templates of the labels that float above a character, for example with the damage of an attack, and their initial position in relation to the
+/// character.
 public sealed record HeroFloatingLabelConfig
 {
     public TemplateInstantiator<FloatingLabel> Template { get; init; } = new(FloatingLabelTemplates.Word);

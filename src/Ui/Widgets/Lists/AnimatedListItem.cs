@@ -15,11 +15,11 @@ public class AnimatedListItem : Component, IUpdate
     bool shouldAnimate = true, hasBegun;
     Vector2 displacement;
 
-    /// Raised when the item starts to appear. Not raised for items without an animator.
+    /// Raised when the list item starts to appear. Not raised for items without an animator.
     public event Action? OnAnimationStart;
     public event Action? OnAnimationCompleted;
 
-    /// The duration of the item's animation in seconds. 0 to show the item without an animation.
+    /// The duration of the animation with which the list item appears, in seconds. 0 to show it without an animation.
     public float AnimationDuration { get; set; } = .5f;
     public float DelayBeforeAnimationStart { get; set; }
     public string AnimationTrigger { get; set; } = ENTER;

@@ -21,7 +21,7 @@ public sealed class SmartScrollItemPoolWrapper
     /// Raised when the pool was emptied, so that all lists have lost their rows.
     public event Action? Emptied;
 
-    /// Returns an inactive row as a child of `content`.
+    /// Takes an inactive list row from the pool and makes it a child of `content`.
     public SceneObject Spawn(SceneObject content)
     {
         this.content = content;

@@ -106,7 +106,8 @@ partial class PinchableScrollRect
         HoldHere();
     }
 
-    /// Moves the map with an animation. False if another movement was started or the target no longer exists.
+    /// Moves the map with an animation, until the goal is at `place` in the visible area. False if another movement was started or the target no longer
+    /// exists.
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();

@@ -27,7 +27,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public float MinZoom { get; init; } = .7f;
     public float MaxZoom { get; init; } = 1.5f;
 
-    /// The initial zoom. MaxZoom if not set.
+    /// The initial zoom of the map. MaxZoom if not set.
     public float DefaultZoom { get => field > 0 ? field : MaxZoom; init; }
 
     /// The vertical position of an object after the map was moved to it. A share of the visible height, measured from below.

@@ -48,7 +48,7 @@ public sealed class CurrenciesConvertableButtonViewModel
         return (used, cost);
     }
 
-    /// Pays with less valuable currencies instead of more valuable ones, as far as the player has enough of them.
+    /// Changes the amounts with which a price is paid, so that less valuable currencies replace more valuable ones as far as the player has enough of them.
     void ChangeIntoSmaller(int[] used)
     {
         for (var pass = 1; pass < used.Length; pass++)

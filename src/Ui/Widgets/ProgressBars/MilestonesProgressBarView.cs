@@ -48,7 +48,7 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
     }
 }
 
-/// The barrel on a progress bar, with the amount needed to reach it.
+/// The barrel on a progress bar, which stands for a chest with rewards, and the amount that the player needs to get it.
 public sealed record MilestoneBadge(Button Button, SpriteGraphic Icon, Label Text)
 {
     public static MilestoneBadge Build(ISceneElement bar, string icon)

@@ -13,7 +13,7 @@ public sealed class GenericAnimatedSliderViewModel
     public readonly record struct State(int minValue, int maxValue, int value, RgbaColor? fillColor = null, int secondValue = 0,
         RgbaColor? secondFillColor = null, int thirdValue = 0, RgbaColor? thirdFillColor = null, string? textFormat = null);
 
-    /// One step of the bar's animation, from one state to another. After a new level, the next step starts with an empty bar.
+    /// One step in the animation of a progress bar, from one state to another. After a new level, the next step starts with an empty bar.
     public readonly record struct StateChange(State startState, State endState, float postDelayInSeconds = 0, Action? onStepFinished = null,
         bool shouldUseFastAnimationSpeed = false);
 
@@ -35,7 +35,7 @@ public sealed class GenericAnimatedSliderViewModel
 
     public State CurrentState { get; private set; }
 
-    /// The speed of the animation, in steps per second. Decreasing values always use AnimationSpeedFast.
+    /// The speed at which the progress bar's animation moves on, in steps per second. Decreasing values always use AnimationSpeedFast.
     public float AnimationSpeed { get; private set; }
     public float AnimationSpeedFast { get; private set; }
 
@@ -60,7 +60,7 @@ public sealed class GenericAnimatedSliderViewModel
 
     public void AnimateState(State state) => AnimateStateChanges([new(CurrentState, state)]);
 
-    /// Plays several animations one after another.
+    /// Animates several changes of the progress bar, one after another.
     public void AnimateStateChanges(IReadOnlyList<StateChange> changes)
     {
         CurrentState = changes[^1].endState;

@@ -28,7 +28,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
-    /// The text that is shown when a timer with isStrict has ended.
+    /// The text that replaces the time when it has run out. Only used if the timer was started with isStrict.
     public string ZeroText { get; set; } = "";
 
     public SKColor TextColor

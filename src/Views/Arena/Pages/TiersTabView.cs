@@ -54,7 +54,7 @@ public sealed class TiersTabView : AbstractArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Updates the list of tiers, with the highest tier first.
+    /// Updates the list of the arena's tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;

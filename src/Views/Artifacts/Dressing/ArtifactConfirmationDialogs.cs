@@ -147,7 +147,8 @@ public sealed class ArtifactConfirmationDialogs(
             };
     }
 
-    /// Asks before a hero is lost. His artifacts are either sold now or moved to the inventory, even if that is full.
+    /// Asks for confirmation before a hero who wears artifacts is sacrificed. The player can sell them, or move them to the inventory even if that is full.
+    /// `onConfirm` is only called if they are moved, `then` in both cases.
     public void AskToClear(ICharacter hero, Action onConfirm, Action then)
     {
         List<ArtifactInstanceData> equippedArtifacts = [];
@@ -213,7 +214,7 @@ public sealed class ArtifactConfirmationDialogs(
         return dialog;
     }
 
-    /// Shows the first artifacts. If there are too many, the last place shows the number of the others.
+    /// Shows the artifacts that a confirmation dialog is about. If there are too many, the last place shows the number of the others.
     SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
     {
         const int places = 4;

@@ -76,7 +76,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         ShowNext(shouldShowNextLevel ? $"{currentLevel + 1}" : null, UpgradeDialog.MaxLevelExtraText);
     }
 
-    /// Shows a sub-stat that is unlocked at a later level.
+    /// Shows that the artifact gets a new sub-stat at a later level. isUnlockedNow is true if the selected upgrade reaches that level.
     public void InitFutureModifier(int unlockLevel, bool isUnlockedNow)
     {
         ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
@@ -86,7 +86,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
-    /// Animates the stat's value after an upgrade.
+    /// Animates the value of an artifact's stat after an upgrade.
     public void Cheer() => Jump(valueText);
     public void CheerForGlyph() => Jump(glyphEnchantText!);
 

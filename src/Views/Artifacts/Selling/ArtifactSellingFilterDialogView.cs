@@ -32,7 +32,7 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required GenericToggleItemView[] artifactSetFilters { get; init; }
     public required TypeToggle[] artifactTypeToggles { get; init; }
 
-    /// The toggles for ranks, starting with 1, and for the number of additional sub-stats, starting with 0.
+    /// The toggles for the ranks of artifacts, starting with 1, and for their number of additional sub-stats, starting with 0.
     public required GenericToggleItemView[] rankFilters { get; init; }
     public required GenericToggleItemView[] extraSubModifiersFilters { get; init; }
 

@@ -22,7 +22,7 @@ public readonly record struct ArtifactUpgradePayload(ArtifactInstanceData Artifa
 /// level.
 public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIControllerView<ArtifactUpgradePayload>, IUpdate
 {
-    /// The longest time between two hammer blows. Shorter if many are pending.
+    /// The longest time between two hammer blows in the animation of an artifact's upgrade. Shorter if many upgrades are pending.
     const float BlowSeconds = .22f;
 
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
@@ -105,7 +105,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
     }
 
-    /// Updates the screen, since the player may have got more gold meanwhile.
+    /// Updates the dialog for upgrading an artifact, since the player may have got more gold meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

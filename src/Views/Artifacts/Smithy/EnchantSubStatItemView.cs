@@ -18,7 +18,7 @@ public enum EnchantAnimationKind
     FirstEnchant = 0,
     Enchant = 1,
 
-    /// The value hasn't improved, but the player has more glyphs of this kind.
+    /// The glyph hasn't improved the artifact's stat, but the player has more glyphs of this kind.
     FailHasMoreGlyphs = 2,
     FailNoMoreGlyphs = 3,
 }

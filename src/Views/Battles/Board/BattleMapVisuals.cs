@@ -137,7 +137,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand)
         => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
-    /// Shows the map immediately if the scene already has a battle.
+    /// Shows the battle's map immediately if the scene already has a battle.
     protected override void OnCreate()
     {
         if (battle is not null) Show(battle, Scenery.Of(battle.BattleInfo.StageData));

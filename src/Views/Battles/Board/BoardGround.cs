@@ -148,7 +148,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         };
     }
 
-    /// A picture with the position of its lower left corner.
+    /// A picture of the battlefield's ground, with the position of its lower left corner. Lift is the height of its tile above the lowest ground.
     sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
         /// The picture's area on the canvas, whose y axis points down.

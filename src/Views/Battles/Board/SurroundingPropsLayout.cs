@@ -20,7 +20,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     const float DrawnButtons = 420;
 
     /// Values for the background if the HUD is beside the board. The background is then enlarged by Nearer and shown at both sides of the board, which would
-    /// otherwise hide it. Apart spreads its props horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
+    /// otherwise hide it. Spread moves its props apart horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
     const float Nearer = 1.6f, Spread = 1.1f, Down = 240, WingMiddle = 270;
 
     /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser

@@ -29,7 +29,8 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public required SceneObject Upper { get; init; }
     public required SceneObject UpperPlate { get; init; }
 
-    /// The panel and its buttons. Scaled down in low windows to leave room for the board.
+    /// The lower part of the battle's HUD: the panel that describes characters and tiles, and the buttons. Scaled down in low windows to leave room for the
+    /// board.
     public required SceneObject Lower { get; init; }
 
     /// The panel that describes characters and tiles. Higher if the HUD is beside the board, so that abilities can be described completely.

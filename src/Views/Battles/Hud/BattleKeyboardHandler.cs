@@ -149,7 +149,8 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         board.ground.KeyboardCursorTile = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
     }
 
-    /// Handles Enter: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs no target.
+    /// Handles the Enter key in a battle: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs
+    /// no target. False if there was nothing to click.
     bool GoOn()
     {
         if (board.TileOfHand is { } shown) return Tap(shown);

@@ -109,6 +109,6 @@ partial class BattleUI
         turnLabel.Object.SetActive(isEmpty && !battleBottomContainer.IsOn);
     }
 
-    /// Hides the hint during tutorials, which have their own texts.
+    /// Hides the hint that a hero should be selected during tutorials, which have their own texts.
     void RefreshHint() => hint.SetActive(partyOverview.Object.ActiveSelf && !isScripted);
 }

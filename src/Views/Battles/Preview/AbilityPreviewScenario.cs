@@ -14,7 +14,7 @@ public sealed class AbilityPreviewScenario
 {
     const int Width = 7, Height = 5, LongestRange = 5;
 
-    /// A flat map without obstacles, wide enough for the longest range.
+    /// The map on which abilities are previewed: flat, without obstacles, and wide enough for the longest range.
     static readonly BattleMapData map = new BattleMapTextParser("preview", new Dictionary<string, BattleTileObjectConfig>(), [])
         .Read(string.Join('\n', Enumerable.Repeat(new string('.', Width), Height)));
 

@@ -15,6 +15,6 @@ public interface IBattlePreviewUI
     /// The selected ability. Null if the character has no abilities.
     CharacterAbility? SelectedAbility { get; }
 
-    /// The areas at the edges of the screen that the preview's controls cover.
+    /// The areas at the edges of the screen that are covered by the controls for previewing abilities.
     EdgeInsets Covered { get; }
 }

@@ -9,7 +9,7 @@ sealed record EpisodeIslandPicture(int Episode) : StaticSprite
 {
     public static readonly Vector2 Size = new(440, 330);
 
-    /// The distance of the island's centre below that of the picture.
+    /// The distance from the centre of the picture down to the centre of the island in it.
     public const float Sunk = 45;
 
     public override float Margin => 60;

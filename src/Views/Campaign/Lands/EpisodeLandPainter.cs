@@ -36,7 +36,7 @@ static class EpisodeLandPainter
                 new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
         }
 
-        /// The outline of an island, slightly different for each one.
+        /// The corners of an island on the campaign map as text, slightly different for each island. `inset` makes the outline smaller than the island.
         string Coast(int island, float inset)
         {
             var (episodeIslandConfig, random) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));

@@ -67,7 +67,7 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
 
         Vector2 At(float step) => Vector2.Lerp(path[(int)step], path[(int)MathF.Ceiling(step)], step % 1);
 
-        /// The positions of the two stages on an island. The first one is on the side of the previous island.
+        /// The positions of the two stages on an island of the campaign's episode map. The first one is on the side of the previous island.
         Vector2[] SeatsOn(int island)
         {
             var shore = island > 0 ? Math.Sign(places[island - 1].X - places[island].X) : Math.Sign(places[1].X - places[0].X) * (IsWide ? -1 : 1);

@@ -14,7 +14,7 @@ using Game.Widgets.Maps;
 
 namespace Game.Campaign.Maps;
 
-/// Creates the two maps of the campaign.
+/// Creates the two maps of the campaign: the story map with all lands, and the map of a single episode.
 static class CampaignMapExtensions
 {
     const float LandScale = .47f, DiscSize = 72, BossSize = 88, BreadcrumbGap = 27, BreadcrumbSize = 11;

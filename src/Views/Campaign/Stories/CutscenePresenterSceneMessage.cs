@@ -1,6 +1,6 @@
 namespace Game.Campaign.Stories;
 
-/// A story to show. originalCampaignSceneInput is passed on when a campaign story ends.
+/// A story to show. For a campaign story, originalCampaignSceneInput is the request to open the campaign that continues when the story ends.
 public sealed record CutscenePresenterSceneMessage(string Title, int Land, IReadOnlyList<CutsceneStep> CutsceneSteps)
 {
     public CampaignSceneState? originalCampaignSceneInput { get; init; }

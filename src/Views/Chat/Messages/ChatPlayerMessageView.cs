@@ -137,7 +137,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         arenaPlayerProfileUIController.Show(openedProfile, ReportSource, () => ReportOf(messagesToReport?.Invoke(message)));
     }
 
-    /// The text of a report to the support. Empty if the message no longer exists.
+    /// The text with which a player reports a chat message to customer support. Empty if the message no longer exists.
     static string ReportOf(List<string>? lines) => lines is { Count: > 0 } ? $"Chat messages:\n\n{string.Join('\n', lines)}" : "";
 
     string NameOf(ArenaPlayerProfileViewModel sender)

@@ -69,7 +69,7 @@ public class CollectRewardsView : CompletionView
             showsNames = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
 
-    /// Shows the doubled rewards. They can't be doubled again.
+    /// Shows the rewards that the player has doubled by watching an advertisement. They can't be doubled again.
     void ShowDoubled()
     {
         List<PlayerReward> same = [];

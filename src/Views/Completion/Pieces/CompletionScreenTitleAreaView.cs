@@ -32,7 +32,7 @@ public sealed class CompletionScreenTitleAreaView : Component
     public required SpriteGraphic[] stars { get; init; }
     public required SceneObject performanceLines { get; init; }
 
-    /// True if the heading shows a banner instead of the stars.
+    /// True if the title area of the result screen shows a banner instead of the stars.
     public bool HasBanner { get; set; }
 
     /// The time in seconds until the last star has appeared. 0 without stars.

@@ -14,7 +14,7 @@ using Game.Rewards.Looks;
 
 namespace Game.Completion.Pieces;
 
-/// Creates the parts of the result screen's views.
+/// Creates the parts of the screen that shows the result of a battle and received rewards.
 static class CompletionWidgetExtensions
 {
     static readonly (float Size, float X, float Y, float Angle)[] starPlaces = [(134, -165, -28, 14), (176, 0, 10, 0), (134, 165, -28, -14)];

@@ -14,7 +14,7 @@ sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.B
     {
         public float Height => Lines().To - Lines().From;
 
-        /// The largest scale at which the part fits into this area.
+        /// The largest scale at which this part of the result screen, the title or the party, fits into the area.
         public float ScaleIn(float width, float height) => Math.Min(width / Width, height / Height);
     }
 

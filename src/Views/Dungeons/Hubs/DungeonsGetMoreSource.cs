@@ -20,7 +20,7 @@ sealed class DungeonsGetMoreSource(
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
     DestinationNavigator destinationNavigator, ClosedDungeonUnlocker closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
-    /// The rewards of each level. Cached, since there are hundreds of levels.
+    /// The rewards of each dungeon level on each difficulty. Cached, since there are hundreds of levels.
     readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];

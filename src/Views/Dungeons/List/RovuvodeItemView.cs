@@ -26,7 +26,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     const float Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
     const long DaySeconds = 86400;
 
-    /// The colours of the portals.
+    /// The colours of the Phantom Portals, which are a kind of dungeon.
     static readonly Dictionary<RovuvodeType, RgbColor> rifts = new()
     {
         [RovuvodeType.PurplePhantom] = Palette.Purple,

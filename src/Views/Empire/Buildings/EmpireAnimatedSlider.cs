@@ -10,7 +10,8 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
 {
     const float UpdateIntervalSeconds = .25f, GlideSpeed = 5;
 
-    /// The largest change of the progress bar's value that is animated, in seconds. Larger changes, for example after a speed-up, are shown immediately.
+    /// The largest change that is animated on the progress bar of a building, in seconds. Larger changes, for example after a speed-up, are shown
+    /// immediately.
     const long MaxAnimatedDelta = 120;
 
     Func<Snapshot>? snapshotProvider;

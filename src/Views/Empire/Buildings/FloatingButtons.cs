@@ -19,7 +19,7 @@ public sealed class FloatingButtons : Component
     IDisposable? backKey;
     TutorialHandObject? hand;
 
-    /// A button. The index identifies its action, independent of its position.
+    /// One of the buttons that appear below a clicked building. The index identifies its action, independent of its position.
     public readonly record struct ButtonSetup(int index, string text, string icon);
 
     public event Action<int>? OnClicked;

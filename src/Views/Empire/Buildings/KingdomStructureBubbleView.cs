@@ -51,7 +51,7 @@ public sealed class KingdomStructureBubbleView : Component
         }).Hidden();
     }
 
-    /// Shows a bubble. Null hides it.
+    /// Shows a speech bubble above the building. Null hides it.
     public void Init(BubbleData? bubble)
     {
         Object.SetActive(bubble != null);

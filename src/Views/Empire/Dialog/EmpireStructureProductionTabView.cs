@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
 
-/// A mine's product, the progress of the current cycle, and whether the workers have enough stars.
+/// A mine's product, the progress towards its next delivery, and whether the heroes who work there have enough stars.
 public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
     public static InfoTooltipProperties GetRequirementsInfoTooltipProperties(IStructureManager mine) => new()

@@ -42,7 +42,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
             => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
     }
 
-    /// Creates the row of a requirement. Returns its button, or null if there is none.
+    /// Creates the row of a requirement for a construction or a workshop job. Returns its button, or null if there is none.
     public Button? Requirement(ISceneElement list, RequirementsViewData requirement, float width)
     {
         var isMet = requirement.areRequirementsMet;

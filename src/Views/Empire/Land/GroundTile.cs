@@ -11,7 +11,7 @@ sealed record GroundTile(KingdomMapConfig Land, Vector2 Corner, float Coarse = 1
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFileReader.Read<Layer[]>("empire/ground.json"));
 
-    /// The largest distance of a prop's edge from its position.
+    /// The distance by which plants and other decorations can extend beyond their position. Decorations within this distance are drawn on the tile, too.
     const float PropRoom = 120;
 
     /// Tiles overlap, so that there are no gaps at any zoom.

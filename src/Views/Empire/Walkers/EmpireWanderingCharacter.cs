@@ -28,7 +28,7 @@ public sealed class EmpireWanderingCharacter : Component
     public required Button clickCollider { get; init; }
     public required Canvas sortingGroup { get; init; }
 
-    /// The hero who is walking. Null while waiting for the next walk.
+    /// The hero who is walking through the kingdom. Null while waiting for the next walk.
     public ICharacter? Character { get; private set; }
     internal EmpirePath? Path { get; private set; }
 

@@ -26,7 +26,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     /// The height of the bar at the upper edge of the screen, which hides everything behind it.
     public float barHeight { get; init; }
 
-    /// The areas at the edges of the screen in which the arrow isn't placed.
+    /// The areas at the edges of the screen in which the arrow to the quest's target isn't placed.
     public EdgeInsets edgePadding { get; init; }
 
     /// The direction to the next point of the path to the target. Null if there is none.
@@ -51,7 +51,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
         return hasTargetPosition;
     }
 
-    /// Lets the party walk to the target. Called when the arrow is clicked.
+    /// Lets the party walk to the target of the current quest. Called when the player clicks the arrow that points there.
     public void Follow()
     {
         if (hasTargetPosition) player.WalkTo(target);

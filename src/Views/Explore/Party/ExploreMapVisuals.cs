@@ -24,7 +24,7 @@ public sealed class ExploreMapVisuals : Component
 
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 
-    /// The characters at the land's objects, without the party.
+    /// The characters that stand at objects of the explored land, without the player's party.
     public IEnumerable<(ExploreObject One, ExploreHeroController Person)> People
         => from view in objects.Values where view.Person is { IsAlive: true, IsOn: true } select (view.MapObject, view.Person!);
 
@@ -68,7 +68,7 @@ public sealed class ExploreMapVisuals : Component
         foreach (var one in map.Objects) objects[one.Id] = ExploreObjectView.Create(things, one, physics);
     }
 
-    /// Loads the characters at the land's objects.
+    /// Loads the characters that stand at objects of the explored land.
     public Task LoadPeople() => Task.WhenAll(objects.Values.Select(one => one.LoadPerson(heroesMemoryPool, HERO_POOL_TAG, DestroyToken)));
 
     protected override void OnDestroy() => heroesMemoryPool.DespawnAllByTag(HERO_POOL_TAG);

@@ -15,11 +15,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
-    /// Berth is the distance from another character at which both are visible and clickable. Depth is the vertical offset from that character to the point
-    /// from which the player steps away. BackSpeed is the factor for the player's speed while he steps back.
+    /// MinDistance is the distance from another character at which both are visible and clickable. Depth is the vertical offset from that character to the
+    /// point from which the player steps away. BackSpeed is the factor for the player's speed while he steps back.
     const float MinDistance = 1.25f, Depth = .5f, BackSpeed = .5f;
 
-    /// The directions from which the party can arrive. The first one is preferred.
+    /// The directions in which the party can face when it appears in a land, with the heroes lined up behind the player. The first one is preferred.
     static readonly Vector2[] arrivals =
         [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
@@ -87,7 +87,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         .Where(delta => map.Zone.Ground.RoomFor(1, leader, -delta * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction)
             .MaxBy(delta => Vector2.Dot(delta, direction));
 
-    /// Sets the player's position in the land, which is saved from now on.
+    /// Sets the player's position in the land that he explores. From now on, it is saved.
     public void SetPosition(Vector2 place)
     {
         Object.Position = place * LandPlacementExtensions.Tile;

@@ -74,7 +74,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         topPanel.SetState(new([viewModel.Currency], [TopPanelCurrency.Diamond]));
     }
 
-    /// Enlarges the boss if the list is beside him.
+    /// Enlarges the picture of the guild boss if the list of difficulties is beside it instead of below.
     public void LayOut()
     {
         var isFree = SidePanelLayout.WidthBeside(Object) > 0;
@@ -162,7 +162,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ShowSets(viewModel.PossibleArtifactSets);
     }
 
-    /// Shows the artifact sets. Sets of the same group are represented by one icon.
+    /// Shows the artifact sets that the guild boss can give as rewards. Sets of the same group are represented by one icon.
     void ShowSets(IReadOnlyList<ArtifactSetData> possible)
     {
         setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts)
@@ -194,7 +194,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         }
     });
 
-    /// Loads the next boss with a short delay, so that his cycle has certainly begun.
+    /// Loads the next guild boss with a short delay after the previous one has left, so that the new boss's cycle has certainly begun.
     async Task LoadSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

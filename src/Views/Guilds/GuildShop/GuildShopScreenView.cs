@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
-/// The guild shop: coins from packs, daily products and new packs.
+/// The guild shop: the coins that packs give every day, today's products, and packs to buy.
 public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, IUpdate
 {
     const int Head = 0, Tiles = 1, FirstPanel = 2;
@@ -69,7 +69,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else item.Get<GuildShopGoodsHeader>()!.Refresh();
     }
 
-    /// Replaces the products at midnight. Not done by the countdown, since that may be scrolled out of view.
+    /// Replaces the products of the guild shop at midnight. Not done by the countdown, since that may be scrolled out of view.
     public void Update()
     {
         if (shop.SecondsToNextRefresh == 0) shop.Refresh();

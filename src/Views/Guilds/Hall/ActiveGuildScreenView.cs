@@ -93,7 +93,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         Refresh();
     }
 
-    /// Updates the badges, since tasks may have been completed meanwhile.
+    /// Updates the badges on the tabs of the guild screen, since daily guild tasks may have been completed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

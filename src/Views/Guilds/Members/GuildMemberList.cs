@@ -55,7 +55,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         return Renew();
     }
 
-    /// Reloads the members. The current list stays visible until then, and results of previous requests are ignored.
+    /// Reloads the guild's members. The current list stays visible until then, and results of previous requests are ignored.
     public async Task Renew()
     {
         var own = ++load;
@@ -108,7 +108,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Loads the members' contributions. If that fails, they are shown as unknown.
+    /// Loads how much each member has contributed to the guild's tasks. If that fails, the contributions are shown as unknown.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);

@@ -111,7 +111,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         finally { isAsking = false; }
     }
 
-    /// Updates the guild after a refusal, which means that the displayed data were outdated.
+    /// Updates the displayed guild after the player couldn't join it, since this means that the data were outdated.
     async Task Renew(GuildProfileViewModel shown)
     {
         var guild = shown.GuildItemData;

@@ -119,7 +119,7 @@ partial class AllHeroesVisuals
         SortHeroes();
     }
 
-    /// Places the list below the bar, the open drawer and the battle rules.
+    /// Places the list of heroes below the bar, the open filter options and the rules of the battle.
     void PlaceList()
     {
         var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridExtensions.RulesHeight : 0;

@@ -66,7 +66,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         SortHeroes();
     }
 
-    /// Updates the selection and lock marks without changing the order.
+    /// Updates which heroes of the list are marked as selected or locked, without changing the order.
     public void RefreshData()
     {
         if (!isReady) return;

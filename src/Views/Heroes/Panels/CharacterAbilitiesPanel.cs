@@ -18,7 +18,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 {
     const float Width = 600, NameHeight = 42, Gap = 14, FaceSize = 108, TraitSize = 88, TraitShare = TraitSize / FaceSize;
 
-    /// The size of the items in low panels, which have a single row, and the minimum height for two rows.
+    /// The size of the ability icons in panels that are too low for two rows, and the minimum height for two rows.
     const float LowFaceSize = 88, LeastForTwoRows = 330;
     const int Seats = 8, TextSize = 25, LeastTextSize = 20;
 

@@ -14,7 +14,8 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
-    /// The heights of the landscapes and of the shade at their lower edge. The bosses' hall is lower than the others.
+    /// The heights of the landscapes behind a character, and of the shade at their lower edge. The hall behind bosses is lower than the landscapes behind
+    /// heroes.
     const float Height = 1062, HallHeight = 867, AboveEdge = 860, FadeHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);

@@ -52,7 +52,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShorePicture(), new(190, 144), new(0, -30)));
     }
 
-    /// Draws the map in its current state. Changes since the player last saw the island are animated.
+    /// Draws the map of the Mystery Island in its current state. Changes since the player last saw it are animated.
     public void Refresh()
     {
         if (Data is not { } map) return;

@@ -36,7 +36,7 @@ public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencie
         }
     }
 
-    /// Loads the data and returns the action that displays them.
+    /// Loads the rows of the event's leaderboard and returns the action that displays them.
     protected abstract Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent);
 
     protected void Show(bool isOk, IEnumerable<LiveEventLeaderboardItemViewModel> rows)

@@ -16,7 +16,7 @@ public sealed class DeckBoardView : Component
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
-    /// The free space above and below the cards on the table, and the margin around the table.
+    /// The free space above and below the cards of the event Deck of Fate, and the margin around the table on which they lie.
     const float Seam = 24;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;

@@ -11,19 +11,19 @@ using Infrastructure.Signals;
 
 namespace Game.LiveEvents.Deck;
 
-/// The cards of an event. Their rewards are given before the animation starts.
+/// The cards of an event, which the player turns to get rewards. The rewards are given before the animation starts.
 public sealed class DeckBoardViewModel(
     IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler goButtons,
     ILiveEventCustomAppearanceDataProvider appearances, IRewardsSorter sorter,
     IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
 {
-    /// The value in diamonds from which a card is highlighted.
+    /// The value in diamonds from which a reward in the event Deck of Fate counts as rare, so that its card is highlighted.
     const float RareWorth = 60;
 
     DeckCardFlipResult? toCelebrate;
     int animationsToWaitFor;
 
-    /// Raised to turn a card. Passes its index and its reward.
+    /// Raised to turn over a card of the live event. Passes the card's index and its reward.
     public event Action<int, PlayerReward>? OnFlipCardRequired;
 
     public LiveEvent? LiveEvent { get; private set; }
@@ -66,7 +66,7 @@ public sealed class DeckBoardViewModel(
         OnCardFlipAnimationEnded();
     }
 
-    /// Opens a completed barrel when the last card's animation has ended.
+    /// Opens a completed barrel, a reward chest for the number of turned cards, when the last card's animation has ended.
     public void OnCardFlipAnimationEnded()
     {
         if (--animationsToWaitFor > 0 || toCelebrate is not { } flip) return;

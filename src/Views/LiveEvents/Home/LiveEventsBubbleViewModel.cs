@@ -74,7 +74,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         LookForNext();
     }
 
-    /// Updates the events when one has ended. The server may be needed to find the next one.
+    /// Updates the live events when one has ended. The server may be needed to find the next one.
     public void LookForNext()
     {
         Recount();

@@ -162,7 +162,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         Show(shown);
     }
 
-    /// Updates the screen and, if necessary, the current tab. Points can also be earned on screens above this one.
+    /// Updates the screen and, if necessary, the current tab. The player can also earn points for the event on screens above this one.
     void RefreshIfChanged()
     {
         var hasChanged = told != EventStatus;

@@ -60,7 +60,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         viewModel.Refresh();
     }
 
-    /// Only updates the list while no other screen is above it.
+    /// Only updates the list of live events while no other screen is above it.
     public void Update()
     {
         if (IsFocused) viewModel.RefreshIfDue();
@@ -156,7 +156,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
 
-    /// Moves a heading to the current end of the list.
+    /// Moves a heading to the current end of the list of live events.
     static void Place(Component row, bool isShown)
     {
         row.Object.SetActive(isShown);

@@ -93,7 +93,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     ScreenLoadingState Outcome => !connection.IsConnectedToInternet ? ScreenLoadingState.NotConnected
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
-    /// Sorts the events. Card decks come first.
+    /// Sorts live events by time. The event Deck of Fate comes first.
     LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
         => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 

@@ -106,7 +106,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         _ => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points}",
     };
 
-    /// True if there are two bars, one for the guild and one for the player's own points.
+    /// True if there are two progress bars, one for the guild's points in the event and one for the player's own.
     public bool ShouldShowPersonalPoints => ShowsGuildProgress && liveEvent.PersonalTiers.Count > 0 && !ShouldShowCompletedContainer;
     public float PersonalSliderValue => ShouldShowPersonalPoints ? Share(Scores.Points, Scores.Cap) : 0;
     public string PersonalPointsText => ShouldShowPersonalPoints
@@ -137,7 +137,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         .Concat(liveEvent.GuildTiers.Reverse().SelectMany(tier => tier.rewards ?? []))
         .Concat(liveEvent.PersonalTiers.Reverse().SelectMany(tier => tier.rewards ?? []));
 
-    /// The next character among the rewards, and its position on the way to the last reward.
+    /// The next character among the event's rewards, and its position on the way to the last reward.
     public (PlayerReward Prize, float Place)? NextCharacter => ShowsGuildProgress
         ? Next(liveEvent.GuildTiers, tier => services.GuildEvents.IsGuildTierReached(liveEvent, tier))
         : Next(liveEvent.PersonalTiers, tier => !liveEvent.Progress.IsInProgress(tier, BattlePassTierRewardType.FreeTier));
@@ -146,7 +146,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public bool ShouldShowGoButton => liveEvent.IsLive && liveEvent.MissionType != MissionType.SignInEvent;
 
-    /// True if the event has started and there are cards to turn.
+    /// True if the event Deck of Fate has started and there are cards to turn. Other events have no cards.
     public bool IsCurrencyBarInteractable => HasStarted && services.Decks.GetHiddenCards(liveEvent.Data) > 0;
 
     /// The seconds until the event starts or ends. 0 if it is over.

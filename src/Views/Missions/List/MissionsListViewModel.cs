@@ -50,7 +50,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public TimerVisuals.TimerGetSeconds? GetTimerSeconds => QuestType == SideQuestType.DailyTemplate ? () => day.secondsToRefresh : null;
 
-    /// The sections of the progression track.
+    /// The sections of the progression track, a series of quests that are unlocked one after another.
     public IReadOnlyList<ProgressionSectionModel> Sections =>
         [.. Enumerable.Range(0, quests.GetProgressionSectionsCount(QuestType)).Select(index => quests.GetProgressionModelAt(index, QuestType)!.Value)];
 
@@ -115,7 +115,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         return true;
     }
 
-    /// Called when the quests have expired.
+    /// Called when the time for the quests in this list is over, for example at the end of the day. Replaces them by new ones.
     public void OnTimerCompleted()
     {
         quests.RefreshQuestListIfNeeded();
@@ -127,7 +127,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public IReadOnlyList<PlayerReward>? CollectProgressionReward(int section) => claims.ClaimSection(section, QuestType);
 
-    /// Starts the next chapter. False if there are rewards left to claim.
+    /// Starts the next chapter of this quest track. False if there are rewards of the current chapter left to claim.
     public bool TrySwitchToNextProgressionBatch()
     {
         if (!claims.TryBeginNextChapter(QuestType)) return false;

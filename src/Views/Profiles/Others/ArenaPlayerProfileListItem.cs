@@ -28,7 +28,7 @@ public sealed class ArenaPlayerProfileListItem : Component
         });
     }
 
-    /// Shows a value. Hidden if there is none and it isn't being loaded.
+    /// Shows a value in another player's profile. Hidden if there is none and it isn't being loaded.
     public void SetData(ArenaPlayerProfileListItemData data)
     {
         (Label.Text, Value.Text) = (data.label ?? "", data.value ?? "");

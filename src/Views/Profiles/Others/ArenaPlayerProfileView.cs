@@ -34,7 +34,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     public required Label simulatedText { get; init; }
     public required GuildBanner guildBanner { get; init; }
 
-    /// The rows and their icons, indexed by StatType.
+    /// The rows with the other player's data and their icons, indexed by StatType.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
     public required IReadOnlyList<string> playerStatIcons { get; init; }
     public required TimeAgoLabel lastActive { get; init; }
@@ -136,7 +136,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         SetupButtons(player);
     }
 
-    /// Shows the available actions. They are disabled until the data are loaded, which contain the player's guild.
+    /// Shows what the local player can do with the displayed one, such as inviting him to the guild. The buttons are disabled until the data are loaded,
+    /// which contain the displayed player's guild.
     void SetupButtons(IArenaPlayerProfileViewModel player)
     {
         var isRequest = player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest;

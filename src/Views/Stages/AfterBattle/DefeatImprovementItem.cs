@@ -12,7 +12,7 @@ public sealed class DefeatImprovementItem : Component
     public required Button actionButton { get; init; }
     public required SpriteGraphic templateImage { get; init; }
 
-    /// Shows the first hero for whom the upgrade is possible. If there is none, the card shows another hero and can't be clicked.
+    /// Shows the first hero for whom the suggested upgrade is possible. If there is none, the card shows another hero and can't be clicked.
     public void Show(IReadOnlyList<ICharacter> ready, ICharacter fallback)
     {
         templateImage.Show(new UnframedPortraitPicture((ready.Count > 0 ? ready[0] : fallback).CharClass));

@@ -49,7 +49,7 @@ public sealed class ReasonStageVictory : Component
     internal WideOutcomeLayout.Band InWide(SceneObject part)
         => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
-    /// Shows the characters, immediately or when the panel becomes active.
+    /// Shows the party's characters after a battle, immediately or when the panel becomes active.
     public void LoadCharacters(
         CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true,
         bool shouldShowHeroUpgradeTooltip = false)
@@ -95,14 +95,14 @@ public sealed class ReasonStageVictory : Component
     bool CanGrow(ICharacter? hero)
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
-    /// Updates the heroes, since the player may have upgraded some of them.
+    /// Updates the heroes on the result screen, since the player may have upgraded some of them.
     void RefreshHeroes()
     {
         if (!isRewarded || players.LocalPlayer is not { } player) return;
         foreach (var view in characterViews.Append(dragonCharacterView)) view.RefreshHero(player);
     }
 
-    /// Distributes the characters evenly. Dragons need more room than heroes, and there is some space at both ends.
+    /// Distributes the party's characters evenly on the result screen. Dragons need more room than heroes, and there is some space at both ends.
     void LineUp()
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
@@ -130,7 +130,7 @@ public sealed class ReasonStageVictory : Component
         if (shouldShowHeroUpgradeTooltip && IsOffered(characterViews[0])) Loop.Later(.5, PointAtUpgrade, unscaled: true, DestroyToken);
     }
 
-    /// Points at the upgrade button once, after the first defeat.
+    /// Points at the button for upgrading a hero, once, on the result screen of the player's first defeat.
     void PointAtUpgrade()
     {
         if (!shouldShowHeroUpgradeTooltip || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;

@@ -61,7 +61,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToSkColor() };
     }
 
-    /// Updates the character, since the player may have upgraded him. Not during the animation.
+    /// Updates the character on the result screen, since the player may have upgraded him. Does nothing while the gained experience is being animated.
     public void RefreshHero(IPlayer player)
     {
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));

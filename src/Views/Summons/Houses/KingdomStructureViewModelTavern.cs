@@ -35,7 +35,7 @@ public sealed class KingdomStructureViewModelTavern(
     protected override SummonInstanceData? GetBoostedSummonInstanceData() =>
         summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
-    /// Adds a bubble for the first hero whose shards are complete.
+    /// Adds a bubble above the tavern for the first hero whose shards are complete, so that the player can summon him.
     void AddRecruit(List<KingdomStructureBubble> due)
     {
         if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);

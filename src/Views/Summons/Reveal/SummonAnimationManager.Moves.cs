@@ -45,7 +45,7 @@ partial class SummonAnimationManager
         }
     }
 
-    /// The animation for a single character: light, a silhouette, the coloured character and the name.
+    /// The summoning animation for a single character: light, a silhouette, the coloured character and the name.
     Clip CreateSingleClip(float seconds, bool turnsGold)
     {
         var black = LightSeconds + seconds;
@@ -79,7 +79,7 @@ partial class SummonAnimationManager
             .Track(share => circle.Rays = share, (burst, 0), (burst + .12f, .8f));
     }
 
-    /// The start of the animation, in which the light's colour shows the rarity. Legendary characters start purple and turn gold.
+    /// The start of the summoning animation, in which the light's colour shows the character's rarity. Legendary characters start purple and turn gold.
     Clip CreateLightClip(float length, float steady, bool turnsGold, float flares)
     {
         var clip = new Clip(length)

@@ -65,7 +65,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     bool IsDragon => reveal?.Nest is not null;
 
-    /// Closing is only possible after the character is revealed. If there are more characters, the next one is shown instead.
+    /// True if the summon screen can be closed, which is only possible after the character is revealed. If there are more characters, shows the next one
+    /// instead.
     public override bool OnBackCloseAttempt()
     {
         if (!allowBackButton || remainingRewards.Count == 0) return allowBackButton;
@@ -148,7 +149,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         finally { if (!isShown && !token.IsCancellationRequested) Close(); }
     }
 
-    /// Waits for the server. If that takes long, a loading animation is shown.
+    /// Waits for the server's answer to a summon. Null if the summon wasn't possible. If the answer takes long, a loading animation is shown.
     async Task<SummonOutcome?> Await(Task<SummonOutcome?> pending, CancellationToken token)
     {
         if (!pending.IsCompleted) await Task.WhenAny(pending, Loop.Delay(TimeoutSeconds, unscaled: true, token));

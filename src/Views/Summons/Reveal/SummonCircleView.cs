@@ -12,7 +12,7 @@ namespace Game.Summons.Reveal;
 /// The background of the summoning animation: a dark place with a burning circle, whose light shows the rarity.
 public sealed class SummonCircleView : Component, IUpdate
 {
-    /// The position of the character's feet, relative to the upper edge of the page.
+    /// The position of the summoned character's feet, relative to the upper edge of the page.
     public const float Feet = 963;
 
     const float Size = 620, Flatness = .34f, Middle = 700 / ScaledPageLayout.Height, DegreesPerSecond = 24;
@@ -66,7 +66,7 @@ public sealed class SummonCircleView : Component, IUpdate
         Burn(ember);
     }
 
-    /// Renders the effects for this colour in advance.
+    /// Renders the light effects of the summoning circle in this colour in advance.
     public Task Prepare(RgbColor color) => Task.WhenAll(
         Draw(runes, new RuneCirclePicture(color)), Draw(glow, GlowOf(color)), Draw(column, new LightColumnPicture(color)), Draw(rays, RaysOf(color)));
 

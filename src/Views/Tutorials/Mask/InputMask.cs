@@ -20,7 +20,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
     const float LightMargin = 12, LookMargin = 4, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
 
-    /// The height of the area with title, top bar and skip button, and the distance from the other edges.
+    /// The height of the area at the top that a tutorial's speaker leaves free for the title, the top bar and the skip button, and his distance from the
+    /// other edges.
     const float HeadHeight = 84, Edge = 8;
 
     [Inject] readonly TutorialService tutorials = null!;
@@ -60,7 +61,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         }
     }
 
-    /// The texts on the current screen, including titles.
+    /// The areas of all texts on the current screen, including titles. Used to place the tutorial's speech bubble where it covers none of them, if possible.
     IEnumerable<SKRect> Words => stack.TopScreen is not { } page ? [] :
     [
         .. from label in page.Object.GetAll<Label>(includeInactive: false) where label.PlainText != "" select AreaOf(label),
@@ -96,7 +97,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// Takes all keyboard input while the mask blocks the screens below, and moves the spotlight with its target.
+    /// Takes all keyboard input while a tutorial blocks the screens below, and moves the spotlight with the object that the tutorial highlights.
     public void LateUpdate()
     {
         var isBlocking = inputBlocker.Object.ActiveSelf && dialog is not { IsAlive: true };
@@ -180,7 +181,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         return !isSame;
     }
 
-    /// Moves the speaker if he covers something important. Only called when nothing else is moving.
+    /// Moves the character who speaks in the tutorial if he covers something important. Only called when nothing else is moving.
     void MakeRoom()
     {
         hasMoved = false;
@@ -192,7 +193,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         speaker.room.Position = delta with { Y = -delta.Y };
     }
 
-    /// Highlights the explained areas if nothing is to be clicked.
+    /// Highlights the objects that the tutorial explains if the player doesn't have to click anything.
     void ShineOnExplained()
     {
         var isNeeded = light.ExplainedAreas.Count > 0;

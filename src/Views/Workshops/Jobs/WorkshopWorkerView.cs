@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// The character above the list of jobs: working, idle, or happy about a completed job.
+/// The character above a workshop's list of jobs. It is idle, works on the running job, or is happy about a completed one.
 public class WorkshopWorkerView : Component
 {
     WorkshopJobState? shown;

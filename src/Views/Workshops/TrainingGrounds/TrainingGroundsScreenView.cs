@@ -60,7 +60,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Tick();
     }
 
-    /// Closes the list of heroes before the screen.
+    /// Called when the player wants to go back. If the list of heroes is open, closes only that and returns false, so that the screen stays open.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.ActiveSelf) return true;
@@ -96,7 +96,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         pool.DespawnAllByTag(HERO_MEMORY_POOL_TAG);
     }
 
-    /// Updates the heroes, since they may have been released or upgraded on other screens.
+    /// Updates the heroes, since they may have been upgraded or removed from the training grounds on other screens.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -115,7 +115,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Refresh();
     }
 
-    /// Shows the list of heroes. Sorting and filters are kept from the previous selection.
+    /// Shows the list of heroes, from which the player selects one for this place on the training grounds. Sorting and filters are kept from the previous
+    /// selection.
     void ShowSelection(int slotIndex)
     {
         selectedSlotIndex = slotIndex;

@@ -49,7 +49,7 @@ public sealed class ScriptableBattleAction
     public bool IsPositionAction => actionType is ActionType.SelectCharacter or ActionType.Move or ActionType.PerformAction or ActionType.PerformAllyAction
         or ActionType.SelectEnemyCharacter;
 
-    /// True for steps in which the player only reads something.
+    /// True for steps of a tutorial battle in which the player only reads something.
     public bool IsToRead => actionType is ActionType.SelectEnemyCharacter or ActionType.CharacterInfoAbility or ActionType.ClassDiagram
         or ActionType.DialogOnly;
 
