@@ -90,7 +90,7 @@ public sealed class PrerenderedFigure
     public Task<SKImage> In(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet : materialSheets[material] =
         ApplyMaterial(material);
 
-    /// Draws the figure in a pose. `light` changes the colours of the figure, but not its shadow.
+    /// Draws the figure in a pose. `material` changes the colours of the figure, but not its shadow.
     public void Draw(SKCanvas canvas, Pose pose, SKPaint? paint = null, Predicate<string>? hidesBone = null, Material? material = null)
     {
         skeletalFigure.SolveBones(pose, places);

@@ -185,7 +185,7 @@ public sealed class ArtifactConfirmationDialogs(
 
     ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
 
-    /// Takes the artifact off its hero. If the inventory is full, calls `again` to show the dialog again, since the player can still sell the artifact
+    /// Takes the artifact off its hero. If the inventory is full, calls `retry` to show the dialog again, since the player can still sell the artifact
     /// instead.
     void TakeOff(ArtifactInstanceData artifact, Action done, Action retry)
     {
