@@ -16,8 +16,12 @@ public partial class BoostedHeroProgressiveMultiplier
     /// True if the factor for the featured hero's chance has increased since the player was last told about it.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
-    /// Increases the factor for the hero's chance by 1, up to its maximum.
-    public int TryIncreaseMultiplier() => ++CompoundMultiplier;
+    /// Increases the factor for the hero's chance by 1, up to its maximum, and returns it.
+    public int TryIncreaseMultiplier()
+    {
+        CompoundMultiplier++;
+        return CompoundMultiplier;
+    }
 
     public void MarkCurrentMultiplierNotified() => LastNotifiedMultiplier = CompoundMultiplier;
 
